@@ -1,0 +1,28 @@
+// These packages ship modules that only the bundler understands.
+const transformIgnorePatterns = [
+  "/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|mobx|i18n-js|@noble)(-|/|\\b))",
+];
+
+const shared = {
+  setupFilesAfterEnv: ["<rootDir>/tests/support/jestSetup.ts"],
+  moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1", "^@tests/(.*)$": "<rootDir>/tests/$1" },
+  transformIgnorePatterns,
+};
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: "phone",
+      preset: "jest-expo/android",
+      testMatch: ["<rootDir>/src/**/*.test.ts?(x)"],
+      testPathIgnorePatterns: ["\\.web\\.test\\.tsx?$"],
+    },
+    {
+      ...shared,
+      displayName: "web",
+      preset: "jest-expo/web",
+      testMatch: ["<rootDir>/src/**/*.web.test.ts"],
+    },
+  ],
+};

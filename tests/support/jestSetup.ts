@@ -1,0 +1,24 @@
+import { format } from "node:util";
+
+/** Anything that a user's console would show as an error fails the test that caused it. */
+const complaints: string[] = [];
+
+for (const level of ["error", "warn"] as const) {
+  console[level] = (...args: unknown[]) => {
+    complaints.push(`console.${level}: ${format(...args)}`);
+  };
+}
+
+process.on("unhandledRejection", (reason) => {
+  complaints.push(`Unhandled rejection: ${format(reason)}`);
+});
+
+/** For a test whose subject is a complaint: hands over what was said so far and forgets it. */
+export function takeComplaints(): string[] {
+  return complaints.splice(0);
+}
+
+afterEach(() => {
+  const said = takeComplaints();
+  if (said.length > 0) throw new Error(said.join("\n"));
+});
