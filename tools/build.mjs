@@ -1,0 +1,14 @@
+// `npm run build [platform ...]`: writes the web app and the phone bundles into dist/.
+import { runSteps } from "./steps.mjs";
+
+const offline = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+const platforms = process.argv.length > 2 ? process.argv.slice(2) : ["web", "android", "ios"];
+
+await runSteps(
+  Object.fromEntries(
+    platforms.map((platform) => [
+      `build ${platform}`,
+      [[`npx expo export --platform ${platform} --output-dir dist/${platform}`, offline]],
+    ]),
+  ),
+);
