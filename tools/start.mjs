@@ -27,7 +27,9 @@ async function page() {
 
 const script = /<script src="([^"]+)"/.exec(await page())?.[1];
 const account = JSON.parse(await readFile("src/demo-cloud/demoAccount.json", "utf8"));
-console.log(`\n  The app:       ${address}\n  Demo account:  ${account.email}\n  Password:      ${account.password}\n`);
+console.log(
+  `\n  The app:       ${address}\n  Demo account:  ${account.email}\n  Password:      ${account.password}\n`,
+);
 
 // Building the script now, not at the first visit, makes the first visit fast.
 if (script) await (await fetch(new URL(script, address))).arrayBuffer();

@@ -17,7 +17,10 @@ await runSteps({
   lint: ["npm run --silent lint"],
   "unit tests": ["npx jest --maxWorkers=50%"],
   "browser tests": [
-    ["npx expo export --platform web --output-dir dist/web-test", { ...offline, EXPO_PUBLIC_DEMO_CONTROLS: "1" }],
+    [
+      "npx expo export --platform web --output-dir dist/web-test",
+      { ...offline, EXPO_PUBLIC_DEMO_CONTROLS: "1" },
+    ],
     ["npx playwright test", { CHROMIUM_PATH: browser }],
   ],
   "phone projects": [["npx expo prebuild --platform android --no-install --clean", offline]],

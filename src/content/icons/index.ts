@@ -1,16 +1,15 @@
+import { compile, type IconGenerator } from "./kit/compile";
+import type { Picture } from "./kit/picture";
 import { ICON_NAMES, type IconName } from "./names";
 
+export type { IconGenerator, IconParameters } from "./kit/compile";
 export type { IconName };
 
-export interface IconParameters {
-  width?: number | string;
-  height?: number | string;
-  color?: string;
-  accent?: string;
-  opacity?: number;
-}
+/** One drawing for each name, made when it is first needed. */
+const drawings: Partial<Record<IconName, () => Picture>> = {};
 
-export type IconGenerator = (parameters: IconParameters) => string;
+/** Icons whose markup follows rules of its own. */
+const generators: Partial<Record<IconName, IconGenerator>> = {};
 
 const known: ReadonlySet<string> = new Set(ICON_NAMES);
 
@@ -22,3 +21,9 @@ function isIconName(text: string): text is IconName {
 export function toIconName(text: string | null | undefined): IconName | undefined {
   return text != null && isIconName(text) ? text : undefined;
 }
+
+export const icons: Readonly<Partial<Record<IconName, IconGenerator>>> = Object.assign(
+  Object.create(null),
+  Object.fromEntries(Object.entries(drawings).map(([name, draw]) => [name, compile(name, draw)])),
+  generators,
+);

@@ -1,0 +1,162 @@
+export type Point = readonly [x: number, y: number];
+
+/** A straight line to a point, or a cubic curve (two control points and the end). */
+export type Segment = readonly [end: Point] | readonly [control1: Point, control2: Point, end: Point];
+
+/** A closed outline. */
+export interface Contour {
+  readonly start: Point;
+  readonly segments: readonly Segment[];
+}
+
+export const endOf = (segment: Segment): Point => (segment.length === 1 ? segment[0] : segment[2]);
+
+export function mapPoints(contour: Contour, move: (point: Point) => Point): Contour {
+  return {
+    start: move(contour.start),
+    segments: contour.segments.map((segment) =>
+      segment.length === 1 ? [move(segment[0])] : [move(segment[0]), move(segment[1]), move(segment[2])],
+    ),
+  };
+}
+
+export function reverse(contour: Contour): Contour {
+  const starts = [contour.start, ...contour.segments.map(endOf)];
+  const segments = contour.segments.map(
+    (segment, index): Segment =>
+      segment.length === 1 ? [starts[index]] : [segment[1], segment[0], starts[index]],
+  );
+  return { start: starts[starts.length - 1], segments: segments.reverse() };
+}
+
+/** Positive when the outline runs clockwise on the screen. Control points stand in for the curves. */
+export function turn(contour: Contour): number {
+  const points = [contour.start, ...contour.segments.flat()];
+  return points.reduce((sum, [x, y], index) => {
+    const [nextX, nextY] = points[(index + 1) % points.length];
+    return sum + x * nextY - nextX * y;
+  }, 0);
+}
+
+export function pointAt(start: Point, segment: Segment, t: number): Point {
+  const between = (a: Point, b: Point): Point => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
+  if (segment.length === 1) return between(start, segment[0]);
+  const [c1, c2, end] = segment;
+  const a = between(start, c1);
+  const b = between(c1, c2);
+  const c = between(c2, end);
+  return between(between(a, b), between(b, c));
+}
+
+function splitAt(start: Point, segment: Segment, t: number): [Segment, Segment] {
+  const between = (a: Point, b: Point): Point => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
+  if (segment.length === 1) return [[between(start, segment[0])], segment];
+  const [c1, c2, end] = segment;
+  const a = between(start, c1);
+  const b = between(c1, c2);
+  const c = between(c2, end);
+  const d = between(a, b);
+  const e = between(b, c);
+  const middle = between(d, e);
+  return [
+    [a, d, middle],
+    [e, c, end],
+  ];
+}
+
+/** Where a segment crosses the line on which `side` is zero, in order, ends left out. */
+function crossings(start: Point, segment: Segment, side: (point: Point) => number): number[] {
+  const steps = segment.length === 1 ? 1 : 16;
+  const found: number[] = [];
+  for (let step = 0; step < steps; step++) {
+    let low = step / steps;
+    let high = (step + 1) / steps;
+    const before = side(pointAt(start, segment, low));
+    if (before * side(pointAt(start, segment, high)) >= 0) continue;
+    for (let round = 0; round < 40; round++) {
+      const middle = (low + high) / 2;
+      if (side(pointAt(start, segment, middle)) * before > 0) low = middle;
+      else high = middle;
+    }
+    found.push(low);
+  }
+  return found;
+}
+
+type Chain = { start: Point; segments: Segment[] };
+
+const endOfChain = (chain: Chain): Point => endOf(chain.segments[chain.segments.length - 1]);
+
+/** The parts of a closed outline where `side` is not negative: itself, or open chains from cut to cut. */
+function keptChains(contour: Contour, side: (point: Point) => number): { whole: boolean; chains: Chain[] } {
+  const chains: Chain[] = [];
+  let open: Chain | undefined;
+  let isCut = false;
+  let start = contour.start;
+  for (const segment of [...contour.segments, [contour.start] as const]) {
+    let rest: Segment = segment;
+    let done = 0;
+    for (const t of [...crossings(start, segment, side), 1]) {
+      const [piece, after] = t === 1 ? [rest, rest] : splitAt(start, rest, (t - done) / (1 - done));
+      if (side(pointAt(start, piece, 0.5)) >= 0) {
+        if (!open) {
+          open = { start, segments: [] };
+          chains.push(open);
+        }
+        open.segments.push(piece);
+      } else {
+        open = undefined;
+        isCut = true;
+      }
+      start = endOf(piece);
+      rest = after;
+      done = t;
+    }
+  }
+  const [first] = chains;
+  const last = chains[chains.length - 1];
+  // The outline began in the middle of a part that stays: its two ends belong together.
+  if (isCut && chains.length > 1 && open === last && first.start === contour.start) {
+    last.segments.push(...first.segments);
+    chains.shift();
+  }
+  return { whole: !isCut, chains };
+}
+
+/**
+ * Cuts an area along the line where `side` (a linear function) is zero and keeps the part where it is positive.
+ * The cut edges are drawn only where there is area, so that no hairline shows along the cut.
+ */
+export function cut(
+  contours: readonly Contour[],
+  side: (point: Point) => number,
+  along: (point: Point) => number,
+): Contour[] {
+  const results = contours.map((contour) => keptChains(contour, side));
+  const closed: Contour[] = results.filter(({ whole }) => whole).flatMap(({ chains }) => chains);
+  const open = results.filter(({ whole }) => !whole).flatMap(({ chains }) => chains);
+
+  const ends = open
+    .flatMap((chain) => [
+      { chain, atStart: true, place: along(chain.start) },
+      { chain, atStart: false, place: along(endOfChain(chain)) },
+    ])
+    .sort((a, b) => a.place - b.place);
+  const used = new Set<Chain>();
+  for (const chain of open) {
+    if (used.has(chain)) continue;
+    const joined: Chain = { start: chain.start, segments: [] };
+    let next: (typeof ends)[number] | undefined = { chain, atStart: true, place: 0 };
+    while (next && !used.has(next.chain)) {
+      const { chain: current, atStart } = next;
+      used.add(current);
+      const walked = atStart ? current : reverse(current);
+      if (joined.segments.length > 0) joined.segments.push([walked.start]);
+      joined.segments.push(...walked.segments);
+      const index = ends.findIndex((end) => end.chain === current && end.atStart !== atStart);
+      next = ends[index % 2 === 0 ? index + 1 : index - 1];
+    }
+    closed.push(joined);
+  }
+  return closed;
+}

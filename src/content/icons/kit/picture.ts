@@ -1,0 +1,69 @@
+import { bar, leftOf, type Shape } from "./shapes";
+
+/** Full and half strength of the icon's colour, its second colour, or a colour of its own. */
+export type Tone = "full" | "half" | "accent" | { readonly fixed: string };
+
+export interface Layer {
+  readonly tone: Tone;
+  readonly shapes: readonly Shape[];
+}
+
+export interface Picture {
+  /** Width and height of the grid on which the picture is drawn. */
+  readonly grid: readonly [width: number, height: number];
+  readonly layers: readonly Layer[];
+}
+
+const layer =
+  (tone: Tone) =>
+  (...shapes: Shape[]): Layer => ({ tone, shapes });
+
+export const full = layer("full");
+export const half = layer("half");
+export const accent = layer("accent");
+export const fixed = (color: string, ...shapes: Shape[]): Layer => ({ tone: { fixed: color }, shapes });
+
+export const onGrid =
+  (width: number, height = width) =>
+  (...layers: Layer[]): Picture => ({ grid: [width, height], layers });
+
+export const icon14 = onGrid(14);
+export const icon24 = onGrid(24);
+export const icon32 = onGrid(32);
+export const icon48 = onGrid(48);
+export const icon64 = onGrid(64);
+
+export interface SlashForm {
+  /** Width of the bar, and the centres of its round ends on both axes. */
+  width: number;
+  from: number;
+  to: number;
+  /** What stays clear on each side of the bar. */
+  gap: number;
+}
+
+const SLASH_24: SlashForm = { width: 1.54, from: 3.77, to: 20.23, gap: 1.5 };
+
+/** The crossed form of a picture: all of it at half strength, cut back along a bar from corner to corner. */
+export function slash(picture: Picture, form: Partial<SlashForm> = {}): Picture {
+  const unit = picture.grid[0] / 24;
+  const { width, from, to, gap } = {
+    width: SLASH_24.width * unit,
+    from: SLASH_24.from * unit,
+    to: SLASH_24.to * unit,
+    gap: SLASH_24.gap * unit,
+    ...form,
+  };
+  const clear = (width / 2 + gap) * Math.SQRT2;
+  const sides = (shape: Shape): Shape[] =>
+    [leftOf(shape, [clear, 0], [clear + 1, 1]), leftOf(shape, [1, clear + 1], [0, clear])].filter(
+      (part) => part.contours.length > 0,
+    );
+  return {
+    grid: picture.grid,
+    layers: [
+      full(bar(from, from, to, to, width)),
+      half(...picture.layers.flatMap((each) => each.shapes).flatMap(sides)),
+    ],
+  };
+}
