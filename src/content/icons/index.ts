@@ -1,12 +1,13 @@
 import { compile, type IconGenerator } from "./kit/compile";
 import type { Picture } from "./kit/picture";
 import { ICON_NAMES, type IconName } from "./names";
+import { tabBar } from "./tabBar";
 
 export type { IconGenerator, IconParameters } from "./kit/compile";
 export type { IconName };
 
 /** One drawing for each name, made when it is first needed. */
-const drawings: Partial<Record<IconName, () => Picture>> = {};
+const drawings: Partial<Record<IconName, () => Picture>> = { ...tabBar };
 
 /** Icons whose markup follows rules of its own. */
 const generators: Partial<Record<IconName, IconGenerator>> = {};
