@@ -1,13 +1,15 @@
 import { compile, type IconGenerator } from "./kit/compile";
 import type { Picture } from "./kit/picture";
+import { marks } from "./marks";
 import { ICON_NAMES, type IconName } from "./names";
 import { tabBar } from "./tabBar";
+import { topNav } from "./topNav";
 
 export type { IconGenerator, IconParameters } from "./kit/compile";
 export type { IconName };
 
 /** One drawing for each name, made when it is first needed. */
-const drawings: Partial<Record<IconName, () => Picture>> = { ...tabBar };
+const drawings: Partial<Record<IconName, () => Picture>> = { ...marks, ...tabBar, ...topNav };
 
 /** Icons whose markup follows rules of its own. */
 const generators: Partial<Record<IconName, IconGenerator>> = {};
