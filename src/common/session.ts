@@ -1,0 +1,40 @@
+/** What was asked for one signed-in session never reaches the next: its promise rejects with this error instead. */
+export class SessionEndedError extends Error {
+  override name = "SessionEndedError";
+
+  constructor() {
+    super("The session ended before the answer came");
+  }
+}
+
+export function isSessionEnded(error: unknown): error is SessionEndedError {
+  return error instanceof SessionEndedError;
+}
+
+let waiting = new Set<() => void>();
+
+/** Ends the running session, at once for everyone who waits in it, and starts the next. */
+export function startSession(): void {
+  const ended = waiting;
+  waiting = new Set();
+  for (const end of ended) end();
+}
+
+/** Settles like `promise` while the session lasts in which it was called, else rejects with `SessionEndedError`. */
+export function inSession<T>(promise: PromiseLike<T>): Promise<T> {
+  const session = waiting;
+  return new Promise<T>((resolve, reject) => {
+    const end = () => reject(new SessionEndedError());
+    session.add(end);
+    promise.then(
+      (value) => {
+        session.delete(end);
+        resolve(value);
+      },
+      (error) => {
+        session.delete(end);
+        reject(error);
+      },
+    );
+  });
+}
