@@ -1,0 +1,68 @@
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from "react";
+import type { OverlayEntry, SnackbarEntry } from "./types";
+
+/** An entry with a key of its own, so that the next one never inherits the timers of the one before. */
+export interface Queued<Entry> {
+  readonly id: number;
+  readonly entry: Entry;
+}
+
+interface Dialogs {
+  overlayQueue: readonly Queued<OverlayEntry>[];
+  enqueueOverlay(entry: OverlayEntry): void;
+  dequeueOverlay(): void;
+  snackbarQueue: readonly Queued<SnackbarEntry>[];
+  enqueueSnackbar(entry: SnackbarEntry): void;
+  dequeueSnackbar(): void;
+}
+
+const DialogsContext = createContext<Dialogs | null>(null);
+
+let lastId = 0;
+
+function useQueue<Entry>() {
+  const [queue, setQueue] = useState<readonly Queued<Entry>[]>([]);
+  const actions = useMemo(
+    () => ({
+      enqueue(entry: Entry) {
+        lastId += 1;
+        const queued = { id: lastId, entry };
+        setQueue((entries) => [...entries, queued]);
+      },
+      dequeue: () => setQueue((entries) => entries.slice(1)),
+    }),
+    [],
+  );
+  return { queue, ...actions };
+}
+
+export function DialogsProvider({ children }: PropsWithChildren) {
+  const overlays = useQueue<OverlayEntry>();
+  const snackbars = useQueue<SnackbarEntry>();
+  const dialogs = useMemo(
+    () => ({
+      overlayQueue: overlays.queue,
+      enqueueOverlay: overlays.enqueue,
+      dequeueOverlay: overlays.dequeue,
+      snackbarQueue: snackbars.queue,
+      enqueueSnackbar: snackbars.enqueue,
+      dequeueSnackbar: snackbars.dequeue,
+    }),
+    [
+      overlays.queue,
+      overlays.enqueue,
+      overlays.dequeue,
+      snackbars.queue,
+      snackbars.enqueue,
+      snackbars.dequeue,
+    ],
+  );
+  return <DialogsContext value={dialogs}>{children}</DialogsContext>;
+}
+
+/** The app-wide queues of bottom sheets and snackbars; the first entry of each is on the screen. */
+export function useDialogs(): Dialogs {
+  const dialogs = useContext(DialogsContext);
+  if (!dialogs) throw new Error("useDialogs needs a DialogsProvider");
+  return dialogs;
+}

@@ -1,0 +1,2 @@
+export { DialogsProvider, useDialogs } from "./DialogsProvider";
+export type { OverlayEntry, SnackbarEntry } from "./types";

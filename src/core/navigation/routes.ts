@@ -1,0 +1,113 @@
+import type { CommonActions, StackActions } from "@react-navigation/native";
+
+/** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
+export type NextRoute = CommonActions.Action | ReturnType<(typeof StackActions)[keyof typeof StackActions]>;
+
+/** What the screens of a flow pass along. */
+export type FlowParams = {
+  nextRoute?: NextRoute;
+  skipRoute?: NextRoute;
+  /** Translation key of the header's title. */
+  headerTx?: string;
+};
+
+export type HomeParams =
+  | {
+      initialRouteName?: keyof HomeTabParams;
+      initialRulesTab?: string;
+      idNewScene?: string;
+    }
+  | undefined;
+
+export type HomeTabParams = {
+  accountRoot: undefined;
+  rulesRoot: { initialTab?: string; idNewScene?: string } | undefined;
+  dashboardRoot: HomeParams;
+  activityRoot: undefined;
+  devicesRoot: HomeParams;
+};
+
+type Credentials = { email: string; password: string };
+
+/**
+ * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
+ * none may reach the address bar or a stored navigation state.
+ */
+export type RouteParams = {
+  // Start, sign-in and sign-up
+  splash: undefined;
+  home: HomeParams;
+  forceUpdate: undefined;
+  login: undefined;
+  signIn: { email?: string } | undefined;
+  createAccount: undefined;
+  signUp: undefined;
+  verifyEmail: Credentials & { isSignUp?: boolean };
+  forgotPassword: undefined;
+  mfaSignIn: { phoneNumber?: string; email?: string };
+  termsOfService: undefined;
+  privacyPolicy: undefined;
+  frequentlyAskedQuestions: undefined;
+  onboardingDeviceSetup: FlowParams | undefined;
+
+  // Two-step verification and contact phone
+  twoStepIsVerified: FlowParams | undefined;
+  twoStepInitialSetupInformation: FlowParams | undefined;
+  twoStepUpdatePhoneNumberInformation: FlowParams | undefined;
+  twoStepConfigureMethod: FlowParams | undefined;
+  twoStepVerification: (FlowParams & { phoneNumber?: string; email?: string }) | undefined;
+  contactPhoneNumberUpdate: (FlowParams & { verifyPhoneNumber?: boolean }) | undefined;
+  contactPhoneNumberVerify: FlowParams & { phoneNumber: string };
+
+  // Account and locations
+  account: undefined;
+  accountInfo: undefined;
+  signInSettings: undefined;
+  editName: undefined;
+  editAddress: undefined;
+  editPassword: undefined;
+  editExistingLocationAddress: { locationId: string };
+  editNewLocationAddress: (FlowParams & { showLocationNameField?: boolean; name?: string }) | undefined;
+  locationManagement: undefined;
+  locationSettings: { locationId: string };
+  nameYourLocationUpdate: { locationId: string };
+  nameYourLocationCreate: FlowParams | undefined;
+  locationDeviceList: { locationId: string };
+  locationDeviceMoveFrom: { locationId: string };
+  locationDeviceMoveTo: { locationId: string };
+  removeLocationReassignDevices: { locationId: string };
+  contactSupport: undefined;
+  supportChatWithUs: undefined;
+  about: undefined;
+  privacyLanding: undefined;
+  privacySettings: undefined;
+  deleteAccount: undefined;
+  debugScreen: undefined;
+  appConfig: undefined;
+  diagnostics: undefined;
+  webSocket: undefined;
+
+  // Pairing
+  addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
+
+  // Plans
+  subscriptions: undefined;
+  accountDashboardWebScreen: { nextPath?: string } | undefined;
+
+  // Notifications
+  notifications: undefined;
+  notificationPermission: FlowParams | undefined;
+};
+
+export type RouteName = keyof RouteParams;
+
+/** A route's parameters as the last arguments of a call: left out where the route needs none. */
+export type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends RouteParams {}
+  }
+}

@@ -1,0 +1,36 @@
+import { type NavigationProp, StackActions, useNavigation } from "@react-navigation/native";
+import { useMemo } from "react";
+import { returnOrOpen } from "./rootNavigation";
+import type { NextRoute, ParamsOf, RouteName, RouteParams } from "./routes";
+
+export interface AppNavigation {
+  /** Goes back to the route when it is in the stack already, merging the parameters; otherwise opens it. */
+  navigate<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
+  /** Opens another copy on top, whatever the stack holds. */
+  push<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
+  replace<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
+  dispatch(action: NextRoute): void;
+  canGoBack(): boolean;
+  goBack(): void;
+  pop(count?: number): void;
+  popTo<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
+}
+
+export function useAppNavigation(): AppNavigation {
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  return useMemo(
+    () => ({
+      navigate: (name, ...[params]) => navigation.dispatch(returnOrOpen(name, params)),
+      push: (name, ...[params]) => navigation.dispatch(StackActions.push(name, params)),
+      replace: (name, ...[params]) => navigation.dispatch(StackActions.replace(name, params)),
+      dispatch: (action) => navigation.dispatch(action),
+      canGoBack: () => navigation.canGoBack(),
+      goBack: () => {
+        if (navigation.canGoBack()) navigation.goBack();
+      },
+      pop: (count) => navigation.dispatch(StackActions.pop(count)),
+      popTo: (name, ...[params]) => navigation.dispatch(StackActions.popTo(name, params)),
+    }),
+    [navigation],
+  );
+}
