@@ -1,0 +1,25 @@
+export { LINKING_URI_BY_BRAND } from "./constants";
+export {
+  AC_POWER_SOURCE,
+  BATTERY_POWER_SOURCE,
+  Device,
+  PHOTO_DURATION,
+  USB_POWER_SOURCE,
+} from "./Device";
+export {
+  DeviceLightSettingId,
+  DeviceProvider,
+  DeviceSdkDataFieldType,
+  DeviceType,
+  PTZDirection,
+  SceneMode,
+  TimerStates,
+} from "./enums";
+export { Group } from "./Group";
+export { getIllustrationForDeepTile } from "./helpers";
+export { MoveDeviceWebSocketService } from "./live/deviceWsService";
+export { DeviceModelModel } from "./models/deviceModelDocument";
+export { DeviceModel, SwitchesModel, TimersModel } from "./models/deviceRecord";
+export { GroupModel, GroupModelModel } from "./models/groups";
+export { LiveViewControlsConfigModel } from "./models/controlConfig";
+export { devicesStoreModel, setDevicesPluginRootStore } from "./plugin";

@@ -1,0 +1,17 @@
+import { types } from "mobx-state-tree";
+import type { RootStore, RootStoreContext } from "@/core/rootStore";
+import { setupRootStoreEventSubscriptions } from "./live/subscriptions";
+import { DevicesStoreModel } from "./stores/devicesStore";
+import { GroupsStoreModel } from "./stores/groupsStore";
+import { setStoresContext } from "./useStores";
+
+/** The stores that this feature adds to the root store. */
+export const devicesStoreModel = {
+  devicesStore: types.optional(DevicesStoreModel, {}),
+  groupsStore: types.optional(GroupsStoreModel, {}),
+};
+
+export function setDevicesPluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
+  setStoresContext(rootStoreContext);
+  setupRootStoreEventSubscriptions(rootStore);
+}
