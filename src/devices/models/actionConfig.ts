@@ -1,0 +1,113 @@
+import { z } from "zod";
+import { SegmentModes } from "../enums";
+
+const text = z.string().optional();
+const number = z.number().optional();
+const value = z.union([z.number(), z.boolean(), z.string()]).optional();
+
+export const ToggleSettingValues = z.object({ active: value, inactive: value });
+export const LevelSettingValues = z.object({ min: number, max: number });
+export const ToggleSettingWorking = z.object({ activating: text, deactivating: text });
+
+export const ModeSettingValues = z.object({
+  white: text,
+  colour: text,
+  music: text,
+  scene: text,
+  scene_1: text,
+  scene_2: text,
+  scene_3: text,
+  scene_4: text,
+});
+
+export const SceneSettingValues = z.object({
+  night: text,
+  reading: text,
+  cocktail: text,
+  leisure: text,
+  soft: text,
+  nature: text,
+  blinking: text,
+  rave: text,
+  rainbow: text,
+  none: text,
+});
+
+export const ToggleMusicSettingValues = z.object({ active: value, inactive: value });
+
+export const MusicSelectionSettingValues = z.object({
+  brahmsLullaby: number,
+  hushLittleBaby: number,
+  rockaByeBaby: number,
+  twinkleTwinkleLittleStar: number,
+});
+
+export const MoveSettingValues = z.object({
+  up: number,
+  upperRight: number,
+  right: number,
+  lowerRight: number,
+  down: number,
+  lowerLeft: number,
+  left: number,
+  upperLeft: number,
+});
+
+/** In kelvin. */
+export const TemperatureSettingValues = z.object({ min: number, max: number });
+
+export const SegmentModesSettingValues = z.object({
+  default_effect_key: number,
+  value: z.enum(SegmentModes),
+});
+
+/**
+ * What the controls of a product do: the settings that they write, with the values that mean on and off,
+ * and the commands that they send where there is no setting.
+ */
+export const TileActionsModel = z.object({
+  toggle_setting_id: text,
+  toggle_setting_values: ToggleSettingValues.optional(),
+  secondary_toggle_setting_id: text,
+  secondary_toggle_setting_values: ToggleSettingValues.optional(),
+  level_setting_id: text,
+  level_setting_values: LevelSettingValues.optional(),
+  toggle_command_active: text,
+  toggle_command_inactive: text,
+  toggle_setting_working_id: text,
+  toggle_setting_working_values: ToggleSettingWorking.optional(),
+  switches_setting_id: text,
+  color_setting_id: text,
+  temperature_setting_id: text,
+  temperature_setting_values: TemperatureSettingValues.optional(),
+  mode_setting_id: text,
+  mode_setting_values: ModeSettingValues.optional(),
+  scene_setting_id: text,
+  scene_setting_values: SceneSettingValues.optional(),
+  dispense_setting_id: text,
+  dispense_time_setting_id: text,
+  dispense_days_setting_id: text,
+  toggle_music_setting_id: text,
+  toggle_music_setting_values: ToggleMusicSettingValues.optional(),
+  music_selection_setting_id: text,
+  music_selection_setting_values: MusicSelectionSettingValues.optional(),
+  toggle_timers_setting_id: text,
+  timers_duration_setting_id: text,
+  move_setting_id: text,
+  move_setting_values: MoveSettingValues.optional(),
+  light_toggle_setting_id: text,
+  light_toggle_mode_id: text,
+  toggle_sound_setting_id: text,
+  segments_setting_id: text,
+  segments_length: number,
+  motion_setting_id: text,
+  motion_detection_setting_id: text,
+  image_motion_setting_id: text,
+  segments_mode_setting_id: text,
+  segments_mode_setting_values: z.array(SegmentModesSettingValues).optional(),
+});
+
+/** Only the first entry is read. */
+export const ActionModel = z.array(TileActionsModel).default(() => []);
+
+export type TileActions = z.infer<typeof TileActionsModel>;

@@ -1,0 +1,190 @@
+import { z } from "zod";
+import { ActionModel } from "./actionConfig";
+import { WidgetModel } from "./controlConfig";
+import { RangeModel, SettingsOptionsModel } from "./settingsSchema";
+import { TileConfigModel } from "./tileConfig";
+
+export { LiveViewControlsConfigModel } from "./controlConfig";
+
+const text = z.string().optional();
+const integer = z.int().optional();
+const flag = z.boolean().optional();
+const texts = z.array(z.string()).default(() => []);
+
+export const FeaturesModel = z.object({
+  sdCardSupport: flag,
+  privacyModeSupport: flag,
+  motionDetectionSupport: flag,
+  videoSupport: flag,
+  audioSupport: flag,
+  recordingSupport: flag,
+  indicatorLightSupport: flag,
+  chimeSupport: flag,
+  batterySupport: flag,
+  filterResetSupport: flag,
+  cleanResetSupport: flag,
+  filterReminderSupport: flag,
+  cleanReminderSupport: flag,
+  uvRuntimeSupport: flag,
+  temperatureSupport: flag,
+  musicSupport: flag,
+  lightSensorSupport: flag,
+  sirenSupport: flag,
+  pirSensorSupport: flag,
+  stripLengthSupport: flag,
+  resetFilterSupport: flag,
+  plugSupport: flag,
+  disableRepairSupport: flag,
+  disableSirenDurationSupport: flag,
+  rulesSupport: flag,
+  timerSupport: flag,
+  timersSupport: flag,
+  statsSupport: flag,
+  historySupport: flag,
+  nightLightSupport: flag,
+  dimmableSupport: flag,
+  colorSupport: flag,
+  scenesSupport: flag,
+  customScenesSupport: flag,
+  switchSupport: flag,
+  brightnessSupport: flag,
+  colorTempSupport: flag,
+  colorModeSupport: flag,
+  lightSupport: flag,
+  ptzSupport: flag,
+  spotlightSupport: flag,
+  segmentsSupport: flag,
+  ptzTrackingSupport: flag,
+  onboardingSupport: flag,
+  lowPowerOverlay: flag,
+});
+
+export const RulesGroupedActionModel = z.object({
+  commands: texts,
+  defaultCommand: text,
+  group: text,
+  order: integer,
+  /** The group is offered in rules that run at a time of day. */
+  schedulable: flag,
+});
+
+const ruleSetting = z.object({ key: z.string(), type: z.string() }).optional();
+
+/** Settings that a rule's light action can carry, with the names that it uses for them. */
+export const DeviceRulesMetadataSettingsModel = z.object({
+  "light.color": ruleSetting,
+  "light.colorTemp": ruleSetting,
+  "light.brightness": ruleSetting,
+  "light.scene": ruleSetting,
+});
+
+export const RulesMetadataModel = z.object({
+  triggers: texts,
+  grouped_actions: z.array(RulesGroupedActionModel).default(() => []),
+  rules_settings: DeviceRulesMetadataSettingsModel.optional(),
+});
+
+export const ScenesMetadataModel = z.object({
+  type: text,
+  category: text,
+  title: text,
+  default: z.union([z.string(), z.int(), z.boolean()]).optional(),
+  settingId: text,
+  options: z.array(SettingsOptionsModel).default(() => []),
+  range: RangeModel.prefault({}),
+  subtitle: text,
+  pageId: text,
+  icon: text,
+  titleText: text,
+});
+
+const PairingMethod = z.enum(["AP", "QR_SCAN", "BT", "EZ_CONNECT"]);
+
+export const PairingMetadataModel = z.object({
+  /** How the names of the product's own hotspots begin. */
+  ssid_prefixes: texts,
+  shift_cipher: integer,
+  host: text,
+  includeIntroScreensOnPairingSuccess: flag,
+  port: integer,
+  methods: z.array(PairingMethod).default(() => []),
+  default_method: PairingMethod.optional(),
+});
+
+export const DefaultSettingsModel = z.object({
+  imageMotionEnable: flag,
+  soundDetectEnable: flag,
+  sdcardwrite: flag,
+});
+
+export const SdkDataFieldsModel = z.object({
+  dp_id: z.string(),
+  /** A `DeviceSdkDataFieldType`. */
+  type: z.int(),
+  vornix_device_field: z.string(),
+});
+
+export const PresetSceneModel = z.object({
+  type: z.string(),
+  title: z.string(),
+  movement: z.string(),
+  value: z.string(),
+  colors: texts,
+});
+
+/** An effect of a segmented strip; one of type "block" is offered by its secondary key. */
+export const PresetMotionsModel = z.object({
+  name: z.string(),
+  type: z.string(),
+  key: z.number(),
+  secondary_key: z.number(),
+});
+
+export const DisplayConfigModel = z.object({
+  presetScenes: z.array(PresetSceneModel).default(() => []),
+  presetMotions: z.array(PresetMotionsModel).default(() => []),
+});
+
+export const DeviceLogModel = z.object({
+  code: text,
+  value: text,
+  event_time: z.number().optional(),
+  event_from: text,
+  event_id: z.number().optional(),
+  status: text,
+});
+
+/** What the cloud tells about a product: its features, its tiles, how it pairs and what drives it. */
+export const DeviceModelModel = z.object({
+  rules_metadata: RulesMetadataModel.prefault({}),
+  scenes_metadata: z.union([z.array(z.string()), z.array(ScenesMetadataModel)]).default(() => []),
+  product_name: text,
+  /** How the names begin under which the product shows up in a Bluetooth search. */
+  prefix: texts,
+  provider_name: text,
+  brand: text,
+  type: text,
+  pairing_metadata: PairingMetadataModel.prefault({}),
+  defaultSettings: DefaultSettingsModel.prefault({}),
+  lastModified: text,
+  defaultName: text,
+  icon: text,
+  manufacturer: text,
+  /** The model codes that the document covers. */
+  model: texts,
+  features: FeaturesModel.prefault({}),
+  tile_config: TileConfigModel,
+  widget_config: WidgetModel,
+  action_config: ActionModel,
+  sdk_data_fields: z.array(SdkDataFieldsModel).default(() => []),
+  is_groupable: flag,
+  subscribable: flag,
+  display_config: DisplayConfigModel.prefault({}),
+});
+
+export type DeviceModelDocument = z.infer<typeof DeviceModelModel>;
+export type FeatureFlag = keyof z.infer<typeof FeaturesModel>;
+export type PresetScene = z.infer<typeof PresetSceneModel>;
+export type PresetMotion = z.infer<typeof PresetMotionsModel>;
+export type SceneSetting = z.infer<typeof ScenesMetadataModel>;
+export type PairingMethod = z.infer<typeof PairingMethod>;

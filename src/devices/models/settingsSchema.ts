@@ -1,0 +1,48 @@
+import { z } from "zod";
+
+const text = z.string().optional();
+const integer = z.int().optional();
+
+export const SettingsOptionsModel = z.object({
+  value: z.union([z.string(), z.number(), z.boolean()]),
+  /** Shown instead of the value. */
+  label: text,
+});
+
+/** The numbers of a selection; the second bounds belong to the second column of a two-column one. */
+export const RangeModel = z.object({
+  min: integer,
+  min1: integer,
+  max1: integer,
+  max: integer,
+  step: integer,
+  step1: integer,
+  unit: text,
+});
+
+/** One line of a settings page. */
+export const SettingEntryModel = z.object({
+  type: z.string(),
+  category: z.string(),
+  title: z.string(),
+  defaultValue: z.union([z.string(), z.int(), z.boolean()]).optional(),
+  settingId: text,
+  options: z.array(SettingsOptionsModel).default(() => []),
+  range: RangeModel.prefault({}),
+  subtitle: text,
+  pageId: text,
+  icon: text,
+  /** A literal title, shown instead of the translated one. */
+  titleText: text,
+});
+
+export const DeviceSettingsSchemaModel = z.object({
+  settings: z.array(SettingEntryModel).default(() => []),
+  model: z.string(),
+  version: z.string(),
+});
+
+export type SettingsOption = z.infer<typeof SettingsOptionsModel>;
+export type SettingsRange = z.infer<typeof RangeModel>;
+export type SettingEntry = z.infer<typeof SettingEntryModel>;
+export type DeviceSettingsSchema = z.infer<typeof DeviceSettingsSchemaModel>;
