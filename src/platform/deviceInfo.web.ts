@@ -1,0 +1,13 @@
+import Constants from "expo-constants";
+
+export const appVersion = Constants.expoConfig?.version ?? "";
+
+export const operatingSystem: "android" | "ios" = "android";
+
+export const operatingSystemVersion = "";
+
+export const isTablet = false;
+
+export async function isEmulator(): Promise<boolean> {
+  return false;
+}

@@ -1,0 +1,28 @@
+import { File, Paths } from "expo-file-system";
+
+const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, "")).replace(/\/$/, "");
+
+/** Files under a plain path, or under a "file://" address. */
+export const fileAt = (path: string) =>
+  new File(path.startsWith("file:") ? path : `file://${encodeURI(path)}`);
+
+/** Kept until the user deletes them. */
+export const documentsFolder = pathOf(Paths.document.uri);
+
+/** Kept as long as the system has room. */
+export const cachesFolder = pathOf(Paths.cache.uri);
+
+/** Rejects, and leaves no file behind, unless the whole of it came. */
+export async function downloadFile(url: string, path: string): Promise<void> {
+  const file = fileAt(path);
+  try {
+    await File.downloadFileAsync(url, file, { idempotent: true });
+  } catch (error) {
+    if (file.exists) file.delete();
+    throw error;
+  }
+}
+
+export async function deleteFile(path: string): Promise<void> {
+  fileAt(path).delete();
+}

@@ -1,0 +1,32 @@
+import { Linking, Platform } from "react-native";
+
+/** Opens an address in the app that handles it: a web page, "mailto:", "tel:", a store page. Rejects when none does. */
+export async function openURL(url: string): Promise<void> {
+  await Linking.openURL(url);
+}
+
+export const canOpenURL = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+
+/** The app's own page in the system's settings. */
+export const openSettings = (): Promise<void> => Linking.openSettings();
+
+const settingsPages = {
+  bluetooth: "android.settings.BLUETOOTH_SETTINGS",
+  wifi: "android.settings.WIFI_SETTINGS",
+  location: "android.settings.LOCATION_SOURCE_SETTINGS",
+};
+
+/** One of Android's settings pages; iOS lets an app open its own page only. */
+export async function openSystemSettings(page: keyof typeof settingsPages): Promise<void> {
+  if (Platform.OS === "android") await Linking.sendIntent(settingsPages[page]);
+  else await Linking.openSettings();
+}
+
+/** The link that started the app, if one did. */
+export const getInitialURL = (): Promise<string | null> => Linking.getInitialURL();
+
+/** Hears the links that reach the running app; gives the function that ends it. */
+export function addUrlListener(listener: (url: string) => void): () => void {
+  const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
+  return () => subscription.remove();
+}

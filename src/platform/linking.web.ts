@@ -1,0 +1,32 @@
+const inNewTab = ["http:", "https:"];
+const inOtherApp = ["mailto:", "tel:", "sms:"];
+
+function schemeOf(url: string): string {
+  return URL.canParse(url) ? new URL(url).protocol : "";
+}
+
+export async function openURL(url: string): Promise<void> {
+  const scheme = schemeOf(url);
+  if (inNewTab.includes(scheme)) window.open(url, "_blank", "noopener");
+  else if (inOtherApp.includes(scheme)) window.location.assign(url);
+  else throw new Error("A browser can't open this address");
+}
+
+export async function canOpenURL(url: string): Promise<boolean> {
+  return [...inNewTab, ...inOtherApp].includes(schemeOf(url));
+}
+
+// A page can't open the browser's settings: nothing happens, as when a user turns round at once.
+
+export async function openSettings(): Promise<void> {}
+
+export async function openSystemSettings(_page: "bluetooth" | "wifi" | "location"): Promise<void> {}
+
+export async function getInitialURL(): Promise<string | null> {
+  return window.location.href;
+}
+
+/** A link to this app opens a page of its own, so a running one hears of none. */
+export function addUrlListener(_listener: (url: string) => void): () => void {
+  return () => undefined;
+}

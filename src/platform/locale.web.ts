@@ -1,0 +1,9 @@
+import { matchLocale } from "./matchLocale";
+
+export function findBestLocale(available: readonly string[]): string | undefined {
+  return matchLocale(navigator.languages, available);
+}
+
+export function getTimeZoneName(): string {
+  return Intl.DateTimeFormat().resolvedOptions().timeZone;
+}
