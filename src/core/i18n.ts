@@ -1,0 +1,115 @@
+import dayjs from "dayjs";
+import "dayjs/locale/es";
+import "dayjs/locale/fr-ca";
+import "dayjs/locale/ja";
+import { I18n } from "i18n-js";
+import { createElement, Fragment, isValidElement, type ReactElement, type ReactNode } from "react";
+import type { TranslationKey } from "@/content/i18n";
+import { findBestLocale } from "@/platform/locale";
+import { VornixLogger } from "./logger";
+
+const logger = new VornixLogger({ name: "i18n" });
+
+export type TranslationTable = { readonly [key: string]: string | TranslationTable };
+
+/** Tables by locale tag. The default language is there from the start, the others come when one of them is needed. */
+export type TranslationTables = { readonly en: TranslationTable } & {
+  readonly [locale: string]: TranslationTable | (() => Promise<TranslationTable>);
+};
+
+type TextValue = string | number | boolean | null | undefined;
+
+export interface TranslateValues {
+  /** Chooses between the forms for one and for many. */
+  readonly count?: number;
+  /** The result when no table holds the key. */
+  readonly defaultValue?: string;
+  readonly [placeholder: string]: TextValue;
+}
+
+export type TranslateElements = { readonly [placeholder: string]: TextValue | ReactElement };
+
+const DEFAULT_LOCALE = "en";
+
+export const i18n = new I18n(
+  { [DEFAULT_LOCALE]: {} },
+  { defaultLocale: DEFAULT_LOCALE, enableFallback: true },
+);
+
+/**
+ * Installs the tables and takes the device's language, once, before the first text is shown. Resolves when that
+ * language is there; it stays for the life of the app.
+ */
+export async function registeri18n(tables: TranslationTables): Promise<void> {
+  i18n.translations = { [DEFAULT_LOCALE]: tables.en };
+  const locale = await installLocale(tables, chooseLocale(Object.keys(tables)));
+  i18n.locale = locale;
+  dayjs.locale(locale.toLowerCase());
+}
+
+function chooseLocale(tags: string[]): string {
+  try {
+    const tag = findBestLocale(tags);
+    if (tag) {
+      logger.info("Setting the device locale: ", tag);
+      return tag;
+    }
+  } catch (error) {
+    logger.error("Failed to find device locale: ", error);
+  }
+  return DEFAULT_LOCALE;
+}
+
+async function installLocale(tables: TranslationTables, locale: string): Promise<string> {
+  const table = tables[locale];
+  try {
+    i18n.translations[locale] = typeof table === "function" ? await table() : table;
+    return locale;
+  } catch (error) {
+    logger.error("Failed to load the texts of", locale, error);
+    return DEFAULT_LOCALE;
+  }
+}
+
+/**
+ * The text of `key` in the device's language, or in English where that has none. When a placeholder is filled with an
+ * element, such as a styled word or a link, the result is a list of pieces to show inside one text.
+ */
+export function translate(key: TranslationKey, values?: TranslateValues): string;
+export function translate(key: TranslationKey, values: TranslateElements): ReactNode;
+export function translate(key: TranslationKey, values: TranslateElements = {}): ReactNode {
+  if (!key) throw new Error("No translation key provided");
+  const elements = new Map<string, ReactElement>();
+  const texts: Record<string, TextValue> = {};
+  for (const [name, value] of Object.entries(values)) {
+    if (isValidElement(value)) {
+      const marker = `@NODE_EL_${name}@`;
+      elements.set(marker, value);
+      texts[name] = SEPARATOR + marker + SEPARATOR;
+    } else {
+      texts[name] = value;
+    }
+  }
+  const text = i18n.translate(key, texts);
+  return elements.size === 0 ? text : withElements(text, elements);
+}
+
+const SEPARATOR = "@NODE_SEP@";
+
+function withElements(text: string, elements: ReadonlyMap<string, ReactElement>): ReactNode {
+  const pieces = text.split(SEPARATOR).filter(Boolean);
+  if (!pieces.some((piece) => elements.has(piece))) return text;
+  return pieces.map((piece, index) =>
+    createElement(Fragment, { key: `text_${index}` }, elements.get(piece) ?? piece),
+  );
+}
+
+/** Joins names as a sentence does: "lamp, plug, and siren". */
+export function toSentence(words: readonly string[]): string {
+  const last = words.at(-1);
+  if (last === undefined) return "";
+  if (words.length === 1) return last;
+  if (words.length === 2) return words.join(translate("common.twoWordsConnector") || " and ");
+  const first = words.slice(0, -1).join(translate("common.wordConnector") || ", ");
+  return first + (translate("common.lastWordConnector") || ", and ") + last;
+}
