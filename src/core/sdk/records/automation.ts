@@ -1,0 +1,59 @@
+export interface TimeFrameRecord {
+  id?: string;
+  linkedRule?: string;
+  days?: string[];
+  /** Milliseconds after local midnight. */
+  start_offset_ms?: number;
+  end_offset_ms?: number;
+}
+
+export interface RuleActionRecord {
+  device_id?: string;
+  scene_id?: string;
+  commands?: string[];
+}
+
+export interface RuleRecord {
+  id: string;
+  account_id?: string;
+  /** The device that triggers; absent when the rule runs by the clock. */
+  device_id?: string;
+  rule_name?: string;
+  event_type?: string;
+  description?: string;
+  smart_detection_types?: string[];
+  timeFrames?: TimeFrameRecord[];
+  actions?: RuleActionRecord[];
+  settings?: object[];
+  created?: string;
+  enabled?: boolean;
+  version?: number;
+  provider?: string;
+  home_id?: string;
+}
+
+export interface SceneActionRecord {
+  device_id?: string;
+  /** "setting", "command" or another kind that the product names. */
+  action_type?: string;
+  /** JSON text of a record with one key: the setting and its value. */
+  target_state?: string;
+}
+
+export interface SceneRequest {
+  scene_id?: string;
+  home_id?: string;
+  name?: string;
+  location_id?: string;
+  actions: SceneActionRecord[];
+}
+
+export interface SceneRecord {
+  scene_id: string;
+  home_id?: string;
+  name?: string;
+  background?: string;
+  enabled?: boolean;
+  status?: string;
+  actions: SceneActionRecord[];
+}

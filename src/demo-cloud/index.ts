@@ -1,0 +1,3 @@
+import type { CloudModule } from "@/core/sdk/operations";
+
+export const demoCloud: CloudModule = {} as CloudModule;
