@@ -1,5 +1,11 @@
 import type { TranslationKey } from "@/content/i18n";
-import type { NextRoute } from "@/core/navigation/routes";
+import type { NextRoute, RouteName } from "@/core/navigation/routes";
+import type {
+  AddressRecord,
+  MfaSettingsAnswer,
+  SecondFactorAnswer,
+  SocialCredential,
+} from "@/core/sdk/operations";
 
 export const ENVIRONMENTS = [
   "development",
@@ -132,6 +138,8 @@ type FlagSetters = {
 
 export interface ConfigStore extends Readonly<AppConfig>, FlagSetters {
   readonly isLoadingConfig: boolean;
+  /** True while the cloud module is being pointed at another environment. */
+  readonly isChangingEnvironment: boolean;
   readonly brand: Brand;
   readonly environment: Environment;
   /** What the cloud module presents before anybody has signed in; in memory only. */
@@ -238,11 +246,6 @@ export interface UserProfile {
   setProfileSendHelpInfo(sendHelp: UserSendHelp): void;
 }
 
-export interface SocialSignInPayload {
-  socialProvider: "apple" | "google";
-  socialCredential: { authCode?: string; idToken?: string };
-}
-
 export interface MovedDevice {
   deviceId: string;
   locationId: string;
@@ -251,7 +254,7 @@ export interface MovedDevice {
 /** One screen of the first-run path. */
 export interface OnboardingStep {
   action: "navigate" | "reset";
-  name: string;
+  name: RouteName;
   params?: object;
 }
 
@@ -261,8 +264,6 @@ export interface OnboardingStore {
   readonly onboardingAction: NextRoute;
   registerOnboardingStep(key: string, step?: OnboardingStep): void;
 }
-
-type MfaSettingsAnswer = object | undefined;
 
 export interface AuthenticationStore {
   readonly attempting: boolean;
@@ -285,9 +286,13 @@ export interface AuthenticationStore {
   readonly token: string | undefined;
 
   /** Resolves to the profile, or to the two-step data of a sign-in that waits for its second factor. */
-  authenticateByEmail(brand: string, email: string, password: string): Promise<SignInAnswer>;
+  authenticateByEmail(
+    brand: string,
+    email: string,
+    password: string,
+  ): Promise<UserProfile | SecondFactorAnswer>;
   authenticateByToken(brand: string, refreshToken: string): Promise<UserProfile>;
-  authenticateViaSocial(brand: string, credential: SocialSignInPayload): Promise<UserProfile>;
+  authenticateViaSocial(brand: string, credential: SocialCredential): Promise<UserProfile>;
   mfaValidateLoginOTP(brand: string, oneTimePasscode: string): Promise<UserProfile>;
   mfaResendOTP(brand: string): Promise<unknown>;
 
@@ -304,7 +309,7 @@ export interface AuthenticationStore {
   resendVerifyEmail(email: string, brand: string): Promise<void>;
   forgotPassword(brand: string, email: string): Promise<void>;
 
-  getMFASettingsByUser(): Promise<MfaSettingsAnswer>;
+  getMFASettingsByUser(): Promise<MfaSettingsAnswer | undefined>;
   enableMFA(brand: string, oneTimePasscode: string): Promise<unknown>;
   disableMFA(): Promise<unknown>;
   mfaUpdatePhoneNumber(phoneNumber: string): Promise<unknown>;
@@ -335,30 +340,9 @@ export interface AuthenticationStore {
   setMovedDevicesInfo(devices: readonly MovedDevice[]): void;
 }
 
-/** The part of a sign-in's answer that the screens decide by. */
-export interface SignInAnswer {
-  readonly email?: string;
-  readonly mfaLoginInfo?: Readonly<MfaFields>;
-  readonly vornixUser?: {
-    readonly account?: {
-      readonly status?: string;
-      readonly migrationInfo?: { readonly status?: string; readonly date?: string };
-    };
-  };
-}
-
 /* ---------- locations ---------- */
 
-export interface LocationAddressFields {
-  address_line_1?: string;
-  address_line_2?: string;
-  city?: string;
-  state?: string;
-  country?: string;
-  postal_code?: string;
-}
-
-export interface LocationAddress extends Readonly<LocationAddressFields> {
+export interface LocationAddress extends Readonly<AddressRecord> {
   readonly displayAddress: string | undefined;
 }
 
@@ -389,7 +373,7 @@ export interface LocationDevice extends Readonly<LocationDeviceFields> {
 
 export interface LocationData {
   name?: string;
-  address?: LocationAddressFields;
+  address?: AddressRecord;
 }
 
 export interface LocationStore {
@@ -406,12 +390,13 @@ export interface LocationStore {
   getDeviceInfoById(deviceId: string): LocationDevice | undefined;
 
   listLocations(): Promise<readonly HomeLocation[]>;
-  createLocation(name: string, address?: LocationAddressFields): Promise<HomeLocation | undefined>;
+  createLocation(name: string, address?: AddressRecord): Promise<HomeLocation | undefined>;
   updateLocation(locationId: string, data: LocationData): Promise<HomeLocation>;
   deleteLocation(locationId: string): Promise<void>;
   updateDeviceLocation(locationId: string, deviceId: string): Promise<void>;
   updatePrimaryLocation(locationId: string): Promise<void>;
   updateDeviceInfo(deviceId: string, device: LocationDeviceFields): void;
+  forgetAccount(): void;
 }
 
 /* ---------- account rows ---------- */

@@ -1,0 +1,30 @@
+import { types } from "mobx-state-tree";
+import { createStoresHook, type RootStore, type RootStoreContext } from "@/core/rootStore";
+import { AccountStoreModel } from "./accountStore";
+import { AuthenticationStoreModel } from "./authenticationStore";
+import { ConfigStoreModel } from "./configStore";
+import { LocationStoreModel } from "./locationStore";
+import { setupRootStoreEventSubscriptions } from "./subscriptions";
+
+export { LocationAddressModel } from "./locationStore";
+
+/** The stores that sign-in and accounts add to the root store. */
+export const authenticationStoreModel = {
+  accountStore: types.optional(AccountStoreModel, {}),
+  configStore: types.optional(ConfigStoreModel, {}),
+  authenticationStore: types.optional(AuthenticationStoreModel, {}),
+  locationStore: types.optional(LocationStoreModel, {
+    _locations: [],
+    isFetchingLocations: false,
+    isUpdatingLocation: false,
+  }),
+};
+
+const { setStoresContext, useStores } = createStoresHook();
+
+export { useStores };
+
+export function setAuthenticationPluginRootStore(rootStore: RootStore, context: RootStoreContext): void {
+  setStoresContext(context);
+  setupRootStoreEventSubscriptions(rootStore);
+}

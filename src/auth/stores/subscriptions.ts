@@ -1,0 +1,87 @@
+import { reaction } from "mobx";
+import { isSessionEnded } from "@/common/session";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { LoggerLevel, VornixLogger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { addUrlListener } from "@/platform/linking";
+import type { UserProfile } from "./types";
+
+const logger = new VornixLogger({ name: "AuthStoreSubscriptions", level: LoggerLevel.TRACE });
+
+function identifyUser(profile: UserProfile | null): void {
+  if (!profile) {
+    logger.debug("Logging out of Analytics...");
+    Analytics.logout();
+    return;
+  }
+  if (!Analytics.initialized) return;
+  logger.debug("Logging in to Analytics...");
+  const { email, fullName, firstName, lastName, vornixUser } = profile;
+  Analytics.logout();
+  Analytics.login({ account_id: vornixUser.account_id, email });
+  Analytics.logEvent(AnalyticsEvent.SIGNIN_USERNAME, { email });
+  Analytics.updateProfile({ Name: fullName, FirstName: firstName, LastName: lastName });
+}
+
+/** Lets configuration, analytics, links and locations follow who is signed in, for as long as the app runs. */
+export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
+  const { analyticsStore, authenticationStore, configStore, locationStore } = rootStore;
+  let lastAccountId: string | undefined;
+  logger.info("Setting up root store subscriptions");
+
+  reaction(
+    () => authenticationStore.authenticated,
+    (authenticated) => logger.info("Authentication status changed to", authenticated),
+    { fireImmediately: true },
+  );
+
+  reaction(
+    () => configStore.lastAppConfigFetch !== "",
+    (isConfigured) => {
+      if (isConfigured) analyticsStore.setReady();
+    },
+  );
+
+  reaction(() => authenticationStore.profile, identifyUser);
+
+  reaction(
+    () => authenticationStore.authenticated,
+    (authenticated) => {
+      analyticsStore.deepLinking.setShouldHandle(authenticated);
+    },
+  );
+
+  reaction(
+    () => authenticationStore.authenticated,
+    (authenticated) => {
+      if (!authenticated) return;
+      logger.debug("Getting MFA settings...");
+      void authenticationStore.getMFASettingsByUser();
+    },
+  );
+
+  reaction(
+    () => locationStore.accountId,
+    (accountId) => {
+      if (!accountId) return;
+      if (lastAccountId && lastAccountId !== accountId) locationStore.forgetAccount();
+      lastAccountId = accountId;
+      logger.debug("Fetching locations for current account");
+      locationStore.listLocations().catch((error: unknown) => {
+        if (!isSessionEnded(error)) {
+          logger.error("Failed to automatically fetch locations for account", error);
+        }
+      });
+    },
+  );
+
+  reaction(
+    () => configStore.environment,
+    () => {
+      logger.debug("Environment has changed, clearing store");
+      configStore.clearStore(true);
+    },
+  );
+
+  addUrlListener((url) => authenticationStore.setInitialUrl(url));
+}
