@@ -1,0 +1,231 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { useTheme } from "@/content/theme";
+import { Icon } from "../icon/Icon";
+import { BatteryLevelIndicator } from "../indicators/BatteryLevelIndicator";
+import { ProgressIndicator } from "../indicators/ProgressIndicator";
+import { Touchable } from "../pressable/Touchable";
+import { Text } from "../text/Text";
+import { OnboardingAction, OnboardingStatus, useTour } from "../tour";
+import {
+  countText,
+  DISABLED_BUTTON,
+  type HeaderButton,
+  makeButtonParser,
+  type ParsedHeaderButton,
+} from "./headerButtons";
+import { type HeaderProps, titleOf } from "./headerProps";
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", zIndex: 9999 },
+  blank: { height: 24 },
+  filled: { height: 56 },
+  side: { flex: 1, flexDirection: "row", alignItems: "center" },
+  right: { justifyContent: "flex-end" },
+  withText: { minWidth: 20 },
+  middle: { alignItems: "center", justifyContent: "center" },
+  subtitle: { flexDirection: "row", alignItems: "center" },
+  shrink: { flexShrink: 1 },
+  locked: { pointerEvents: "none" },
+  badge: {
+    position: "absolute",
+    top: -6,
+    right: -8,
+    borderWidth: 1,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  progress: { height: 24, paddingHorizontal: 16, justifyContent: "center" },
+  exit: {
+    position: "absolute",
+    left: 0,
+    zIndex: 1,
+    width: 90,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});
+
+const isTextButton = (button: HeaderButton) => !button.iconName && Boolean(button.tx || button.text);
+
+function widthOfTitle(left: readonly HeaderButton[], right: readonly HeaderButton[]): `${number}%` {
+  if (left.some(isTextButton) && right.some(isTextButton)) return "55%";
+  return left.length <= 1 && right.length <= 1 ? "60%" : "50%";
+}
+
+export function HeaderV2(props: HeaderProps) {
+  const { leftButtons = [], rightButtons = [], onHeaderTextPress, headerBattery, progress } = props;
+  const theme = useTheme();
+  const { cm, spacing } = theme;
+  const { isOngoing } = useTour();
+  const title = titleOf(props.headerText, props.headerTx);
+  const subtitle = titleOf(props.headerSubText, props.headerSubTx);
+  const isBlank = !title && leftButtons.length === 0 && rightButtons.length === 0;
+  const hasTextButton = [...leftButtons, ...rightButtons].some(isTextButton) && styles.withText;
+
+  return (
+    <>
+      <View
+        style={[styles.bar, isBlank ? styles.blank : styles.filled, { paddingHorizontal: spacing.sizes[4] }]}
+      >
+        {isOngoing && <TourExit />}
+        <View style={[styles.side, hasTextButton]}>
+          {leftButtons.map(makeButtonParser(false, theme)).map((button) => (
+            <Button key={button.testId} {...button} />
+          ))}
+        </View>
+        <View
+          style={[
+            styles.middle,
+            { maxWidth: widthOfTitle(leftButtons, rightButtons) },
+            isOngoing && styles.locked,
+          ]}
+        >
+          {title !== "" && (
+            <Pressable
+              accessibilityRole="header"
+              disabled={!onHeaderTextPress}
+              onPress={onHeaderTextPress}
+              testID="header_touchable_header_title"
+            >
+              <Text version={2} preset="button" numberOfLines={1} text={title} testID="header_title_text" />
+            </Pressable>
+          )}
+          {headerBattery !== undefined && (
+            <BatteryLevelIndicator
+              header
+              value={headerBattery}
+              isCharging={props.isCharging}
+              isOnline={props.isOnline}
+              lowBatteryThreshold={props.lowBatteryThreshold}
+              powerSource={props.powerSource}
+            />
+          )}
+          {subtitle !== "" && (
+            <View style={styles.subtitle}>
+              {props.headerSubIsUrl && <Icon name="minilock" size={24} color={cm.onsurfacevariant} />}
+              <Text
+                version={2}
+                preset="finePrint"
+                numberOfLines={1}
+                text={subtitle}
+                style={styles.shrink}
+                testID="header_subtitle_text"
+              />
+            </View>
+          )}
+        </View>
+        <View style={[styles.side, styles.right, hasTextButton, isOngoing && styles.locked]}>
+          {rightButtons.map(makeButtonParser(true, theme)).map((button) => (
+            <Button key={button.testId} {...button} />
+          ))}
+        </View>
+      </View>
+      {progress !== undefined && (
+        <View style={styles.progress}>
+          <ProgressIndicator min={0} max={100} value={progress} />
+        </View>
+      )}
+    </>
+  );
+}
+
+function Button(button: ParsedHeaderButton) {
+  const { cm, iconSizes, spacing } = useTheme();
+  const testID = `header_${button.testId}`;
+  const towardsMiddle = spacing.sizes[5];
+  const badge = spacing.sizes[4];
+  return (
+    <Touchable
+      accessibilityLabel={button.label}
+      disabled={button.disabled}
+      hitSlop={10}
+      onPress={() => button.onPress?.()}
+      style={[
+        button.isRight ? { marginLeft: towardsMiddle } : { marginRight: towardsMiddle },
+        button.disabled && DISABLED_BUTTON,
+      ]}
+      testID={testID}
+    >
+      {button.iconName ? (
+        <Icon
+          name={button.iconName}
+          color={button.iconColor}
+          size={iconSizes.sizes[2]}
+          hasShadow={button.iconHasShadow}
+          wrapperStyle={button.iconWrapperStyle}
+          testID={`${testID}_icon`}
+        />
+      ) : (
+        <Text
+          version={2}
+          preset="button"
+          adjustsFontSizeToFit
+          numberOfLines={1}
+          text={button.text}
+          testID={`${testID}_text`}
+        />
+      )}
+      {button.itemCount > 0 && (
+        <View
+          style={[
+            styles.badge,
+            {
+              minWidth: badge,
+              height: badge,
+              borderRadius: badge,
+              backgroundColor: cm.primary.surface,
+              borderColor: cm.surface,
+            },
+          ]}
+        >
+          <Text
+            version={2}
+            preset="finePrint"
+            text={countText(button.itemCount)}
+            style={{ color: cm.primary.onsurface }}
+          />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+/** Takes the left end of the bar while the guided tour runs. */
+function TourExit() {
+  const { cm, iconSizes, spacing } = useTheme();
+  const { tour, changeTour } = useTour();
+  const color = cm.inverseonsurfacecontainer;
+  const corner = spacing.sizes[2];
+  const leave = () =>
+    changeTour({
+      ...tour,
+      status: OnboardingStatus.SKIPPED,
+      currentStep: 0,
+      onboardingAction: OnboardingAction.UNDEFINED,
+    });
+  return (
+    <Touchable
+      onPress={leave}
+      style={[
+        styles.exit,
+        {
+          height: iconSizes.sizes[5],
+          backgroundColor: cm.inversesurfacecontainer,
+          borderTopRightRadius: corner,
+          borderBottomRightRadius: corner,
+        },
+      ]}
+      testID="header_touchable_header_exit"
+    >
+      <Text
+        version={2}
+        preset="button"
+        numberOfLines={1}
+        tx="components.header.buttons.onboardingExit"
+        style={{ color }}
+      />
+      <Icon name="error" size={24} color={color} />
+    </Touchable>
+  );
+}

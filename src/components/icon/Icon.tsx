@@ -1,0 +1,95 @@
+import { type StyleProp, View, type ViewProps, type ViewStyle } from "react-native";
+import type { IconName } from "@/content/icons";
+import type { IllustrationName } from "@/content/illustrations";
+import { useTheme } from "@/content/theme";
+import { addAlpha } from "@/core/colors";
+import { SvgMarkup } from "@/platform/svgMarkup";
+import { spokenLabel } from "../pressable/spokenLabel";
+import { Shadow } from "../shadow/Shadow";
+import type { ThemeValue } from "../theme";
+
+type Length = number | string;
+
+interface CommonProps extends Omit<ViewProps, "style" | "children"> {
+  size?: Length;
+  /** Win over `size` on their axis. */
+  width?: Length;
+  height?: Length;
+  /** Width of the drawing inside its box. */
+  svgWidth?: number;
+  color?: string;
+  accent?: string;
+  disabled?: boolean;
+  /** Draws the icon on a raised plate. */
+  hasShadow?: boolean;
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+export type IconProps = CommonProps &
+  ({ type?: "icon"; name: IconName } | { type: "illustration"; name: IllustrationName });
+
+const PLATE_MARGIN = 6;
+
+/** Theme colours carry an alpha of their own, which this one replaces. */
+const faded = (color: string) => addAlpha(/^#[0-9a-f]{8}$/i.test(color) ? color.slice(0, 7) : color, 0.4);
+
+const toNumber = (length: Length | undefined): number | undefined =>
+  typeof length === "string" ? Number.parseFloat(length) : length;
+
+function markupOf(props: IconProps, { cm, components }: ThemeValue): string | undefined {
+  const { size, width = size, height = size, accent, disabled } = props;
+  if (props.type === "illustration") return components.illustrations[props.name]?.({ width, height });
+  const color = props.color ?? cm.onsurface;
+  return components.icons[props.name]?.({
+    width,
+    height,
+    color: disabled ? faded(color) : color,
+    accent,
+  });
+}
+
+/** A drawing of the icon set. A name that has no drawing keeps its place free. */
+export function Icon(props: IconProps) {
+  const theme = useTheme();
+  const {
+    type: _type,
+    name,
+    size,
+    width: givenWidth = size,
+    height: givenHeight = size,
+    svgWidth,
+    color: _color,
+    accent: _accent,
+    disabled: _disabled,
+    hasShadow,
+    wrapperStyle,
+    ...rest
+  } = props;
+  const width = toNumber(givenWidth);
+  const height = toNumber(givenHeight);
+  const xml = markupOf(props, theme);
+  const drawing = (testID?: string) =>
+    xml ? <SvgMarkup xml={xml} width={svgWidth ?? width} testID={testID} /> : null;
+
+  if (hasShadow) {
+    const side = (width ?? 0) + PLATE_MARGIN;
+    const plate: ViewStyle = {
+      width: side,
+      height: side,
+      borderRadius: 20,
+      alignItems: "center",
+      justifyContent: "center",
+      backgroundColor: theme.cm.surfacecontainerlow,
+    };
+    return (
+      <Shadow preset="fullSmall" radius={50}>
+        <View style={[plate, wrapperStyle]}>{drawing()}</View>
+      </Shadow>
+    );
+  }
+  return (
+    <View {...rest} accessibilityLabel={spokenLabel(props)} style={[{ width, height }, wrapperStyle]}>
+      {drawing(`icon_element_${props.testID ?? name}`)}
+    </View>
+  );
+}

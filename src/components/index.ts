@@ -1,0 +1,17 @@
+export { Button } from "./button/Button";
+export { Header } from "./header/Header";
+export { makeButtonParser, renderButton } from "./header/headerButtons";
+export { Icon } from "./icon/Icon";
+export { Image } from "./image/Image";
+export { BatteryLevelIndicator } from "./indicators/BatteryLevelIndicator";
+export { ProgressIndicator } from "./indicators/ProgressIndicator";
+export { LoadingIndicator } from "./loading/LoadingIndicator";
+export { LottieView } from "./loading/LottieView";
+export { RefreshLoader } from "./loading/RefreshLoader";
+export { getSharedComponent, registerSharedComponent } from "./registry";
+export { ActionScreen } from "./screen/ActionScreen";
+export { Screen } from "./screen/Screen";
+export { UnsavedChangesAlert } from "./screen/UnsavedChangesAlert";
+export { Shadow, withShadow } from "./shadow/Shadow";
+export { Text } from "./text/Text";
+export { OnboardingAction, OnboardingContext, OnboardingInfoDefault, OnboardingStatus } from "./tour";

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "@/content/theme";
+import { Icon } from "../icon/Icon";
+import { Text } from "../text/Text";
+import { getBatteryPreset } from "./batteryPreset";
+import { ProgressIndicator } from "./ProgressIndicator";
+
+export interface BatteryLevelIndicatorProps {
+  /** Percent. Without a number nothing shows. */
+  value?: number | string | null;
+  isOnline?: boolean;
+  isCharging?: boolean;
+  /** The compact form of headers. */
+  header?: boolean;
+  /** A coloured chip; wins over `header`. */
+  tag?: boolean;
+  /** The highest level that still counts as low. */
+  lowBatteryThreshold?: number;
+  /** For use over a video. */
+  useTransparency?: boolean;
+  powerSource?: number;
+}
+
+const AC_POWER_SOURCE = 0;
+
+const styles = StyleSheet.create({
+  content: { flexDirection: "row", alignItems: "center" },
+  dimmed: { opacity: 0.5 },
+  chip: { flexDirection: "row", alignSelf: "flex-start", borderRadius: 4 },
+  header: { flexDirection: "row", justifyContent: "center" },
+  plain: { flexDirection: "row" },
+  bar: { flex: 8, justifyContent: "center" },
+  beside: { flex: 2 },
+});
+
+export function BatteryLevelIndicator({
+  value,
+  isOnline = true,
+  isCharging = false,
+  header = false,
+  tag = false,
+  lowBatteryThreshold = 20,
+  useTransparency = false,
+  powerSource,
+}: BatteryLevelIndicatorProps) {
+  const theme = useTheme();
+  const { cm, iconSizes } = theme;
+  if (powerSource === AC_POWER_SOURCE || value === undefined || value === null) return null;
+  const percent = Math.min(Math.max(Number(value), 0), 100);
+  if (Number.isNaN(percent)) return null;
+
+  const preset = getBatteryPreset(theme, percent, lowBatteryThreshold, isOnline, isCharging, tag, header);
+  const color = useTransparency ? cm.scrim.onsurface : preset.color;
+  const content = (
+    <>
+      <Icon name={preset.iconName} size={iconSizes.sizes[2]} color={color} testID="battery_icon_container" />
+      <Text
+        version={2}
+        preset={tag ? "sectionTitle" : header ? "status" : "button"}
+        text={preset.label}
+        numberOfLines={1}
+        style={{ color }}
+        testID="battery_text_container"
+      />
+    </>
+  );
+  const dimmed = !isOnline && styles.dimmed;
+
+  if (tag) {
+    return (
+      <View
+        style={[styles.chip, styles.content, { backgroundColor: preset.surface }]}
+        testID="battery_main_container"
+      >
+        {content}
+      </View>
+    );
+  }
+  if (header) {
+    return (
+      <View style={[styles.header, styles.content, dimmed]} testID="battery_main_container">
+        {content}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.plain} testID="battery_main_container">
+      <View style={[styles.beside, styles.content, dimmed]}>{content}</View>
+      <View style={styles.bar}>
+        <ProgressIndicator
+          min={0}
+          max={100}
+          value={isOnline ? percent : 0}
+          color={preset.surface}
+          backgroundColor={cm.inverseonsurface}
+          progressRounded
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "@/content/theme";
+
+export interface ProgressIndicatorProps {
+  value: number;
+  min?: number;
+  max: number;
+  /** The filled part. */
+  color?: string;
+  backgroundColor?: string;
+  progressRounded?: boolean;
+}
+
+const RADIUS = 2;
+const styles = StyleSheet.create({
+  track: { width: "100%", borderRadius: RADIUS, overflow: "hidden" },
+  fill: { height: "100%" },
+  rounded: { borderRadius: RADIUS },
+});
+
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
+
+export function ProgressIndicator({
+  value,
+  min = 0,
+  max,
+  color,
+  backgroundColor,
+  progressRounded = false,
+}: ProgressIndicatorProps) {
+  const { cm, spacing } = useTheme();
+  const percent = clamp(((clamp(value, min, max) - min) * 100) / (max - min), 0, 100);
+  return (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(percent) }}
+      style={[
+        styles.track,
+        { height: spacing.sizes[1], backgroundColor: backgroundColor ?? cm.surfacecontainerlow },
+      ]}
+    >
+      <View
+        style={[
+          styles.fill,
+          { width: `${percent}%`, backgroundColor: color ?? cm.onsurface },
+          progressRounded && styles.rounded,
+        ]}
+        testID="progress_indicator"
+      />
+    </View>
+  );
+}

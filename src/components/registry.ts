@@ -1,0 +1,22 @@
+import type { ComponentType } from "react";
+import type { TourHints } from "./tour";
+
+/** What one feature offers to others by name, without either of them importing the other. */
+export interface SharedComponents extends TourHints {
+  AutoDiscover: ComponentType;
+}
+
+const components: Partial<SharedComponents> = {};
+
+export function registerSharedComponent<Name extends keyof SharedComponents>(
+  name: Name,
+  component: SharedComponents[Name],
+): void {
+  components[name] = component;
+}
+
+export function getSharedComponent<Name extends keyof SharedComponents>(
+  name: Name,
+): SharedComponents[Name] | undefined {
+  return components[name];
+}

@@ -1,0 +1,129 @@
+import type { ReactElement, ReactNode } from "react";
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type ScrollViewProps,
+  StatusBar,
+  type StatusBarStyle,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTheme, useThemeAppearance } from "@/content/theme";
+import { VornixPlatform } from "@/core/platform";
+import { Shadow } from "../shadow/Shadow";
+
+export interface ScreenProps {
+  preset?: "fixed" | "scroll";
+  header?: ReactElement | null;
+  /** Without it there is neither a header nor room for the status bar. */
+  showHeader?: boolean;
+  /** Reaches under the phone's notch and home bar. */
+  unsafe?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  footer?: ReactElement | null;
+  footerWrapperStyle?: StyleProp<ViewStyle>;
+  showFooterShadow?: boolean;
+  iosStatusBar?: StatusBarStyle;
+  keyboardOffset?: keyof typeof KEYBOARD_OFFSETS;
+  keyboardShouldPersistTaps?: ScrollViewProps["keyboardShouldPersistTaps"];
+  /** Names the body. */
+  testID?: string;
+  children?: ReactNode;
+}
+
+const KEYBOARD_OFFSETS = { none: 0 };
+const MIN_FOOTER_BOTTOM = 6;
+
+const styles = StyleSheet.create({
+  outer: { width: "100%", height: "100%" },
+  grow: { flex: 1 },
+  inner: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
+  scrollContent: { minHeight: "100%", justifyContent: "flex-start", alignItems: "stretch" },
+  footer: { paddingVertical: MIN_FOOTER_BOTTOM, paddingHorizontal: 16 },
+  footerShadow: { width: "100%", flexDirection: "row", justifyContent: "center" },
+});
+
+/** The frame of every full screen. */
+export function Screen({
+  preset = "fixed",
+  header,
+  showHeader = true,
+  unsafe = false,
+  style,
+  contentStyle,
+  footer,
+  footerWrapperStyle,
+  showFooterShadow = false,
+  iosStatusBar,
+  keyboardOffset = "none",
+  keyboardShouldPersistTaps = "handled",
+  testID,
+  children,
+}: ScreenProps) {
+  const { cm, spacing } = useTheme();
+  const { isDarkTheme } = useThemeAppearance();
+  const insets = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  if (preset !== "fixed" && preset !== "scroll") throw new Error(`No screen preset found for ${preset}`);
+
+  const appearanceBar = isDarkTheme ? "light-content" : "dark-content";
+  const background = { backgroundColor: cm.surface };
+  const footerBlock = footer && (
+    <View
+      style={[
+        styles.footer,
+        background,
+        { paddingBottom: unsafe ? 0 : Math.max(insets.bottom, MIN_FOOTER_BOTTOM) },
+        footerWrapperStyle,
+        { width, paddingTop: spacing.sizes[3] },
+      ]}
+    >
+      {footer}
+    </View>
+  );
+
+  return (
+    <KeyboardAvoidingView
+      behavior={VornixPlatform.isIOS ? "padding" : undefined}
+      keyboardVerticalOffset={KEYBOARD_OFFSETS[keyboardOffset]}
+      style={styles.outer}
+    >
+      <StatusBar barStyle={(VornixPlatform.isIOS && iosStatusBar) || appearanceBar} />
+      <View
+        style={[styles.grow, background, showHeader && { paddingTop: unsafe ? 0 : insets.top }, style]}
+        testID={testID}
+      >
+        {showHeader && header}
+        <View style={styles.grow}>
+          {preset === "fixed" ? (
+            <View style={[styles.inner, contentStyle]}>{children}</View>
+          ) : (
+            <ScrollView
+              contentContainerStyle={[styles.scrollContent, contentStyle]}
+              keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+              showsHorizontalScrollIndicator={false}
+              showsVerticalScrollIndicator={false}
+              style={styles.inner}
+            >
+              {children}
+            </ScrollView>
+          )}
+        </View>
+      </View>
+      {showFooterShadow && footerBlock ? (
+        <View style={styles.footerShadow}>
+          <Shadow preset="top" offset={[0, -3]}>
+            {footerBlock}
+          </Shadow>
+        </View>
+      ) : (
+        footerBlock
+      )}
+    </KeyboardAvoidingView>
+  );
+}

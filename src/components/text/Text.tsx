@@ -1,0 +1,48 @@
+import type { ReactNode, Ref } from "react";
+import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from "react-native";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { spokenLabel } from "../pressable/spokenLabel";
+import { type TextPreset, textStyle } from "./presets";
+
+export type TranslationValues = Parameters<typeof translate>[1];
+
+export interface TextProps extends Omit<PlatformTextProps, "children"> {
+  /** The look. One that the chosen version lacks gives the default look. */
+  preset?: TextPreset;
+  /** Generation of the design: 1, or 2 for any other number. */
+  version?: number;
+  /** Wins over `text`, which wins over the children. */
+  tx?: TranslationKey | "";
+  txOptions?: TranslationValues;
+  text?: string | null;
+  children?: ReactNode;
+  ref?: Ref<PlatformText>;
+}
+
+function contentOf({ tx, txOptions, text, children }: TextProps): ReactNode {
+  const key = tx === "" ? undefined : tx;
+  const translated = key?.trim() && (txOptions ? translate(key, txOptions) : translate(key));
+  return translated || text || children;
+}
+
+export function Text(props: TextProps) {
+  const {
+    preset,
+    version,
+    tx: _tx,
+    txOptions: _txOptions,
+    text: _text,
+    children: _children,
+    style,
+    accessibilityLabel: _accessibilityLabel,
+    ...rest
+  } = props;
+  const look: TextStyle = textStyle(useTheme(), version, preset);
+  return (
+    <PlatformText {...rest} accessibilityLabel={spokenLabel(props)} style={[look, style]}>
+      {contentOf(props)}
+    </PlatformText>
+  );
+}
