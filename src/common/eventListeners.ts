@@ -19,3 +19,14 @@ export function registerWSEventListener(listener: WSEventListener): void {
 export function unregisterWSEventListener(listener: WSEventListener): void {
   eventListeners.delete(listener);
 }
+
+/** Hands one event to every listener; a listener that fails keeps nobody else from hearing it. */
+export function tellEventListeners(tell: (listener: WSEventListener) => void): void {
+  for (const listener of eventListeners) {
+    try {
+      tell(listener);
+    } catch (error) {
+      console.error("A listener failed on a live event: ", error);
+    }
+  }
+}

@@ -2,7 +2,7 @@ import * as Application from "expo-application";
 import * as Device from "expo-device";
 import { Platform } from "react-native";
 
-export const appVersion = Application.nativeApplicationVersion ?? "";
+export const getAppVersion = (): string => Application.nativeApplicationVersion ?? "";
 
 /** The operating system as the cloud knows it; a browser counts as an Android phone. */
 export const operatingSystem: "android" | "ios" = Platform.OS === "ios" ? "ios" : "android";

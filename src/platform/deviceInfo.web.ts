@@ -1,6 +1,6 @@
 import Constants from "expo-constants";
 
-export const appVersion = Constants.expoConfig?.version ?? "";
+export const getAppVersion = (): string => Constants.expoConfig?.version ?? "";
 
 export const operatingSystem: "android" | "ios" = "android";
 

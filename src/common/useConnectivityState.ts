@@ -1,0 +1,59 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { addConnectivityListener, type Connectivity, getConnectivity } from "@/platform/connectivity";
+
+export const ConnectionStateType = {
+  none: "none",
+  wifi: "wifi",
+  cellular: "cellular",
+} as const satisfies Record<string, Connectivity["type"]>;
+
+/** For components that look at the connection at a certain moment, or act on a change of it. */
+export function useConnectivityState() {
+  const [subscription] = useState(() => {
+    const handlers: { change?: (state: Connectivity) => void } = {};
+    return {
+      handlers,
+      members: {
+        getConnectivityState: getConnectivity,
+        setConnectivityChangeHandler: (handler: (state: Connectivity) => void) => {
+          handlers.change = handler;
+        },
+      },
+    };
+  });
+
+  useEffect(() => {
+    let isFirst = true;
+    return addConnectivityListener((state) => {
+      // The first call tells the present state, which is no change.
+      if (!isFirst) subscription.handlers.change?.(state);
+      isFirst = false;
+    });
+  }, [subscription]);
+
+  return subscription.members;
+}
+
+let isConnected: boolean | undefined;
+const watchers = new Set<() => void>();
+let endWatch: (() => void) | undefined;
+
+/** However many components watch, the phone is asked once. */
+function watch(onChange: () => void): () => void {
+  watchers.add(onChange);
+  endWatch ??= addConnectivityListener(({ isInternetReachable }) => {
+    isConnected = isInternetReachable;
+    for (const watcher of watchers) watcher();
+  });
+  return () => {
+    watchers.delete(onChange);
+    if (watchers.size > 0) return;
+    endWatch?.();
+    endWatch = undefined;
+  };
+}
+
+/** For components that show the connection: `isConnected` is undefined until it is known. */
+export function useConnectionState(): { isConnected: boolean | undefined } {
+  return { isConnected: useSyncExternalStore(watch, () => isConnected) };
+}

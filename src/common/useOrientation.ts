@@ -1,0 +1,10 @@
+import { useWindowDimensions } from "react-native";
+
+/** No phone that lies on its side is higher than this; a tablet or a browser window on a desk is. */
+const MAX_LANDSCAPE_HEIGHT = 500;
+
+/** True while the phone lies on its side. */
+export function useOrientation(): boolean {
+  const { width, height } = useWindowDimensions();
+  return width > height && height <= MAX_LANDSCAPE_HEIGHT;
+}

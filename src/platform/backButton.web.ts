@@ -1,0 +1,31 @@
+/**
+ * The browser's back button acts as Android's does. A browser tells of a press only by going back one step in its
+ * history, so the page keeps a step of its own there to be taken, without an address or any data.
+ */
+const listeners: (() => boolean)[] = [];
+
+function keepStep(): void {
+  window.history.pushState(null, "");
+}
+
+function onBack(): void {
+  const isHandled = listeners.toReversed().some((listener) => listener());
+  if (isHandled) keepStep();
+  else leaveApp();
+}
+
+export function addBackPressListener(listener: () => boolean): () => void {
+  if (listeners.length === 0) {
+    keepStep();
+    window.addEventListener("popstate", onBack);
+  }
+  listeners.push(listener);
+  return () => {
+    const place = listeners.indexOf(listener);
+    if (place >= 0) listeners.splice(place, 1);
+  };
+}
+
+export function leaveApp(): void {
+  window.history.back();
+}
