@@ -1,0 +1,2 @@
+/** Dotted path of a text in the translation tables. */
+export type TranslationKey = string;
