@@ -15,6 +15,7 @@ module.exports = {
       ...shared,
       displayName: "phone",
       preset: "jest-expo/android",
+      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, "<rootDir>/tests/support/phoneSetup.ts"],
       testMatch: ["<rootDir>/src/**/*.test.ts?(x)"],
       testPathIgnorePatterns: ["\\.web\\.test\\.tsx?$"],
     },

@@ -56,9 +56,13 @@ export class FileLogger {
     if (!this.files || this.waiting === "") return;
     const text = this.waiting;
     this.waiting = "";
-    if (this.size > 0 && this.size + text.length > this.options.maxSize) this.rotate(this.files);
-    this.files.append(fileName(0), text);
-    this.size += text.length;
+    try {
+      if (this.size > 0 && this.size + text.length > this.options.maxSize) this.rotate(this.files);
+      this.files.append(fileName(0), text);
+      this.size += text.length;
+    } catch {
+      // The storage is full, perhaps. Lines get lost then; a complaint about it would only be the next line to write.
+    }
   }
 
   private rotate(files: TextFolder): void {

@@ -1,6 +1,5 @@
 import { useCallback, useState } from "react";
-import { Permissions } from "@/platform/permissionIds";
-import { checkPermission, requestPermission } from "@/platform/permissions";
+import { checkPermission, MICROPHONE_PERMISSION, requestPermission } from "@/platform/permissions";
 import { useIsMounted } from "./useIsMounted";
 
 /** Whether the app may listen: as last looked up, looked up again, or asked of the user. */
@@ -17,10 +16,10 @@ export function useMicrophonePermission() {
     [isMounted],
   );
   const checkMicCurrentPermission = useCallback(
-    () => settle(checkPermission(Permissions.MICROPHONE)),
+    () => settle(checkPermission(MICROPHONE_PERMISSION)),
     [settle],
   );
-  const changeMicPermission = useCallback(() => settle(requestPermission(Permissions.MICROPHONE)), [settle]);
+  const changeMicPermission = useCallback(() => settle(requestPermission(MICROPHONE_PERMISSION)), [settle]);
 
   return { microphonePermissionStatus, checkMicCurrentPermission, changeMicPermission };
 }

@@ -1,3 +1,4 @@
+import { Platform } from "react-native";
 import * as phone from "react-native-permissions";
 
 /**
@@ -8,6 +9,9 @@ export type PermissionOutcome = "unavailable" | "denied" | "limited" | "granted"
 
 /** A permission as the system names it. */
 export type PermissionId = phone.Permission;
+
+export const MICROPHONE_PERMISSION: PermissionId =
+  Platform.OS === "ios" ? "ios.permission.MICROPHONE" : "android.permission.RECORD_AUDIO";
 
 export const checkPermission = (id: PermissionId): Promise<PermissionOutcome> => phone.check(id);
 export const requestPermission = (id: PermissionId): Promise<PermissionOutcome> => phone.request(id);

@@ -2,6 +2,8 @@ import type { PermissionId, PermissionOutcome } from "./permissions";
 
 export type { PermissionId, PermissionOutcome };
 
+export const MICROPHONE_PERMISSION: PermissionId = "android.permission.RECORD_AUDIO";
+
 interface BrowserPermission {
   /** What the browser calls it when asked for the current state. */
   name: PermissionName;

@@ -1,0 +1,65 @@
+/** Outcomes as the permission service words them. */
+type Outcome = "unavailable" | "denied" | "limited" | "granted" | "blocked";
+
+type ConnectionListener = (state: ReturnType<typeof connectionState>) => void;
+
+const connectionListeners = new Set<ConnectionListener>();
+let isOnline = true;
+
+const connectionState = () => ({
+  type: isOnline ? "wifi" : "none",
+  isConnected: isOnline,
+  isInternetReachable: isOnline,
+});
+
+/** What a test may do with the phone that the app runs on. Every test starts with a new phone. */
+export const phone = {
+  /** What the user has been asked for so far, and with what outcome. */
+  permissions: new Map<string, Outcome>(),
+  /** What the user answers when he is asked next. */
+  answers: new Map<string, Outcome>(),
+  /** What was handed to the share sheet. */
+  shared: [] as unknown[],
+  /** The addresses of the files that were saved to the gallery. */
+  gallery: [] as string[],
+
+  setOnline(online: boolean): void {
+    isOnline = online;
+    for (const listener of connectionListeners) listener(connectionState());
+  },
+
+  reset(): void {
+    isOnline = true;
+    phone.permissions.clear();
+    phone.answers.clear();
+    phone.shared.length = 0;
+    phone.gallery.length = 0;
+  },
+};
+
+/** Stand-ins for the packages whose other half is native code, with no more of them than the app uses. */
+export const nativePackages = {
+  permissions: () => {
+    const check = async (id: string) => phone.permissions.get(id) ?? "denied";
+    const request = async (id: string) => {
+      if ((await check(id)) === "denied") phone.permissions.set(id, phone.answers.get(id) ?? "granted");
+      return check(id);
+    };
+    const each = (answer: (id: string) => Promise<Outcome>) => async (ids: string[]) =>
+      Object.fromEntries(await Promise.all(ids.map(async (id) => [id, await answer(id)])));
+    return { check, request, checkMultiple: each(check), requestMultiple: each(request) };
+  },
+
+  netInfo: () => ({
+    fetch: async () => connectionState(),
+    addEventListener: (listener: ConnectionListener) => {
+      connectionListeners.add(listener);
+      listener(connectionState());
+      return () => connectionListeners.delete(listener);
+    },
+  }),
+
+  gallery: () => ({ Asset: { create: async (uri: string) => void phone.gallery.push(uri) } }),
+
+  share: () => ({ open: async (options: unknown) => void phone.shared.push(options) }),
+};

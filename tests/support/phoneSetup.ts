@@ -1,0 +1,16 @@
+import { phone } from "./phone";
+
+const mockPackages = () => jest.requireActual<typeof import("./phone")>("./phone").nativePackages;
+
+jest.mock("@react-native-async-storage/async-storage", () =>
+  jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
+);
+jest.mock("@react-native-community/netinfo", () => ({ __esModule: true, default: mockPackages().netInfo() }));
+jest.mock("expo-file-system", () =>
+  jest.requireActual<typeof import("./phoneFiles")>("./phoneFiles").fileSystem(),
+);
+jest.mock("expo-media-library", () => mockPackages().gallery());
+jest.mock("react-native-permissions", () => mockPackages().permissions());
+jest.mock("react-native-share", () => ({ __esModule: true, default: mockPackages().share() }));
+
+afterEach(() => phone.reset());
