@@ -18,8 +18,8 @@ export {
 export { Group } from "./Group";
 export { getIllustrationForDeepTile } from "./helpers";
 export { MoveDeviceWebSocketService } from "./live/deviceWsService";
+export { LiveViewControlsConfigModel } from "./models/controlConfig";
 export { DeviceModelModel } from "./models/deviceModelDocument";
 export { DeviceModel, SwitchesModel, TimersModel } from "./models/deviceRecord";
 export { GroupModel, GroupModelModel } from "./models/groups";
-export { LiveViewControlsConfigModel } from "./models/controlConfig";
 export { devicesStoreModel, setDevicesPluginRootStore } from "./plugin";

@@ -87,6 +87,10 @@ export type RouteParams = {
   diagnostics: undefined;
   webSocket: undefined;
 
+  // Devices
+  deviceSettings: { vornixDeviceId: string; standalone?: boolean };
+  groupSettings: { groupId: string };
+
   // Pairing
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
 

@@ -5,9 +5,8 @@ import {
   SceneSettingValues,
   ToggleSettingValues,
 } from "./actionConfig";
+import { number, text, texts } from "./fields";
 import { baseTileProps, TileType } from "./tileConfig";
-
-const text = z.string().optional();
 
 export const CommandModel = z.object({ name: text, value: text });
 
@@ -15,7 +14,7 @@ export const GroupTimersModel = z.object({
   id: text,
   createdAt: text,
   /** In seconds. */
-  duration: z.number().optional(),
+  duration: number,
   command: CommandModel.optional(),
 });
 
@@ -27,8 +26,8 @@ export const GroupModel = z.object({
   type: text,
   accountId: text,
   /** The members' object ids. */
-  devices: z.array(z.string()).default([]),
-  timers: z.array(GroupTimersModel).default([]),
+  devices: texts,
+  timers: z.array(GroupTimersModel).default(() => []),
 });
 
 const groupTileProps = {
@@ -63,7 +62,7 @@ export const GroupTileConfigModel = z
       z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_STRIP_GROUP) }),
     ]),
   )
-  .default([]);
+  .default(() => []);
 
 export const GroupTileActionsModel = z.object({
   toggle_setting_id: text,
@@ -74,7 +73,7 @@ export const GroupTileActionsModel = z.object({
   temperature_setting_id: text,
   scene_setting_id: text,
   scene_setting_values: SceneSettingValues.optional(),
-  temperature_setting_values: z.object({ min: z.number().optional(), max: z.number().optional() }).optional(),
+  temperature_setting_values: z.object({ min: number, max: number }).optional(),
   mode_setting_id: text,
   mode_setting_values: ModeSettingValues.optional(),
 });
@@ -82,10 +81,10 @@ export const GroupTileActionsModel = z.object({
 /** What groups of one type look like and which settings drive them. */
 export const GroupModelModel = z.object({
   type: text,
-  device_types: z.array(z.string()).default([]),
+  device_types: texts,
   icon: text,
   tile_config: GroupTileConfigModel,
-  action_config: z.array(GroupTileActionsModel).default([]),
+  action_config: z.array(GroupTileActionsModel).default(() => []),
 });
 
 export type GroupTimer = z.infer<typeof GroupTimersModel>;

@@ -11,6 +11,10 @@ export class Fetches {
 
   constructor(private readonly log: VornixLogger) {}
 
+  get running(): readonly string[] {
+    return [...this.runs.keys()];
+  }
+
   isRunning(name: string): boolean {
     return this.runs.has(name);
   }

@@ -110,7 +110,9 @@ export function normaliseDeviceModel(cloud: CloudDocument): CloudDocument {
     document.rules_metadata = {
       ...cloud.rules_metadata,
       grouped_actions: (Array.isArray(actions) ? actions : []).map((action) =>
-        isDocument(action) && action.order !== undefined ? { ...action, order: Number(action.order) } : action,
+        isDocument(action) && action.order !== undefined
+          ? { ...action, order: Number(action.order) }
+          : action,
       ),
     };
   }

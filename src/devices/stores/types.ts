@@ -16,8 +16,8 @@ export interface SendHelpActions {
   readonly dispatchButtonRoute?: string;
   readonly status?: SendHelpStatus;
   readonly showStatusBadge: boolean;
-  setSendHelpDispatchButtonRoute(route: string | undefined): Promise<void>;
-  setSendHelpStatus(status?: Partial<SendHelpStatus>): Promise<void>;
+  setSendHelpDispatchButtonRoute(route: string | undefined): void;
+  setSendHelpStatus(status?: Partial<SendHelpStatus>): void;
 }
 
 export interface DevicesStore {
@@ -39,6 +39,8 @@ export interface DevicesStore {
   readonly devices: readonly Device[];
   /** 0 until the first answer after sign-in; grows with every answer and removal. */
   readonly deviceListFetches: number;
+  /** When the list that is shown was asked for, in epoch milliseconds; it holds what the cloud knew by then. */
+  readonly deviceListAskedAt: number;
   readonly removingDeviceId: string | null;
   readonly removingDeviceName: string | null;
   readonly removeDeviceFailed: boolean;
@@ -68,6 +70,8 @@ export interface DevicesStore {
   clearRemoveDeviceError(): void;
   removeLocalDevice(vornixDeviceId: string): void;
   auditDevices(): void;
+  /** Keeps the records for the next start of the app. */
+  setCachedDeviceList(): void;
   updateDeviceThumbnails(): void;
   loadBatteryConfirmedIds(): Promise<void>;
   confirmBatteryDevice(vornixDeviceId: string): void;

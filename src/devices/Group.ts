@@ -1,0 +1,313 @@
+import { action, computed, makeObservable, observableRef } from "mobx";
+import { Deferred } from "@/common/deferred";
+import { inSession, isSessionEnded } from "@/common/session";
+import { logger } from "@/core/logger";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
+import type { Device } from "./Device";
+import { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
+import type { FeatureFlag } from "./models/deviceModelDocument";
+import type { GroupRecord, GroupTimer, GroupTypeDocument } from "./models/groups";
+import type { SettingChange } from "./settingLedger";
+
+const TIMER_ID = "timer";
+
+/** Lets a member's own refresh, which empties its timers, land before the group's countdown is written. */
+const MIRROR_DELAY_MS = 150;
+
+/** A change of one setting that waits for its turn or for the cloud's answer. */
+interface PendingWrite {
+  readonly deferred: Deferred<string[]>;
+  /** What it did to each member, by object id. */
+  readonly changes: ReadonlyMap<string, SettingChange>;
+  /** Set until the write is sent. */
+  timeOut?: ReturnType<typeof setTimeout>;
+}
+
+const remainingMs = ({ duration = 0, createdAt }: { duration?: number; createdAt?: string }) =>
+  duration * 1000 - (Date.now() - (createdAt ? Date.parse(createdAt) : 0));
+
+const isReachable = (device: Device) => device.online && !device.updating;
+
+/** Several devices of one kind that are driven as one. */
+export class Group {
+  data: GroupRecord;
+  fullModel: GroupTypeDocument | null;
+  /** The very objects that the devices store holds. */
+  devices: readonly Device[];
+
+  private readonly pending = new Map<string, PendingWrite>();
+  private mirrorTimeOut: ReturnType<typeof setTimeout> | undefined;
+  private renewTimeOut: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(record: GroupRecord, devices: readonly Device[], groupModel?: GroupTypeDocument) {
+    this.data = record;
+    this.devices = devices;
+    this.fullModel = groupModel ?? null;
+    makeObservable(this, {
+      data: observableRef,
+      fullModel: observableRef,
+      devices: observableRef,
+      deviceIds: computed,
+      onlineDevicesIds: computed,
+      update: action,
+      updateFullModel: action,
+      updateDevicesData: action,
+      updateGroupSetting: action,
+      clearAllTimersLocal: action,
+    });
+  }
+
+  get id(): string {
+    return this.data._id;
+  }
+
+  get type(): string {
+    return this.data.type ?? "";
+  }
+
+  get accountId(): string {
+    return this.data.accountId ?? "";
+  }
+
+  get name(): string {
+    return this.data.name ?? "";
+  }
+
+  get timers(): readonly GroupTimer[] {
+    return this.data.timers;
+  }
+
+  /** The members' object ids. */
+  get deviceIds(): string[] {
+    return this.devices.map((device) => device.vornixDeviceByObjectId).filter(Boolean);
+  }
+
+  get onlineDevicesIds(): string[] {
+    return this.devices.filter(isReachable).map((device) => device.vornixDeviceByObjectId);
+  }
+
+  update(record: GroupRecord): void {
+    this.data = { ...this.data, ...record };
+  }
+
+  updateFullModel(model: GroupTypeDocument): void {
+    this.fullModel = model;
+  }
+
+  updateDevicesData(devices: readonly Device[]): void {
+    this.devices = devices;
+  }
+
+  supportsFeature(name: FeatureFlag): boolean {
+    return this.devices.length > 0 && this.devices.every((device) => device.supportsFeature(name));
+  }
+
+  hasPresetScenesList(): boolean {
+    return (
+      this.devices.length > 0 &&
+      this.devices.every((device) => (device.fullModel?.display_config.presetScenes.length ?? 0) > 0)
+    );
+  }
+
+  /** Changes the group's own record, at once on screen and, unless `localOnly`, in the cloud. */
+  async updateGroup<Key extends keyof GroupRecord>(
+    key: Key,
+    value: GroupRecord[Key],
+    localOnly = false,
+  ): Promise<void> {
+    const previous = this.data[key];
+    this.write(key, value);
+    if (localOnly) return;
+    try {
+      await inSession(VornixSdk.updateDeviceGroup({ [key]: value }, this.accountId, this.id));
+      this.log(`Updated setting '${key}' to '${value}'`);
+    } catch (error) {
+      // Something newer, such as a change made on another phone, stays.
+      if (this.data[key] === value) this.write(key, previous);
+      if (!isSessionEnded(error)) {
+        const reverted = JSON.stringify(previous);
+        this.logError(`Failed to update group setting '${key}', reverted to ${reverted}. Error:`, error);
+      }
+      throw error;
+    }
+  }
+
+  private write<Key extends keyof GroupRecord>(key: Key, value: GroupRecord[Key]): void {
+    this.update({ ...this.data, [key]: value });
+  }
+
+  /**
+   * Changes a setting of every member that can be reached, at once on screen, and resolves to the object ids of those
+   * that refused; only they go back. Rejects solely with the cancellation of a call that a newer one replaced.
+   */
+  updateGroupSetting(
+    settingId: string,
+    value: unknown,
+    localOnly = false,
+    debounced = false,
+  ): Promise<string[]> {
+    const members = this.devices.filter(isReachable);
+    if (localOnly) {
+      return Promise.all(members.map((member) => member.updateSetting(settingId, value, true))).then(
+        () => [],
+      );
+    }
+    const replaced = this.pending.get(settingId);
+    const write: PendingWrite = {
+      deferred: new Deferred(),
+      changes: new Map(
+        members.map((member) => [member.vornixDeviceByObjectId, member.beginChange(settingId, value)]),
+      ),
+    };
+    this.pending.set(settingId, write);
+    if (replaced) cancel(replaced);
+
+    const send = () => {
+      write.timeOut = undefined;
+      this.send(settingId, value, write).then(write.deferred.resolve, write.deferred.cancel);
+    };
+    if (debounced) write.timeOut = setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS);
+    else send();
+    return write.deferred.promise;
+  }
+
+  /** Rejects only when the session ended before the answer came. */
+  private async send(settingId: string, value: unknown, write: PendingWrite): Promise<string[]> {
+    this.log(`Updating setting '${settingId}' to ${JSON.stringify(value)}`);
+    const request = { settingId, value: JSON.stringify(value) };
+    let failed: string[];
+    try {
+      const answer = await inSession(VornixSdk.updateDeviceGroupSetting(request, this.accountId, this.id));
+      failed = answer.failedDeviceIds ?? [];
+    } catch (error) {
+      if (isSessionEnded(error)) throw error;
+      const title = `Failed to update setting '${settingId}' for all the devices in the group: ${this.id}, Error:`;
+      this.logError(title, error);
+      for (const change of write.changes.values()) change.refuse();
+      return this.onlineDevicesIds;
+    } finally {
+      if (this.pending.get(settingId) === write) this.pending.delete(settingId);
+    }
+    for (const [id, change] of write.changes) {
+      if (failed.includes(id)) change.refuse();
+      else change.confirm();
+    }
+    const updated = JSON.stringify(this.deviceIds.filter((id) => !failed.includes(id)));
+    this.log(`Updated setting '${settingId}' for deviceIds: ${updated}`);
+    if (failed.length > 0)
+      this.logError(`Failed to update setting '${settingId}' for deviceIds: ${JSON.stringify(failed)}`);
+    return failed;
+  }
+
+  /** Starts the countdown after which the members switch off when all of them are on, else on. */
+  async createTimer(durationSeconds: number, allDevicesOn: boolean, settingId: string): Promise<void> {
+    if (!settingId) throw new Error("No settingId found for toggle perform");
+    const command = { name: settingId, value: allDevicesOn ? "0" : "1" };
+    const createTime = new Date().toISOString();
+    const minutes = Math.round(durationSeconds / 60);
+    const request = { timers: [{ command, createTime, duration: minutes, timerId: TIMER_ID }] };
+    const timer: GroupTimer = { id: TIMER_ID, createdAt: createTime, duration: durationSeconds, command };
+    this.write("timers", [timer]);
+    try {
+      const answer = await inSession(VornixSdk.createDeviceGroupTimer(request, this.id));
+      if (!answer?.id) throw new Error("Error while creating the device group timer locally");
+      this.createAllDevicesLocalTimers();
+    } catch (error) {
+      this.write("timers", []);
+      if (!isSessionEnded(error)) logger.error("Failed to create device group timer:", error);
+      throw error;
+    }
+  }
+
+  /** `groups` are all groups of the household: a member may have to show another one's countdown again. */
+  async cancelTimer(groups: readonly Group[]): Promise<void> {
+    const { timers } = this.data;
+    this.write("timers", []);
+    try {
+      const name = timers[0]?.command?.name ?? TIMER_ID;
+      const answer = await inSession(VornixSdk.cancelDeviceGroupTimer(name, this.id));
+      if (!answer?.id) throw new Error("Error while cancelling the device group timer locally");
+      this.clearAllTimersLocal(groups);
+    } catch (error) {
+      this.write("timers", timers);
+      if (!isSessionEnded(error)) logger.error("Failed to cancelling device group timer:", error);
+      throw error;
+    }
+  }
+
+  /** A member keeps its countdown only when that is a group's too and ends no later than this one's. */
+  isDeviceTimerShorterThanGroupTimer(device: Device): boolean {
+    const [own] = device.timers;
+    const [group] = this.timers;
+    if (!own?.duration || !getGroupTimerForDevice(device.id)?.hasGroupTimer) return false;
+    return remainingMs(own) <= remainingMs(group ?? {});
+  }
+
+  /** Makes the members show the group's countdown. */
+  createAllDevicesLocalTimers(): void {
+    for (const device of this.devices) {
+      if (!this.isDeviceTimerShorterThanGroupTimer(device)) device.clearTimerLocal();
+    }
+    clearTimeout(this.mirrorTimeOut);
+    this.mirrorTimeOut = setTimeout(() => this.mirrorTimer(), MIRROR_DELAY_MS);
+  }
+
+  private mirrorTimer(): void {
+    const [timer] = this.timers;
+    if (!timer?.duration || !timer.createdAt || !timer.command?.value) return;
+    const mirrored = { id: TIMER_ID, duration: timer.duration, createdAt: timer.createdAt };
+    for (const device of this.devices) {
+      if (!isReachable(device) || this.isDeviceTimerShorterThanGroupTimer(device)) continue;
+      setGroupTimerForDevice(device.id, true, timer.command.value, this.id);
+      void device.updateSetting("timers", [mirrored], true);
+    }
+  }
+
+  /** Ends the countdowns that members show for a group, or any countdown with `force`. */
+  clearAllTimersLocal(groups: readonly Group[], force = false): void {
+    const cleared = new Set<string>();
+    for (const device of this.devices) {
+      if (!force && !getGroupTimerForDevice(device.id)?.groupId) continue;
+      device.clearTimerLocal();
+      setGroupTimerForDevice(device.id);
+      cleared.add(device.vornixDeviceByObjectId);
+    }
+    this.write(
+      "timers",
+      this.data.timers.map((timer) => ({ ...timer, duration: 0 })),
+    );
+
+    clearTimeout(this.renewTimeOut);
+    this.renewTimeOut = setTimeout(() => {
+      for (const group of groups) {
+        const sharesMember = group.deviceIds.some((id) => cleared.has(id));
+        if (sharesMember && group.timers[0]?.duration) group.createAllDevicesLocalTimers();
+      }
+    }, MIRROR_DELAY_MS);
+  }
+
+  /** For the store, when the group goes: what was still to come doesn't come any more. */
+  dispose(): void {
+    clearTimeout(this.mirrorTimeOut);
+    clearTimeout(this.renewTimeOut);
+    for (const write of this.pending.values()) cancel(write);
+    this.pending.clear();
+  }
+
+  private log(...args: unknown[]): void {
+    logger.info(`Group-${this.id}:`, ...args);
+  }
+
+  private logError(...args: unknown[]): void {
+    logger.error(`Group-${this.id}:`, ...args);
+  }
+}
+
+/** A write that was never sent is taken back; one on its way still settles its members, but tells nobody. */
+function cancel({ deferred, changes, timeOut }: PendingWrite): void {
+  deferred.cancel();
+  if (!timeOut) return;
+  clearTimeout(timeOut);
+  for (const change of changes.values()) change.refuse();
+}

@@ -1,0 +1,93 @@
+import { SnackbarDuration } from "@/components";
+import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { Alert } from "@/platform/alert";
+import type { Device } from "./Device";
+import { Group } from "./Group";
+import type { SettingEntry, SettingsOption } from "./models/settingsSchema";
+import { getSetting } from "./settingPath";
+
+export { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
+
+/** How the snackbars of the device settings begin. */
+export const defaultClosableSnackBar = {
+  visible: false,
+  duration: SnackbarDuration.SHORT,
+  closeButton: true,
+  preset: "secondary",
+} as const;
+
+/** The value that a settings row shows; `raw` leaves out the row's options. */
+export function getCurrentSettingValue(device: Device, settingItem: SettingEntry, raw = false): unknown {
+  if (!settingItem.settingId) {
+    logger.warn("No settingId provided for settingItem: ", settingItem);
+    return undefined;
+  }
+  if (!raw && (settingItem.type === "select" || settingItem.type === "toggle"))
+    return getCurrentSettingOption(device, settingItem)?.value;
+  return getSetting(device.data, settingItem.settingId) ?? settingItem.defaultValue;
+}
+
+/** The option that matches the device's value, else the default one, else the first. */
+export function getCurrentSettingOption(
+  device: Device,
+  { settingId = "", options, defaultValue }: SettingEntry,
+): SettingsOption | undefined {
+  const value = getSetting(device.data, settingId) ?? undefined;
+  const optionOf = (wanted: unknown) =>
+    wanted === undefined ? undefined : options.find((option) => option.value === wanted);
+  return (
+    optionOf(value) ??
+    (value === undefined ? undefined : optionOf(String(value))) ??
+    optionOf(defaultValue) ??
+    (typeof value === "string" ? optionOf(Number.parseInt(value, 10)) : undefined) ??
+    options[0]
+  );
+}
+
+export function onSettingsUpdateError(deviceName: string): void {
+  Alert.alert("", translate("deviceSettings.settingUpdateError", { device: deviceName }), [
+    { text: translate("deviceSettings.ok") },
+  ]);
+}
+
+const BYTE_UNITS = ["B", "KB", "MB", "GB", "TB"];
+
+/** 1536 reads "1.5 KB". */
+export function convertByteToReadable(bytes: number | undefined): string {
+  if (!bytes) return "0 B";
+  const unit = Math.min(Math.floor(Math.log2(bytes) / 10), BYTE_UNITS.length - 1);
+  return `${Number((bytes / 1024 ** unit).toFixed(2))} ${BYTE_UNITS[unit]}`;
+}
+
+const ILLUSTRATIONS: Partial<Record<string, DeepTileIllustrations>> = {
+  [DeepTileTypes.PLUG]: DeepTileIllustrations.OUTLET,
+  [DeepTileTypes.PLUG_GROUP]: DeepTileIllustrations.OUTLET,
+  [DeepTileTypes.POWER_STRIP]: DeepTileIllustrations.POWER_STRIP,
+  [DeepTileTypes.LIGHT_STRIP]: DeepTileIllustrations.LED_STRIP,
+  [DeepTileTypes.LIGHT_STRIP_GROUP]: DeepTileIllustrations.LED_STRIP,
+  [DeepTileTypes.DEFAULT_CAMERA]: DeepTileIllustrations.CAMERA,
+  [DeepTileTypes.BABY_MONITOR]: DeepTileIllustrations.CAMERA,
+  [DeepTileTypes.PET_CAMERA]: DeepTileIllustrations.PET_CAMERA,
+  [DeepTileTypes.FLOODLIGHT_CAMERA]: DeepTileIllustrations.FLOODLIGHT,
+  [DeepTileTypes.DOORBELL_CAMERA]: DeepTileIllustrations.DOORBELL,
+  [DeepTileTypes.PET_FEEDER]: DeepTileIllustrations.PET_FEEDER,
+  [DeepTileTypes.PET_FOUNTAIN]: DeepTileIllustrations.PET_FOUNTAIN,
+  [DeepTileTypes.RECORDER]: DeepTileIllustrations.RECORDER,
+};
+
+function isDimmable(device: Device): boolean {
+  const tile = device.fullModel?.tile_config[0];
+  const features = tile && "features" in tile ? tile.features : undefined;
+  return features !== undefined && "dimmable" in features && features.dimmable;
+}
+
+/** The picture on the control page of a device or group. */
+export function getIllustrationForDeepTile(deviceOrGroup: Device | Group): DeepTileIllustrations {
+  if (deviceOrGroup instanceof Group) return ILLUSTRATIONS[deviceOrGroup.type] ?? DeepTileIllustrations.LIGHT;
+  const kind = deviceOrGroup.data.device_type ?? "";
+  if (kind === DeepTileTypes.SWITCH)
+    return isDimmable(deviceOrGroup) ? DeepTileIllustrations.DIMMER_SWITCH : DeepTileIllustrations.SWITCH;
+  return ILLUSTRATIONS[kind] ?? DeepTileIllustrations.LIGHT;
+}

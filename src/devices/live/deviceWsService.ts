@@ -1,0 +1,207 @@
+import type { LiveEvent, WSEventListener } from "@/common/eventListeners";
+import { LoggerLevel, VornixLogger } from "@/core/logger";
+import { performanceMonitor } from "@/core/performance";
+import type { Device } from "../Device";
+import { LightWorkMode, SceneMode } from "../enums";
+import type { DeviceLayerRoot } from "../stores/types";
+import { EventQueue, type QueuedEvent } from "./eventQueue";
+import {
+  BATTERY_SETTINGS,
+  type DeviceEvent,
+  readDeviceEvent,
+  readGroupChange,
+  SETTING_BY_KEY,
+  type SettingValues,
+  STATUS_BY_EVENT,
+  WebSocketEventType,
+} from "./liveEvents";
+
+const POLL_INTERVAL_MS = 30_000;
+
+/** The effect number under which a strip plays along with music. */
+const MUSIC_SCENE_MODE = 25;
+
+/**
+ * Applies the cloud's live events to the household's devices and groups, and polls the device list while the live
+ * channel is down.
+ */
+export class DeviceWebSocketService {
+  protected readonly log: VornixLogger;
+  private readonly queue = new EventQueue();
+  private pollTimer: ReturnType<typeof setInterval> | undefined;
+
+  constructor(
+    protected readonly store: DeviceLayerRoot,
+    name = "DeviceWebSocketService",
+    private readonly sessionName = "WebSocketService",
+  ) {
+    this.log = new VornixLogger({ name, level: LoggerLevel.TRACE });
+  }
+
+  createWebSocketHandler(): WSEventListener {
+    return {
+      onOpen: () => this.onOpen(),
+      onClosed: () => this.onClosed(),
+      onMessage: (message) => this.onMessage(message),
+    };
+  }
+
+  killDeviceFetchTimer(): void {
+    clearInterval(this.pollTimer);
+    this.pollTimer = undefined;
+  }
+
+  /** Ends what belongs to the session: the polling and the events that still wait for their device. */
+  stop(): void {
+    this.killDeviceFetchTimer();
+    this.queue.clear();
+  }
+
+  /** The settings that one item of an event changes. */
+  protected changesOf(item: SettingValues): [string, unknown][] {
+    return Object.entries(item).slice(0, 1);
+  }
+
+  private onOpen(): void {
+    if (!this.pollTimer) return;
+    this.log.info("WebSocket connection re-established. Clearing interval...");
+    this.killDeviceFetchTimer();
+    // What happened between the last poll and now was announced to nobody.
+    this.fetchDeviceList();
+  }
+
+  private onClosed(): void {
+    this.killDeviceFetchTimer();
+    this.log.info("***** WebSocket connection closed. Starting countdown...");
+    this.pollTimer = setInterval(() => this.fetchDeviceList(), POLL_INTERVAL_MS);
+  }
+
+  private fetchDeviceList(): void {
+    const { authenticationStore, devicesStore } = this.store;
+    if (!authenticationStore.authenticated || authenticationStore.attempting) return;
+    this.log.debug("Fetching device list to keep device status updated when WebSocket is down");
+    devicesStore.fetchDeviceList().catch((error) => this.log.warn("Failed to fetch the device list:", error));
+  }
+
+  protected onMessage(message: LiveEvent): void {
+    this.log.debug("Received websocket message with device_id:", message.device_id);
+    const event = readDeviceEvent(message);
+    if (!event) {
+      this.log.debug(`Unsupported event type: '${message.event_type}', or no device_id`);
+      return;
+    }
+    const findDevice = () => this.store.devicesStore.getDeviceById(event.device_id);
+    const device = findDevice();
+    if (device) {
+      this.apply(device, event);
+    } else if (event.event_type === WebSocketEventType.UPDATE || event.event_type in STATUS_BY_EVENT) {
+      this.log.debug(`Device ${event.device_id} not found, queueing message:`, event.event_type);
+      this.queue.add(event, findDevice, (found, events) => this.applyQueued(found, events));
+    }
+  }
+
+  private applyQueued(device: Device, events: readonly QueuedEvent[]): void {
+    const { deviceListAskedAt } = this.store.devicesStore;
+    for (const { event, receivedAt } of events) {
+      // The list that brought the device holds everything that was announced before it was asked for.
+      if (receivedAt < deviceListAskedAt) this.noteActivity(device, event);
+      else this.apply(device, event);
+    }
+  }
+
+  private apply(device: Device, event: DeviceEvent): void {
+    if (event.event_type === WebSocketEventType.GROUP_CHANGE) {
+      this.applyToGroup(event);
+      return;
+    }
+    this.noteActivity(device, event);
+    const status = STATUS_BY_EVENT[event.event_type];
+    if (status) this.updateDeviceSettings(device, "status", status);
+    if (event.event_type === WebSocketEventType.UPDATE) this.applySettings(device, event);
+  }
+
+  /** Battery devices sleep; whatever they say shows that they are awake. */
+  private noteActivity(device: Device, { event_type }: DeviceEvent): void {
+    const { ONLINE, DEVICE_AWAKE, UPDATE, OFFLINE } = WebSocketEventType;
+    if (event_type === ONLINE || event_type === DEVICE_AWAKE) device.setDeviceActive(true);
+    if (event_type === UPDATE && device.isBatterySupported) device.setDeviceActive(true);
+    if (event_type === OFFLINE && device.isBatteryPowered) device.setDeviceActive(false);
+  }
+
+  private applySettings(device: Device, event: DeviceEvent): void {
+    const session = performanceMonitor.startSession(`${this.sessionName}.handleUpdate`, {
+      deviceId: event.device_id,
+      messageType: event.event_type,
+    });
+    for (const [key, value] of event.new_value.flatMap((item) => this.changesOf(item))) {
+      if (key === "light.stateOn" && device.isLightType) announce(device, "powerStateOn", value);
+      const staysWithMusic =
+        value === LightWorkMode.SCENE &&
+        device.lightMode === LightWorkMode.MUSIC &&
+        device.data.light.sceneMode === MUSIC_SCENE_MODE;
+      if (!staysWithMusic) this.updateDeviceSettings(device, key, value);
+    }
+    performanceMonitor.endSession(session, { success: true });
+  }
+
+  private updateDeviceSettings(device: Device, key: string, value: unknown): void {
+    const settingId = SETTING_BY_KEY[key] ?? key;
+    if (BATTERY_SETTINGS.has(settingId)) {
+      device.confirmBatterySupported();
+      this.store.devicesStore.confirmBatteryDevice(device.id);
+      this.store.dashboardStore?.addKeepAwakeDeviceId(device.id);
+    }
+    announce(device, settingId, value);
+    if (key === "light.scene") this.showScene(device, value);
+  }
+
+  /** A light that plays a scene is in scene mode. Leaving a scene is announced as the scene "none". */
+  private showScene(device: Device, scene: unknown): void {
+    if (!scene || scene === SceneMode.NONE || device.lightMode === LightWorkMode.SCENE) return;
+    device
+      .updateSetting("light.mode", LightWorkMode.SCENE)
+      .catch((error) => this.log.warn("Failed to switch to scene mode:", device.id, error));
+  }
+
+  private applyToGroup({ device_group_id = "", new_value }: DeviceEvent): void {
+    const { groupsStore } = this.store;
+    const group = groupsStore.getGroupById(device_group_id);
+    if (!group) return;
+    const { name, devices, timers } = readGroupChange(new_value);
+    if (name !== undefined) group.updateGroup("name", name, true);
+    if (devices) {
+      group.updateGroup("devices", devices, true);
+      groupsStore.updateDevicesDataInGroup(group.id, devices);
+    }
+    if (timers) {
+      group.updateGroup("timers", timers, true);
+      if (timers.length > 0) group.createAllDevicesLocalTimers();
+      else group.clearAllTimersLocal(groupsStore.groups);
+    }
+  }
+}
+
+/** Hears the video module's channel as well, whose events can change several settings at a time. */
+export class MoveDeviceWebSocketService extends DeviceWebSocketService {
+  constructor(store: DeviceLayerRoot) {
+    super(store, "MoveDeviceWebSocketService", "MoveWSService");
+  }
+
+  protected override changesOf(item: SettingValues): [string, unknown][] {
+    return Object.entries(item);
+  }
+
+  protected override onMessage(message: LiveEvent): void {
+    if (message.event_type === "activity_event") this.handleActivityEvent(message);
+    else super.onMessage(message);
+  }
+
+  private handleActivityEvent({ device_id, event_type, event_subtype }: LiveEvent): void {
+    this.log.info("Activity event received — device_id:", device_id, event_type, event_subtype);
+  }
+}
+
+/** A value that the cloud has told of: it is shown and not sent back. */
+function announce(device: Device, settingId: string, value: unknown): void {
+  void device.updateSetting(settingId, value, true);
+}

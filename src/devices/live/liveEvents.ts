@@ -1,0 +1,71 @@
+import { z } from "zod";
+import type { LiveEvent } from "@/common/eventListeners";
+import { DeviceStatus } from "../enums";
+import { GroupModel } from "../models/groups";
+
+export const WebSocketEventType = {
+  ONLINE: "device_online",
+  OFFLINE: "device_offline",
+  UPDATE: "device_settings_update",
+  UPDATING: "device_updating",
+  GROUP_CHANGE: "device_group_change",
+  CHIME_EVENT: "chime_event",
+  UPDATE_THUMBNAIL: "device_thumbnail_update",
+  DEVICE_AWAKE: "device_awake",
+} as const;
+export type WebSocketEventType = (typeof WebSocketEventType)[keyof typeof WebSocketEventType];
+
+const DeviceEventModel = z.object({
+  event_type: z.enum(WebSocketEventType),
+  /** Either of a device's ids; events of groups carry one too. */
+  device_id: z.string().min(1),
+  device_group_id: z.string().optional().catch(undefined),
+  /** Each item maps setting ids to their new values. */
+  new_value: z
+    .array(z.record(z.string(), z.unknown()))
+    .default(() => [])
+    .catch([]),
+});
+
+export type DeviceEvent = z.infer<typeof DeviceEventModel>;
+export type SettingValues = DeviceEvent["new_value"][number];
+
+/** Nothing for messages that say nothing about a device, of which the channels carry many. */
+export function readDeviceEvent(message: LiveEvent): DeviceEvent | undefined {
+  return DeviceEventModel.safeParse(message).data;
+}
+
+const GroupChangeModel = z.object({
+  name: z.string().optional().catch(undefined),
+  devices: GroupModel.shape.devices.unwrap().optional().catch(undefined),
+  timers: GroupModel.shape.timers.unwrap().optional().catch(undefined),
+});
+
+/** What an event changes of a group's own record; the ids and the type of a group never change. */
+export function readGroupChange(newValue: readonly SettingValues[]) {
+  return GroupChangeModel.parse(Object.assign({}, ...newValue));
+}
+
+/** What an event says about the device as a whole. */
+export const STATUS_BY_EVENT: Partial<Record<WebSocketEventType, DeviceStatus>> = {
+  [WebSocketEventType.ONLINE]: DeviceStatus.ONLINE,
+  [WebSocketEventType.OFFLINE]: DeviceStatus.OFFLINE,
+  [WebSocketEventType.UPDATING]: DeviceStatus.UPDATING,
+};
+
+/** Some firmware announces settings under names of its own. */
+export const SETTING_BY_KEY: Partial<Record<string, string>> = {
+  spotLight: "light.stateOn",
+  batLvl: "batteryLevel",
+  pwrSrc: "powerSource",
+  powerSrc: "powerSource",
+};
+
+/** Only a device with a battery announces these. */
+export const BATTERY_SETTINGS: ReadonlySet<string> = new Set([
+  "batteryLevel",
+  "powerSource",
+  "isBatteryCharging",
+  "lowPowerThreshold",
+  "batteryStatus",
+]);

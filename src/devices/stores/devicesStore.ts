@@ -1,0 +1,386 @@
+import { flow, toGenerator, types } from "mobx-state-tree";
+import { LocalStorage } from "@/common/localStorage";
+import { inSession, isSessionEnded } from "@/common/session";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { AC_POWER_SOURCE, Device, USB_POWER_SOURCE } from "../Device";
+import { DeviceType } from "../enums";
+import { type DeviceModelDocument, DeviceModelModel } from "../models/deviceModelDocument";
+import { DeviceModel, type DeviceRecord } from "../models/deviceRecord";
+import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/settingsSchema";
+import { Fetches } from "./fetches";
+import { LiveList } from "./liveList";
+import { isDocument, normaliseDevice, normaliseDeviceModel } from "./normalise";
+import { byText, parseEach } from "./records";
+import { getAuthenticationStore, getConfigStore } from "./rootAccessors";
+import { SendHelpActionsModel } from "./sendHelpActions";
+
+const log = new VornixLogger({ name: "DevicesStoreModel" });
+
+const DEVICE_LIST = "devices";
+const DEVICE_MODELS = "device models";
+const SETTINGS_SCHEMA_VERSION = "2";
+
+const DEVICE_LIST_KEY = "_deviceList";
+const BATTERY_CONFIRMED_KEY = "_batteryConfirmedDeviceIds";
+
+/** A recorder and its channels share the second piece of the id that they report. */
+const recorderOf = (deviceId = "") => deviceId.split(/[-.]/)[1];
+
+/** A battery camera sleeps until something wakes it; everything else is always there. */
+const startsActive = ({ batteryLevel, powerSource }: DeviceRecord) =>
+  batteryLevel === undefined || powerSource === AC_POWER_SOURCE || powerSource === USB_POWER_SOURCE;
+
+export const DevicesStoreModel = types
+  .model("DevicesStore", {
+    deviceList: types.frozen<readonly DeviceRecord[]>([]),
+    deviceModelList: types.frozen<readonly DeviceModelDocument[]>([]),
+    deviceSettingsSchemaMap: types.map(types.frozen<DeviceSettingsSchema>()),
+    sendHelpActions: types.optional(SendHelpActionsModel, {}),
+    hasPaidPlan: types.maybe(types.boolean),
+  })
+  .volatile(() => ({
+    live: new LiveList<Device>(),
+    /** From the id that a device reports itself to the cloud's. */
+    idByExternalId: new Map<string, string>(),
+    fetches: new Fetches(log),
+    schemaFetches: new Fetches(log),
+    hasLoadedModels: false,
+    batteryConfirmedIds: [] as readonly string[],
+    deviceListFetches: 0,
+    deviceListAskedAt: 0,
+    removingDeviceId: null as string | null,
+    removingDeviceName: null as string | null,
+    removeDeviceFailed: false,
+  }))
+  .views((self) => ({
+    get devices(): readonly Device[] {
+      return self.live.items;
+    },
+    get attempting(): boolean {
+      return self.fetches.isRunning(DEVICE_LIST);
+    },
+    get attemptingModels(): boolean {
+      return self.fetches.isRunning(DEVICE_MODELS);
+    },
+    get attemptingSettingsModels(): readonly string[] {
+      return self.schemaFetches.running;
+    },
+    get canCreateDeviceGroup(): boolean {
+      return getConfigStore(self).displayDeviceGroups && self.live.items.some((device) => device.isGroupable);
+    },
+    getDevice(vornixDeviceId: string): Device | undefined {
+      return self.live.get(vornixDeviceId);
+    },
+    getDeviceById(id: string): Device | undefined {
+      return self.live.get(id) ?? self.live.get(self.idByExternalId.get(id) ?? "");
+    },
+    getModelForDeviceData({ provider, model = "" }: Pick<DeviceRecord, "provider" | "model">) {
+      return self.deviceModelList.find(
+        (document) => document.provider_name === provider && document.model.includes(model),
+      );
+    },
+    getDeviceListByProvider(provider: string): Device[] {
+      return self.live.items.filter((device) => device.provider === provider);
+    },
+    getBatteryDeviceList(): Device[] {
+      return self.live.items.filter(
+        (device) =>
+          (device.isBatterySupported || device.data.batteryLevel !== undefined) && !device.isACPowered,
+      );
+    },
+    getDevicesByVornixDeviceObjectIds(objectIds: readonly string[]): (Device | undefined)[] {
+      const byObjectId = new Map(self.live.items.map((device) => [device.vornixDeviceByObjectId, device]));
+      return objectIds.map((id) => byObjectId.get(id));
+    },
+    getDevicesByDeviceType(type: string): Device[] {
+      return self.live.items.filter((device) => device.deviceType === type);
+    },
+    getDevicesByDeviceTypes(deviceTypes: readonly string[]): Device[] {
+      return self.live.items.filter((device) => deviceTypes.includes(device.deviceType));
+    },
+    getRecorderChannels(recorderDeviceId: string): Device[] {
+      const recorder = recorderOf(recorderDeviceId);
+      return self.live.items.filter(
+        ({ data }) => data.device_type === DeviceType.CAMERA && recorderOf(data.deviceId) === recorder,
+      );
+    },
+    isBatteryConfirmed(vornixDeviceId: string): boolean {
+      return self.batteryConfirmedIds.includes(vornixDeviceId);
+    },
+    fetchBrand(): string {
+      return getConfigStore(self).brand;
+    },
+    /** Where the cloud keeps the picture that a camera took last. */
+    thumbnailPath(vornixDeviceId: string): string {
+      const { recordingBucket, brand } = getConfigStore(self);
+      const account = getAuthenticationStore(self).profile?.vornixUser.account_id;
+      const bucket = recordingBucket || "vornix-dev-recordings";
+      return `${bucket}/${brand}/${account}/${vornixDeviceId}/t-${vornixDeviceId}.jpg`;
+    },
+  }))
+  .actions((self) => {
+    function readRecord(entry: unknown): DeviceRecord {
+      if (!isDocument(entry)) throw new Error("Device data is not valid");
+      const record = DeviceModel.parse(normaliseDevice(entry));
+      const name =
+        record.name || self.getModelForDeviceData(record)?.defaultName || translate("devices.noname");
+      return { ...record, name };
+    }
+
+    function reportMisfit(entry: unknown, error: unknown): void {
+      const { deviceId, model, device_type } = isDocument(entry) ? entry : {};
+      log.error(
+        "device-store: Error in adding device to device list",
+        JSON.stringify(deviceId),
+        "Model:",
+        model,
+        "Device Type:",
+        device_type,
+        error,
+      );
+    }
+
+    function showRecord(record: DeviceRecord): void {
+      const id = record.vornixDeviceId;
+      const known = self.getDevice(id);
+      const data = { ...record, deviceActive: known ? known.isDeviceActive : startsActive(record) };
+      const device = known ?? new Device(data, self.getModelForDeviceData(record));
+      known?.update(data);
+      if (self.isBatteryConfirmed(id)) device.confirmBatterySupported();
+      if (!known) self.live.add(device);
+      refreshThumbnail(device);
+    }
+
+    /** Both steps look after their own failures. A picture that the user chose comes back first. */
+    function refreshThumbnail(device: Device): void {
+      const path = self.thumbnailPath(device.id);
+      void device.restoreCustomThumbnailIfNeeded().then(() => device.updateThumbnailUrl(path));
+    }
+
+    function auditDevices(): void {
+      log.debug("Auditing devices...");
+      const ids = new Set(self.deviceList.map((record) => record.vornixDeviceId));
+      log.debug(
+        "*****  Devices audit completed. Removed: ",
+        self.live.keep(({ id }) => ids.has(id)),
+      );
+    }
+
+    function setCachedDeviceList(): void {
+      LocalStorage.set(DEVICE_LIST_KEY, self.deviceList).catch((error) =>
+        log.warn("Failed to store the device list:", error),
+      );
+    }
+
+    function storeDeviceList(answer: readonly unknown[]): void {
+      self.deviceListFetches += 1;
+      self.deviceList = parseEach(answer, readRecord, reportMisfit).sort(byText((record) => record.name));
+      self.idByExternalId = new Map(
+        self.deviceList.map(({ deviceId = "", vornixDeviceId }) => [deviceId, vornixDeviceId]),
+      );
+      auditDevices();
+      for (const record of self.deviceList) {
+        try {
+          showRecord(record);
+        } catch (error) {
+          log.error("Failed to show device: ", record.vornixDeviceId, error);
+        }
+      }
+      setCachedDeviceList();
+    }
+
+    return {
+      auditDevices,
+      setCachedDeviceList,
+
+      /** Resolves at once, with nothing, while another fetch of the list is running. */
+      fetchDeviceList: flow(function* fetchDeviceList() {
+        if (self.attempting) return undefined;
+        const end = self.fetches.begin(DEVICE_LIST);
+        const askedAt = Date.now();
+        log.debug("*****  Fetch devices list");
+        try {
+          const answer = yield* toGenerator(inSession(VornixSdk.listDevices()));
+          self.deviceListAskedAt = askedAt;
+          storeDeviceList(answer);
+          return self.deviceList;
+        } catch (error) {
+          if (isSessionEnded(error)) return undefined;
+          throw error;
+        } finally {
+          end();
+        }
+      }),
+
+      updateDeviceThumbnails(): void {
+        log.debug("Updating device thumbnails...");
+        for (const device of self.live.items) refreshThumbnail(device);
+      },
+
+      removeLocalDevice(vornixDeviceId: string): void {
+        log.debug("removeLocal device...");
+        const kept = self.deviceList.filter((record) => record.vornixDeviceId !== vornixDeviceId);
+        const removed = self.deviceList.length - kept.length;
+        self.deviceList = kept;
+        log.debug("*****  Devices removeLocalDevice completed. Removed: ", removed);
+      },
+
+      setRemovingDevice(vornixDeviceId: string, name: string): void {
+        self.removingDeviceId = vornixDeviceId;
+        self.removingDeviceName = name;
+        self.removeDeviceFailed = false;
+      },
+
+      clearRemoveDeviceError(): void {
+        self.removingDeviceName = null;
+        self.removeDeviceFailed = false;
+      },
+
+      confirmBatteryDevice(vornixDeviceId: string): void {
+        if (!vornixDeviceId || self.isBatteryConfirmed(vornixDeviceId)) return;
+        self.batteryConfirmedIds = [...self.batteryConfirmedIds, vornixDeviceId];
+        LocalStorage.set(BATTERY_CONFIRMED_KEY, self.batteryConfirmedIds).catch((error) =>
+          log.warn("Failed to store the battery devices:", error),
+        );
+      },
+
+      loadBatteryConfirmedIds: flow(function* loadBatteryConfirmedIds() {
+        try {
+          const stored = yield* toGenerator(LocalStorage.get(BATTERY_CONFIRMED_KEY));
+          if (!Array.isArray(stored)) return;
+          self.batteryConfirmedIds = stored.filter((id) => typeof id === "string");
+          for (const id of self.batteryConfirmedIds) self.getDevice(id)?.confirmBatterySupported();
+        } catch (error) {
+          log.warn("Failed to read the battery devices:", error);
+        }
+      }),
+
+      setHasPaidPlan(hasPaidPlan: boolean): void {
+        self.hasPaidPlan = hasPaidPlan;
+      },
+    };
+  })
+  .actions((self) => ({
+    removeDevice: flow(function* removeDevice(vornixDeviceId: string) {
+      try {
+        const device = self.getDevice(vornixDeviceId);
+        if (!device) {
+          log.warn("***** ** Cannot find device to remove with vornixDeviceId = ", vornixDeviceId);
+          throw new Error("Unknown device");
+        }
+        log.debug("*****   Removing device: ", vornixDeviceId);
+        const removal = VornixSdk.removeDevice(device.provider ?? "", vornixDeviceId, self.fetchBrand());
+        yield* toGenerator(inSession(removal));
+        self.removeLocalDevice(vornixDeviceId);
+        self.removingDeviceName = null;
+      } catch (error) {
+        if (isSessionEnded(error)) return;
+        log.error("***** Failed to remove device: ", error);
+        self.removeDeviceFailed = true;
+      }
+      self.removingDeviceId = null;
+      self.auditDevices();
+      self.deviceListFetches += 1;
+    }),
+
+    fetchDeviceModels: flow(function* fetchDeviceModels() {
+      const end = self.fetches.begin(DEVICE_MODELS);
+      const brand = self.fetchBrand();
+      log.debug("Fetching device models for brand: ", brand);
+      try {
+        const answer = yield* toGenerator(inSession(VornixSdk.getDeviceModelsByBrand(brand)));
+        const received = answer.docs ?? [];
+        log.debug(`Received ${received.length} device models from server`);
+        self.deviceModelList = parseEach(
+          received,
+          (document) => DeviceModelModel.parse(normaliseDeviceModel(document)),
+          (document, error) => log.error("Failed to process device model: ", document?.product_name, error),
+        ).sort(byText((document) => document.product_name));
+        log.debug(
+          `Successfully processed ${self.deviceModelList.length} of ${received.length} device models`,
+        );
+        for (const device of self.live.items) {
+          const model = self.getModelForDeviceData(device.data);
+          if (model) device.updateFullModel(model);
+        }
+        self.hasLoadedModels = true;
+      } catch (error) {
+        if (!isSessionEnded(error)) log.error("Failed to fetch device models:", error);
+      } finally {
+        end();
+      }
+    }),
+
+    fetchDeviceSettingsSchemaForModel: flow(function* fetchDeviceSettingsSchemaForModel(model: string) {
+      if (self.schemaFetches.isRunning(model)) {
+        log.debug("Already fetching device settings for model: ", model);
+        return;
+      }
+      const end = self.schemaFetches.begin(model);
+      const brand = self.fetchBrand();
+      const context = {
+        brand,
+        version: SETTINGS_SCHEMA_VERSION,
+        apiEndpoint: `/config/settings/models/${model}/brands/${brand}/versions/${SETTINGS_SCHEMA_VERSION}`,
+      };
+      log.debug("Starting device settings fetch for model: ", model, context);
+      try {
+        const answer = yield* toGenerator(
+          inSession(VornixSdk.getDeviceSettingsForBrandModelVersion(SETTINGS_SCHEMA_VERSION, model, brand)),
+        );
+        if (answer.found > 0) {
+          self.deviceSettingsSchemaMap.set(model, DeviceSettingsSchemaModel.parse(answer.docs[0]));
+          log.debug("Successfully cached device setting schema for model: ", model);
+        } else {
+          log.error("No device setting schema found for model: ", model, context);
+        }
+      } catch (error) {
+        if (!isSessionEnded(error))
+          log.error("Failed to fetch device settings schema for model: ", model, { error, ...context });
+      } finally {
+        end();
+      }
+    }),
+
+    clearStore(): void {
+      self.deviceList = [];
+      self.deviceModelList = [];
+      self.deviceSettingsSchemaMap.clear();
+      self.sendHelpActions = SendHelpActionsModel.create();
+      self.hasPaidPlan = undefined;
+      self.live.clear();
+      self.idByExternalId = new Map();
+      self.deviceListFetches = 0;
+      self.fetches.clear();
+      self.schemaFetches.clear();
+      self.removingDeviceId = null;
+      self.removingDeviceName = null;
+      self.removeDeviceFailed = false;
+      log.debug("Cleared devices store");
+    },
+  }))
+  .views((self) => ({
+    getDeviceList(force = false): readonly Device[] | null {
+      if (self.deviceListFetches === 0 || force) {
+        self.fetches.request(DEVICE_LIST, self.fetchDeviceList, force);
+        return null;
+      }
+      const { devices, removingDeviceId } = self;
+      return removingDeviceId ? devices.filter((device) => device.id !== removingDeviceId) : devices;
+    },
+    getDeviceModels(force = false): void {
+      if (self.deviceModelList.length > 0 && !force) return;
+      const fetchUnlessRunning = async () => {
+        if (!self.attemptingModels) await self.fetchDeviceModels();
+      };
+      self.fetches.request(DEVICE_MODELS, fetchUnlessRunning, force);
+    },
+    getDeviceSettingsSchemaForModel(model: string): DeviceSettingsSchema | null {
+      const schema = self.deviceSettingsSchemaMap.get(model);
+      if (schema) return schema;
+      self.schemaFetches.request(model, () => self.fetchDeviceSettingsSchemaForModel(model));
+      return null;
+    },
+  }));

@@ -1,0 +1,243 @@
+import { flow, toGenerator, types } from "mobx-state-tree";
+import { inSession, isSessionEnded } from "@/common/session";
+import { VornixLogger } from "@/core/logger";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import type { Device } from "../Device";
+import { Group } from "../Group";
+import { clearGroupTimers, getGroupTimerForDevice, setGroupTimerForDevice } from "../groupTimerRegistry";
+import { GroupModel, GroupModelModel, type GroupRecord, type GroupTypeDocument } from "../models/groups";
+import { Fetches } from "./fetches";
+import { LiveList } from "./liveList";
+import { byText, parseEach } from "./records";
+import { getAuthenticationStore, getConfigStore, getDevicesStore } from "./rootAccessors";
+
+const log = new VornixLogger({ name: "GroupsStoreModel" });
+
+const GROUP_LIST = "groups";
+const GROUP_MODELS = "group models";
+const GROUP_MODELS_VERSION = "1.0.0";
+
+export const GroupsStoreModel = types
+  .model("GroupsStore", {
+    groupList: types.frozen<readonly GroupRecord[]>([]),
+    groupModelList: types.frozen<readonly GroupTypeDocument[]>([]),
+  })
+  .volatile(() => ({
+    live: new LiveList<Group>(),
+    fetches: new Fetches(log),
+    hasLoadedModels: false,
+    groupListFetches: 0,
+    groupId: "",
+    displayTimer: false,
+  }))
+  .views((self) => ({
+    get groups(): readonly Group[] {
+      return self.live.items;
+    },
+    get attempting(): boolean {
+      return self.fetches.isRunning(GROUP_LIST);
+    },
+    get attemptingModels(): boolean {
+      return self.fetches.isRunning(GROUP_MODELS);
+    },
+    getGroup(groupId: string): Group | undefined {
+      return self.live.get(groupId);
+    },
+    getGroupById(groupId: string): Group | undefined {
+      return self.live.get(groupId);
+    },
+    getModelForGroupData({ type }: Pick<GroupRecord, "type">): GroupTypeDocument | undefined {
+      return self.groupModelList.find((model) => model.type === type);
+    },
+    /** The live devices behind the members' object ids; ids that the household no longer has give none. */
+    findMembers(objectIds: readonly string[]): Device[] {
+      return getDevicesStore(self)
+        .getDevicesByVornixDeviceObjectIds(objectIds)
+        .filter((device) => device !== undefined);
+    },
+  }))
+  .actions((self) => {
+    function keepGroups(stays: (group: Group) => boolean): void {
+      const removed = self.live.keep((group) => {
+        if (stays(group)) return true;
+        group.dispose();
+        return false;
+      });
+      log.debug("Groups audit completed. Removed: ", removed);
+    }
+
+    /** Drops the groups that lost their record or one of their members. */
+    function auditGroups(): void {
+      log.debug("Auditing groups...");
+      const listed = new Set(self.groupList.map((record) => record._id));
+      const objectIds = new Set(getDevicesStore(self).devices.map((device) => device.vornixDeviceByObjectId));
+      keepGroups((group) => listed.has(group.id) && group.deviceIds.every((id) => objectIds.has(id)));
+    }
+
+    function changeMembers(group: Group, members: readonly Device[]): void {
+      for (const device of group.devices) {
+        if (members.includes(device) || getGroupTimerForDevice(device.id)?.groupId !== group.id) continue;
+        device.clearTimerLocal();
+        setGroupTimerForDevice(device.id);
+        for (const other of self.live.items)
+          if (other.devices.includes(device) && other.timers[0]?.duration)
+            other.createAllDevicesLocalTimers();
+      }
+      group.updateDevicesData(members);
+      if (group.timers.length > 0) group.createAllDevicesLocalTimers();
+    }
+
+    function showRecord(record: GroupRecord): void {
+      const members = self.findMembers(record.devices);
+      const known = self.getGroup(record._id);
+      if (members.length < 2) {
+        if (known) keepGroups((group) => group !== known);
+        return;
+      }
+      const data = { ...record, devices: members.map((device) => device.vornixDeviceByObjectId) };
+      if (!known) {
+        const group = new Group(data, members, self.getModelForGroupData(record));
+        if (group.timers.length > 0) group.createAllDevicesLocalTimers();
+        self.live.add(group);
+        return;
+      }
+      const hadTimers = known.timers.length > 0;
+      known.update(data);
+      // Somebody may have changed the members or the timer from another phone.
+      changeMembers(known, members);
+      if (hadTimers && known.timers.length === 0) known.clearAllTimersLocal(self.live.items);
+    }
+
+    function storeGroupList(answer: readonly unknown[]): void {
+      const misfit = (entry: unknown, error: unknown) =>
+        log.error("Failed to add group to list:", JSON.stringify(entry), error);
+      self.groupListFetches += 1;
+      self.groupList = parseEach(answer, (entry) => GroupModel.parse(entry), misfit).sort(
+        byText((record) => record.name),
+      );
+      auditGroups();
+      for (const record of self.groupList) showRecord(record);
+    }
+
+    return {
+      auditGroups,
+
+      fetchGroupList: flow(function* fetchGroupList() {
+        const end = self.fetches.begin(GROUP_LIST);
+        try {
+          const answer = yield* toGenerator(inSession(VornixSdk.listDeviceGroups()));
+          log.debug("Fetched groups list");
+          storeGroupList(answer);
+          return self.groupList;
+        } catch (error) {
+          if (isSessionEnded(error)) return undefined;
+          throw error;
+        } finally {
+          end();
+        }
+      }),
+
+      fetchGroupModels: flow(function* fetchGroupModels() {
+        const end = self.fetches.begin(GROUP_MODELS);
+        try {
+          const { brand } = getConfigStore(self);
+          const request = VornixSdk.getDeviceGroupModelsByBrandAndVersion(GROUP_MODELS_VERSION, brand);
+          const { docs } = yield* toGenerator(inSession(request));
+          log.debug("Fetched group models");
+          const [document] = docs;
+          const misfit = (entry: unknown, error: unknown) =>
+            log.error("Failed to add group model to list:", JSON.stringify(entry), error);
+          self.groupModelList = parseEach(
+            document?.groups ?? [],
+            (entry) => GroupModelModel.parse(entry),
+            misfit,
+          );
+          self.displayTimer = document?.config?.displayTimer ?? false;
+          for (const group of self.live.items) {
+            const model = self.getModelForGroupData(group.data);
+            if (model) group.updateFullModel(model);
+          }
+          self.hasLoadedModels = true;
+        } catch (error) {
+          if (!isSessionEnded(error)) throw error;
+        } finally {
+          end();
+        }
+      }),
+
+      /** With `offerTiles` the dashboard offers the new group's tiles. */
+      createDeviceGroup: flow(function* createDeviceGroup(
+        name: string,
+        type: string,
+        memberObjectIds: readonly string[],
+        offerTiles: boolean,
+      ) {
+        const request = { devices: [...memberObjectIds], name, type };
+        try {
+          const answer = yield* toGenerator(inSession(VornixSdk.createDeviceGroup(request)));
+          if (!answer?._id) throw new Error("Error while creating the group locally");
+          const accountId = getAuthenticationStore(self).profile?.vornixUser.account_id;
+          if (!accountId) {
+            log.error("No accountId found, groups will not be added to dashboard");
+            throw new Error("No accountId found, groups will not be added to dashboard");
+          }
+          const record = GroupModel.parse({ ...request, _id: answer._id, accountId });
+          self.groupList = [...self.groupList, record];
+          showRecord(record);
+          if (offerTiles) self.groupId = record._id;
+        } catch (error) {
+          if (!isSessionEnded(error)) log.error("Failed to create device group:", error);
+          throw error;
+        }
+      }),
+
+      /** For members that were changed in the cloud already. */
+      updateDevicesDataInGroup(groupId: string, memberObjectIds: readonly string[]): void {
+        const group = self.getGroup(groupId);
+        if (group) changeMembers(group, self.findMembers(memberObjectIds));
+      },
+
+      clearStore(): void {
+        for (const group of self.live.items) group.dispose();
+        clearGroupTimers();
+        self.live.clear();
+        self.groupList = [];
+        self.groupModelList = [];
+        self.groupListFetches = 0;
+        self.groupId = "";
+        self.fetches.clear();
+        log.debug("Cleared groups store");
+      },
+    };
+  })
+  .actions((self) => ({
+    /** Gone at once; a group that the cloud still has comes back with the next list. */
+    removeGroup: flow(function* removeGroup(groupId: string) {
+      try {
+        const group = self.getGroup(groupId);
+        if (!group) {
+          log.warn("Cannot find group to remove with groupId = ", groupId);
+          throw new Error("Unknown group");
+        }
+        self.groupList = self.groupList.filter((record) => record._id !== groupId);
+        self.auditGroups();
+        self.groupListFetches += 1;
+        yield* toGenerator(inSession(VornixSdk.removeDeviceGroup(group.accountId, groupId)));
+      } catch (error) {
+        if (isSessionEnded(error)) return;
+        log.error("Failed to remove group: ", error);
+        self.fetches.request(GROUP_LIST, self.fetchGroupList, true);
+      }
+    }),
+  }))
+  .views((self) => ({
+    getGroupList(force = false): readonly Group[] | null {
+      if (self.groupListFetches > 0 && !force) return self.groups;
+      self.fetches.request(GROUP_LIST, self.fetchGroupList, force);
+      return null;
+    },
+    getGroupModels(force = false): void {
+      if (self.groupModelList.length === 0 || force)
+        self.fetches.request(GROUP_MODELS, self.fetchGroupModels, force);
+    },
+  }));
