@@ -33,3 +33,23 @@ export interface AnalyticsStore {
   setOriginPage(page: OriginPage): void;
   getOriginPage(): OriginPage;
 }
+
+export type EventProperties = Readonly<
+  Record<string, string | number | boolean | readonly string[] | null | undefined>
+>;
+export type ProfileProperties = Readonly<Record<string, unknown>>;
+
+export interface AnalyticsUser {
+  account_id?: string;
+  email: string;
+}
+
+export interface CleverTapSettings {
+  accountId: string;
+  token: string;
+}
+
+export interface AnalyticsOptions {
+  /** Without an account and its token analytics does not start. */
+  cleverTap?: CleverTapSettings;
+}

@@ -1,0 +1,20 @@
+import { createStoresHook, type RootStore, type RootStoreContext } from "../rootStore";
+import { setupRootStoreEventSubscriptions } from "./subscriptions";
+
+export { CleverTapEngine } from "./cleverTapEngine";
+export { type DeepLinkHandler, LinkingSubscriptionListener, registerDeepLinkHandler } from "./deepLinks";
+export { AnalyticsEvent, ClevertapEvents } from "./events";
+export { Analytics, Analytics as default, SupportedAnalyticsEngines } from "./facade";
+export { parseUrl, parseUrlFallback } from "./links";
+export { AnalyticsStoreModel, analyticsStoreModel, DeepLinkingModel } from "./store";
+export type { AnalyticsStore, DeepLinking, LinkLocation, OriginPage } from "./types";
+
+const { setStoresContext, useStores } = createStoresHook();
+
+export { useStores };
+
+/** Called once, after the authentication stores are set up and before the features that register link handlers. */
+export function setAnalyticsPluginRootStore(rootStore: RootStore, context: RootStoreContext): void {
+  setStoresContext(context);
+  setupRootStoreEventSubscriptions(rootStore);
+}

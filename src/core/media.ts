@@ -1,0 +1,115 @@
+import { cachesFolder, deleteFile, documentsFolder, downloadFile } from "@/platform/files";
+import { saveToGallery } from "@/platform/gallery";
+import { shareFile } from "@/platform/share";
+import { DateTimeUtils } from "./dateTime";
+import { translate } from "./i18n";
+import { logger } from "./logger";
+import { Permissions, PermissionsManager } from "./permissions";
+import { VornixPlatform } from "./platform";
+import { StringUtils } from "./strings";
+
+export const ShareMediaEnum = {
+  Video: "video/mp4",
+  Image: "image/jpeg",
+  Audio: "Not Supported",
+} as const;
+
+/** Counts the files of this run of the app, so that two of the same millisecond differ. */
+let downloads = 0;
+
+/** Names come from users and from the cloud: what has a meaning in a path or an address must not reach the file's. */
+const inFileName = (text: string) => text.replace(/[^!-\uffff]|[\s/\\:*?"<>|#]/g, "");
+
+function localPath(activityType: string, deviceName: string, extension: string): string {
+  downloads += 1;
+  const folder = VornixPlatform.isIOS ? documentsFolder : cachesFolder;
+  const time = DateTimeUtils.formatDateFileName(new Date());
+  const count = StringUtils.padString(downloads, 4);
+  return `${folder}/${inFileName(`${activityType}_${deviceName}_${time}_${count}.${extension}`)}`;
+}
+
+function extensionOf(url: string): string {
+  const segment =
+    url
+      .replace(/[?#].*$/s, "")
+      .split("/")
+      .at(-1) ?? "";
+  return segment.includes(".") ? segment.slice(segment.lastIndexOf(".") + 1).trim() : "";
+}
+
+async function requestGallery(): Promise<void> {
+  // From Android 10 on an app may add to the gallery without asking.
+  if (VornixPlatform.isAndroid && VornixPlatform.version >= 29) return;
+  let granted: boolean;
+  try {
+    granted = await PermissionsManager.determineStatus(await PermissionsManager.request(Permissions.PHOTO));
+  } catch (error) {
+    logger.error("Failed to request file download permissions: ", error);
+    throw error;
+  }
+  if (!granted) throw new Error("Permission denied");
+}
+
+async function download(
+  url: string | undefined,
+  activityType: string,
+  deviceName: string,
+  defaultExtension: string,
+): Promise<string> {
+  if (!url) {
+    logger.error("Source url was not provided.");
+    throw new Error("Must provide source url");
+  }
+  await requestGallery();
+  const path = localPath(activityType, deviceName, extensionOf(url) || defaultExtension);
+  await downloadFile(url, path);
+  await saveToGallery(path);
+  return path;
+}
+
+/** Saves a picture from the cloud in the phone's gallery; resolves to the path of the app's own copy. */
+export function downloadPhoto(
+  url: string | undefined,
+  activityType: string,
+  deviceName: string,
+): Promise<string> {
+  return download(url, activityType, deviceName, "jpg");
+}
+
+export function downloadVideo(
+  url: string | undefined,
+  activityType: string,
+  deviceName: string,
+): Promise<string> {
+  return download(url, activityType, deviceName, "mp4");
+}
+
+/** Shows the share sheet for a downloaded file; resolves when it closes, also when the user turns back. */
+export async function shareLocalDownload(
+  path: string,
+  mimeType: string = ShareMediaEnum.Video,
+  userName = "",
+  brandName = "",
+  time: Date = new Date(),
+): Promise<void> {
+  logger.debug("***** shareLocalDownload() path:", path);
+  try {
+    await shareFile({
+      url: VornixPlatform.isAndroid ? `file://${path}` : path,
+      mimeType,
+      title: `Share Downloaded ${mimeType === ShareMediaEnum.Video ? "Video" : "Photo"}`,
+      message: translate("activityList.shareDownloadedContent", {
+        user: userName,
+        date: DateTimeUtils.formatDateWithParam(time),
+        time: DateTimeUtils.formatTime(time, true),
+        brand: brandName,
+      }),
+    });
+  } catch (error) {
+    logger.debug("The file was not shared:", error);
+  }
+}
+
+export function unlinkDownloadedFile(path: string): void {
+  deleteFile(path).catch((error) => logger.warn("Failed to cleanup file: ", error));
+}
