@@ -1,5 +1,26 @@
+import type { Device } from "./Device";
+import type { PTZDirection } from "./enums";
+
 /** Why a camera is being woken; its maker's service treats the reasons differently. */
 export type WakeReason = "app" | "keepalive" | "shotgun";
+
+/** Drives the live camera view that is open; fails when the camera can't do it. */
+export interface CameraView {
+  takeSnapshot(): Promise<unknown>;
+  startRecording(): Promise<unknown>;
+  stopRecording(): Promise<unknown>;
+  ptzControl(direction: PTZDirection): Promise<unknown>;
+  /** Moves a step towards the place that was tapped. */
+  ptzTapMove(target: unknown): Promise<unknown>;
+  setTwoWayTalk(on: boolean): Promise<unknown>;
+  setMute(muted: boolean): Promise<unknown>;
+}
+
+/** Makes a light follow the sounds that the phone hears. */
+export interface MusicSync {
+  start(): Promise<unknown>;
+  stop(): unknown;
+}
 
 /** What the device layer asks of live video, which lies above it and registers itself when it starts. */
 export interface VideoBridge {
@@ -11,6 +32,8 @@ export interface VideoBridge {
   uploadSdCardFile(deviceId: string, filename: string): Promise<unknown>;
   takeSnapshot(deviceId: string, reason?: string): Promise<unknown>;
   setInputEnabled(enabled: boolean): void;
+  /** Throws for a light that can't follow music. */
+  createMusicSync(device: Device): MusicSync;
 }
 
 let registered: VideoBridge | undefined;

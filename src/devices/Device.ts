@@ -1,0 +1,417 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { DateTimeUtils } from "@/core/dateTime";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { DeviceSettings } from "./DeviceSettings";
+import { DeviceCommands, type PTZDirection, SirenDurations } from "./enums";
+import { LiveRecord } from "./liveRecord";
+import { RunningActions } from "./runningActions";
+import { type CameraView, type MusicSync, videoBridge, type WakeReason } from "./videoBridge";
+
+export {
+  AC_POWER_SOURCE,
+  BATTERY_POWER_SOURCE,
+  SOLAR_POWER_SOURCE,
+  USB_POWER_SOURCE,
+} from "./DeviceState";
+export type { SettingChange } from "./settingLedger";
+
+/** How long a garage door counts as moving. */
+export const GARAGE_OPEN_CLOSE_DURATION = 4000;
+/** After this a recording stops by itself. */
+export const RECORD_DURATION = 21_000;
+/** How long a photo shows as being taken after it was. */
+export const PHOTO_DURATION = 3000;
+
+/** A camera view that doesn't answer stops showing its photo after this. */
+const PHOTO_GUARD_MS = 20_000;
+const SD_UPLOAD_TIMEOUT_MS = 45_000;
+
+type Action = "photo" | "recording" | "siren" | "garageDoor1" | "garageDoor2";
+
+interface OwnState {
+  thumbnailUrl?: string;
+  thumbnailAgeStr?: string;
+  musicSync: MusicSync | null;
+  decibelsValue: number;
+}
+
+interface ThumbnailSource {
+  /** The storage path of the picture of a device's newest activity. */
+  latestThumbnailForDevice(deviceId: string): string | null | undefined;
+}
+
+/**
+ * A device of the household as it is right now. Whatever changes it, the user, the cloud or somebody else in the
+ * house, shows wherever it is read.
+ */
+export class Device extends DeviceSettings {
+  private readonly actions = new RunningActions<Action>();
+  private readonly shown = new LiveRecord<OwnState>({ musicSync: null, decibelsValue: 0 });
+  private cameraViewHolder: { readonly current: CameraView | null } | null = null;
+
+  override dispose(): void {
+    super.dispose();
+    this.actions.stopAll();
+    this.stopSyncToMusic();
+  }
+
+  /** Runs a request and logs its failure, which the caller handles. */
+  private async attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
+    try {
+      return await request();
+    } catch (error) {
+      this.logError(failure, error);
+      throw error;
+    }
+  }
+
+  async sendCommand(command: DeviceCommands): Promise<unknown> {
+    this.log(`Sending command '${command}'`);
+    const answer = await this.attempt(
+      () => VornixSdk.sendDeviceCommand(command, this.id),
+      `Failed to send command '${command}'`,
+    );
+    this.log(`Sent command '${command}'`);
+    return answer;
+  }
+
+  /** Asks the cloud; screens wake cameras over live video, with `awakeDevice`. */
+  wakeDevice(): Promise<unknown> {
+    return this.attempt(() => this.sendCommand(DeviceCommands.Awake), "Failed to wake device: ");
+  }
+
+  /** A device that doesn't wake answers with `activeState` false. */
+  async awakeDevice(reason: WakeReason = "app"): Promise<{ activeState?: unknown }> {
+    if (!this.isBatterySupported) {
+      throw new Error(`Wake from sleep not supported for this device: ${this.id}`);
+    }
+    try {
+      return await videoBridge().wakeDevice(this.id, reason);
+    } catch {
+      this.log(`Failed to wake deviceId '${this.id}'`);
+      return { activeState: false };
+    }
+  }
+
+  getDeviceInfo(): Promise<{ wifi?: { ip?: string } }> {
+    return this.attempt(
+      async () => videoBridge().getDeviceInfo(this.id),
+      `Failed to get device info for deviceId '${this.id}'`,
+    );
+  }
+
+  /** The screen with the live view hands it over while it is open, and null afterwards. */
+  setCameraViewRef(holder: { readonly current: CameraView | null } | null): void {
+    this.cameraViewHolder = holder;
+  }
+
+  get cameraViewRef(): CameraView | null {
+    return this.cameraViewHolder?.current ?? null;
+  }
+
+  private requireCameraView(): CameraView {
+    if (!this.cameraViewRef) throw new Error("No active camera view found");
+    return this.cameraViewRef;
+  }
+
+  async takePhoto(): Promise<void> {
+    try {
+      const view = this.requireCameraView();
+      this.actions.start("photo", PHOTO_GUARD_MS);
+      await view.takeSnapshot();
+      this.actions.start("photo", PHOTO_DURATION);
+    } catch (error) {
+      this.logError("Failed to take photo: ", error);
+      this.actions.stop("photo");
+      throw error;
+    }
+  }
+
+  get isTakingPhoto(): boolean {
+    return this.actions.isRunning("photo");
+  }
+
+  async startRecording(): Promise<void> {
+    this.log("Starting recording...");
+    try {
+      await this.requireCameraView().startRecording();
+    } catch (error) {
+      this.logError("Failed to start recording:", error);
+      this.actions.stop("recording");
+      throw error;
+    }
+    this.actions.start("recording", RECORD_DURATION, () => {
+      // The view may have closed since; the failure is logged there.
+      this.stopRecording().catch(() => undefined);
+    });
+  }
+
+  async stopRecording(): Promise<void> {
+    this.log("Stopping recording...");
+    this.actions.stop("recording");
+    await this.attempt(async () => this.requireCameraView().stopRecording(), "Failed to stop recording:");
+  }
+
+  get isRecording(): boolean {
+    return this.actions.isRunning("recording");
+  }
+
+  /** In milliseconds; -1 while nothing is recorded. */
+  get remainingRecordDuration(): number {
+    const end = this.actions.endOf("recording");
+    return end === undefined ? -1 : end - Date.now();
+  }
+
+  async ptzControl(direction: PTZDirection): Promise<void> {
+    this.log(`Sending PTZ command '${direction}'`);
+    await this.attempt(
+      async () => this.requireCameraView().ptzControl(direction),
+      `Failed to send PTZ command '${direction}':`,
+    );
+  }
+
+  async ptzTapMove(target: unknown): Promise<void> {
+    const text = JSON.stringify(target);
+    this.log(`Sending PTZ tap command '${text}'`);
+    await this.attempt(
+      async () => this.requireCameraView().ptzTapMove(target),
+      `Failed to send PTZ tap command '${text}':`,
+    );
+  }
+
+  async setTwoWayTalk(on: boolean): Promise<void> {
+    await this.attempt(async () => this.requireCameraView().setTwoWayTalk(on), "Failed to set two-way talk:");
+  }
+
+  async setMute(muted: boolean): Promise<void> {
+    await this.attempt(async () => this.requireCameraView().setMute(muted), "Failed to set mute:");
+  }
+
+  /** Whether the video takes touches. */
+  setInputEnabled(enabled: boolean): void {
+    videoBridge().setInputEnabled(enabled);
+  }
+
+  async playSiren(): Promise<void> {
+    await this.attempt(() => this.sendCommand(DeviceCommands.PlaySiren), "Failed to play siren: ");
+    this.actions.start("siren", sirenDuration(this.sirenAutoOff));
+  }
+
+  async stopSiren(): Promise<void> {
+    await this.attempt(() => this.sendCommand(DeviceCommands.StopSiren), "Failed to stop siren: ");
+    this.actions.stop("siren");
+  }
+
+  get isSirenActive(): boolean {
+    return this.actions.isRunning("siren");
+  }
+
+  async toggleGarageDoor(doorIndex: number): Promise<void> {
+    if (doorIndex !== 1 && doorIndex !== 2) {
+      const error = new Error(`Unsupported garage door index '${doorIndex}'`);
+      this.logError(error.message);
+      throw error;
+    }
+    const door = `garageDoor${doorIndex}` as const;
+    try {
+      await this.sendCommand(`GarageDoor${doorIndex}`);
+      this.actions.start(door, GARAGE_OPEN_CLOSE_DURATION);
+    } catch (error) {
+      this.actions.stop(door);
+      this.logError(`Failed to toggle garage door ${doorIndex}: `, error);
+      throw error;
+    }
+  }
+
+  get garageDoor1Active(): boolean {
+    return this.actions.isRunning("garageDoor1");
+  }
+
+  get garageDoor2Active(): boolean {
+    return this.actions.isRunning("garageDoor2");
+  }
+
+  private requireSdCard(): void {
+    if (!this.isSdCardSupported) throw new Error(`Sd card not supported for this device: ${this.id}`);
+  }
+
+  async getSdCardInfo(): Promise<unknown> {
+    this.requireSdCard();
+    return this.attempt(
+      async () => videoBridge().getSdCardInfo(this.id),
+      `Failed to get sd card info for deviceId '${this.id}'`,
+    );
+  }
+
+  async formatSdCard(): Promise<unknown> {
+    this.requireSdCard();
+    return this.attempt(
+      async () => videoBridge().formatSdCard(this.id),
+      `Failed to format sd card for deviceId '${this.id}'`,
+    );
+  }
+
+  async deleteSdCardFile(filename: string): Promise<unknown> {
+    this.requireSdCard();
+    return this.attempt(
+      async () => videoBridge().deleteSdCardFile(this.id, filename),
+      `Failed to delete filename for deviceId '${this.id}', filename: ${filename}`,
+    );
+  }
+
+  /** Has the camera upload a file of its card; resolves to the cloud's announcement, with the file's `signedUrl`. */
+  async uploadSdCardFile(filename: string): Promise<LiveEvent> {
+    this.requireSdCard();
+    return new Promise((resolve, reject) => {
+      const listener = {
+        onMessage: (message: LiveEvent) => {
+          const isUpload = message.type === "sdcard_upload" && message.deviceId === this.id;
+          if (!isUpload || message.originalFilename !== filename) return;
+          clearTimeout(timeOut);
+          unregisterWSEventListener(listener);
+          this.log(`Received sd file upload of: ${filename}`);
+          resolve(message);
+        },
+      };
+      const timeOut = setTimeout(() => {
+        unregisterWSEventListener(listener);
+        const error = new Error(`Timeout fetching upload of filename: ${filename}`);
+        this.logError(error.message);
+        reject(error);
+      }, SD_UPLOAD_TIMEOUT_MS);
+      registerWSEventListener(listener);
+      this.log(`Requesting Move file upload of: ${filename}`);
+      // Its answer says nothing about the upload; only the announcement does.
+      this.attempt(
+        async () => videoBridge().uploadSdCardFile(this.id, filename),
+        `The camera did not confirm the upload of: ${filename}`,
+      ).catch(() => undefined);
+    });
+  }
+
+  get thumbnailUrl(): string | undefined {
+    return this.shown.fields.thumbnailUrl;
+  }
+
+  get thumbnailAgeStr(): string | undefined {
+    return this.shown.fields.thumbnailAgeStr;
+  }
+
+  setThumbnailUrl(url: string | null | undefined): void {
+    if (url) this.shown.assign({ thumbnailUrl: url });
+  }
+
+  /** Where the storage path of a picture is kept that the user chose for the device. */
+  static thumbnailOverrideKey(deviceId: string): string {
+    return `thumbnail_override_${deviceId}`;
+  }
+
+  /** Never fails: without a new picture the old one stays. */
+  async updateThumbnailUrl(fallbackPath?: string): Promise<void> {
+    const path = this.data.deviceInfo.thumbnail || fallbackPath;
+    try {
+      const url = path && (await VornixSdk.getPresignedS3Url(path));
+      if (url) {
+        this.setThumbnailUrl(url);
+        void this.getThumbnailAgeStr();
+      } else this.log(`Warn: No thumbnail found for device '${this.id}'`);
+    } catch (error) {
+      this.logError("Failed to update thumbnail url: ", error);
+    }
+  }
+
+  /** Refreshes `thumbnailAgeStr`; never fails. */
+  async getThumbnailAgeStr(): Promise<void> {
+    if (!this.thumbnailUrl) return;
+    try {
+      const picture = await fetch(this.thumbnailUrl);
+      const modified = picture.headers.get("Last-Modified") ?? undefined;
+      this.shown.assign({ thumbnailAgeStr: DateTimeUtils.getRelativeTimeString(modified) });
+    } catch (error) {
+      this.logError("Failed to get thumbnail age string", error);
+    }
+  }
+
+  /** Shows a picture of the user's choice from now on. */
+  async setCustomThumbnail(path: string): Promise<void> {
+    await AsyncStorage.setItem(Device.thumbnailOverrideKey(this.id), path);
+    this.write("deviceInfo.thumbnail", path);
+    await this.updateThumbnailUrl();
+  }
+
+  /** Every refresh of the record brings the cloud's own picture back. */
+  async restoreCustomThumbnailIfNeeded(): Promise<void> {
+    try {
+      const path = await AsyncStorage.getItem(Device.thumbnailOverrideKey(this.id));
+      if (path) this.write("deviceInfo.thumbnail", path);
+    } catch (error) {
+      this.logError("Failed to restore custom thumbnail override: ", error);
+    }
+  }
+
+  /** Gives a camera a fresh picture when its live view closes, unless the user chose one. */
+  async captureAndRefreshThumbnail(activityStore: ThumbnailSource): Promise<void> {
+    try {
+      if (await AsyncStorage.getItem(Device.thumbnailOverrideKey(this.id))) return;
+    } catch (error) {
+      this.logError("Failed to read thumbnail override key:", error);
+    }
+    try {
+      const path = activityStore.latestThumbnailForDevice(this.id);
+      const url = path && (await VornixSdk.getPresignedS3Url(path));
+      if (url) {
+        this.setThumbnailUrl(url);
+        return;
+      }
+    } catch (error) {
+      this.logError("Failed to sign activity thumbnail; falling through:", error);
+    }
+    this.attempt(
+      async () => videoBridge().takeSnapshot(this.id, "auto-snapshot"),
+      "Auto-snapshot failed:",
+    ).catch(() => undefined);
+  }
+
+  get isSyncToMusicActive(): boolean {
+    return this.shown.fields.musicSync !== null;
+  }
+
+  /** Throws at once when the light follows music already, or can't. */
+  startSyncToMusic(): Promise<void> {
+    if (this.isSyncToMusicActive) throw new Error("Sync to music is already active");
+    const musicSync = videoBridge().createMusicSync(this);
+    this.shown.assign({ musicSync });
+    return musicSync.start().then(
+      () => undefined,
+      (error) => {
+        this.stopSyncToMusic();
+        throw error;
+      },
+    );
+  }
+
+  /** The light stays in its music mode. */
+  stopSyncToMusic(): void {
+    const { musicSync } = this.shown.fields;
+    this.shown.assign({ musicSync: null });
+    musicSync?.stop();
+  }
+
+  /** How loud the music is that the light follows. */
+  get decibelsValue(): number {
+    return this.shown.fields.decibelsValue;
+  }
+
+  setDecibelsValue(value: number): void {
+    this.shown.assign({ decibelsValue: value });
+  }
+}
+
+export default Device;
+
+/** A siren without a known auto-off sounds for ten seconds. */
+function sirenDuration(label: string | undefined): number {
+  const known = Object.entries(SirenDurations).find(([name]) => name === label);
+  return typeof known?.[1] === "number" ? known[1] : SirenDurations["10 secs"];
+}

@@ -1,0 +1,274 @@
+import { runInAction } from "mobx";
+import { Deferred } from "@/common/deferred";
+import { inSession, isSessionEnded } from "@/common/session";
+import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
+import { DeviceFeatures } from "./DeviceFeatures";
+import { DeviceType } from "./enums";
+import type { DeviceRecord, DeviceTimer, Outlet } from "./models/deviceRecord";
+import SettingHistoryManager from "./SettingHistoryManager";
+import { type SettingChange, SettingLedger } from "./settingLedger";
+import { isSettingId } from "./settingPath";
+
+const UPDATE_FAILED = "Error while updating the setting";
+
+const OUTLET_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP];
+
+/** The id of a device's own timer, and the beginning of its outlets' timer ids. */
+const TIMER_ID = "timer";
+
+/** No slot of the colour-temperature ring was picked. */
+const NO_SLOT = -1;
+
+type SettingValue = string | number | boolean;
+
+/** A debounced change that rests before it is sent. */
+interface WaitingChange {
+  readonly deferred: Deferred;
+  readonly change: SettingChange;
+  readonly timeOut: ReturnType<typeof setTimeout>;
+}
+
+/** Changing what a device does: settings and countdowns show at once and go back when the cloud refuses them. */
+export class DeviceSettings extends DeviceFeatures {
+  readonly settingHistoryManager = new SettingHistoryManager();
+  private readonly ledger = new SettingLedger(
+    (settingId) => this.readSetting(settingId),
+    (settingId, value) => this.showSetting(settingId, value),
+  );
+  private readonly waiting = new Map<string, WaitingChange>();
+
+  /** The slot of the colour-temperature ring follows the temperature: a refused one brings the older slot back. */
+  private readonly slotLedger = new SettingLedger(
+    () => this.storedSlot,
+    (_id, slot) => this.storeSlot(slot),
+  );
+  private storedSlot = NO_SLOT;
+
+  override update(record?: Partial<DeviceRecord>): void {
+    super.update(record);
+    this.ledger.recordReplaced();
+  }
+
+  /**
+   * Changes a setting, at once on screen and, unless `localOnly`, in the cloud; `debounced` for controls that move:
+   * only the value on which they come to rest is sent.
+   *
+   * Rejects when the cloud refused the change, with an error to show, and when a newer change replaced it before it
+   * was sent, with a cancellation to keep silent about (`Deferred.isCancelledError`).
+   */
+  updateSetting(settingId: string, value: unknown, localOnly = false, debounced = false): Promise<void> {
+    if (!isSettingId(settingId)) {
+      this.logError(`Refused to change '${settingId}': not a setting`);
+      return localOnly ? Promise.resolve() : Promise.reject(new Error(UPDATE_FAILED));
+    }
+    if (localOnly) {
+      this.ledger.announce(settingId, value);
+      return Promise.resolve();
+    }
+    const change = this.beginChange(settingId, value);
+    this.withdraw(settingId);
+    const deferred = new Deferred();
+    const send = () => {
+      this.waiting.delete(settingId);
+      this.send(settingId, value, change).then(deferred.resolve, (error) => {
+        if (isSessionEnded(error)) deferred.cancel();
+        else deferred.reject(new Error(UPDATE_FAILED));
+      });
+    };
+    if (debounced) {
+      this.waiting.set(settingId, { deferred, change, timeOut: setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS) });
+    } else send();
+    return deferred.promise;
+  }
+
+  /** Shows a change that somebody else sends, such as the device's group, and settles by the cloud's answer. */
+  beginChange(settingId: string, value: unknown): SettingChange {
+    return this.ledger.begin(settingId, value);
+  }
+
+  /** Takes back the change of a setting that has not been sent yet. */
+  private withdraw(settingId: string): void {
+    const waiting = this.waiting.get(settingId);
+    if (!waiting) return;
+    this.waiting.delete(settingId);
+    clearTimeout(waiting.timeOut);
+    waiting.deferred.cancel();
+    waiting.change.refuse();
+  }
+
+  private async send(settingId: string, value: unknown, change: SettingChange): Promise<void> {
+    const sent =
+      typeof value === "string"
+        ? normalizeSettingValueForSend(value, this.ledger.accepted(settingId))
+        : value;
+    const valueJson = JSON.stringify(sent);
+    this.log(`Updating setting '${settingId}' to ${valueJson}`);
+    try {
+      await inSession(VornixSdk.updateSettings({ valueJson }, settingId, this.id));
+    } catch (error) {
+      change.refuse();
+      if (!isSessionEnded(error)) {
+        const reverted = JSON.stringify(this.readSetting(settingId));
+        this.logError(`Failed to update setting '${settingId}', reverted to ${reverted}. Error:`, error);
+      }
+      throw error;
+    }
+    change.confirm();
+    this.log(`Updated setting '${settingId}'`);
+    this.settingHistoryManager.add({ settingId, value, time: Date.now() });
+  }
+
+  private readSetting(settingId: string): unknown {
+    const value = this.getSetting(settingId);
+    const outlet = this.findOutlet(settingId);
+    // The cloud lists the state of each outlet, but only the first one's setting.
+    return outlet && Boolean(outlet.state) !== Boolean(value) ? outlet.state : value;
+  }
+
+  private showSetting(settingId: string, value: unknown): void {
+    const switched = this.findOutlet(settingId);
+    runInAction(() => {
+      this.write(settingId, value);
+      if (!switched) return;
+      const state = Boolean(value);
+      this.write(
+        "switches",
+        this.switches.map((outlet) => (outlet === switched ? { ...outlet, state } : outlet)),
+      );
+    });
+  }
+
+  /** The outlet that a power setting drives: "powerStateOn" the first, "powerStateOn-1" the second, and so on. */
+  private findOutlet(settingId: string): Outlet | undefined {
+    if (!settingId.includes("powerStateOn") || !OUTLET_TYPES.includes(this.deviceType)) return undefined;
+    const { switches } = this;
+    if (switches.length === 1) return switches[0];
+    const [, index = "0"] = settingId.split("-");
+    return switches.find(({ id }) => id === String(Number(index) + 1));
+  }
+
+  togglePrivacyMode(): Promise<void> {
+    return this.updateSetting("privacyMode", !this.privacyMode);
+  }
+
+  /** Sets a colour temperature and remembers the slot of the ring on which it was picked. */
+  async updateTemperatureSetting(settingId: string, value: number, temperatureIndex: number): Promise<void> {
+    const update = this.updateSetting(settingId, value, false, true);
+    const slot = this.beginSlotChange(temperatureIndex);
+    try {
+      await update;
+    } catch (error) {
+      (await slot).refuse();
+      throw error;
+    }
+    (await slot).confirm();
+  }
+
+  /** The same for a value whose slot is stored already. */
+  updateStoredSetting(settingId: string, value: unknown): Promise<void> {
+    return this.updateSetting(settingId, value, false, true);
+  }
+
+  private async beginSlotChange(temperatureIndex: number): Promise<SettingChange> {
+    const stored = await getTempIndexFromLocalStorage(this.id).catch(() => undefined);
+    this.storedSlot = Number(stored) || NO_SLOT;
+    return this.slotLedger.begin("tempIndex", temperatureIndex);
+  }
+
+  private storeSlot(slot: unknown): void {
+    saveTempIndexToLocalStorage(this.id, Number(slot)).catch((error) =>
+      this.logError("Failed to remember the colour temperature:", error),
+    );
+  }
+
+  /** Starts the device's countdown, which ends with `value` in the setting. */
+  createTimer(durationSeconds: number, value: SettingValue, settingId: string): Promise<void> {
+    return this.startTimer(TIMER_ID, this.timers, durationSeconds, { name: settingId, value });
+  }
+
+  /** Starts the countdown of one outlet; `switchIndex` counts from 0, `switchNumber` from 1. */
+  createMultiTimer(
+    durationSeconds: number,
+    value: SettingValue,
+    settingId: string,
+    switchIndex: number,
+    switchNumber: number,
+  ): Promise<void> {
+    const id = switchNumber ? `${TIMER_ID}_${switchNumber}` : TIMER_ID;
+    const name = switchIndex > 0 ? `${settingId}-${switchIndex}` : settingId;
+    return this.startTimer(id, this.findTimers(id), durationSeconds, { name, value });
+  }
+
+  private async startTimer(
+    id: string,
+    replaced: readonly DeviceTimer[],
+    durationSeconds: number,
+    command: { name: string; value: SettingValue },
+  ): Promise<void> {
+    const createdAt = new Date().toISOString();
+    const minutes = Math.round(durationSeconds / 60);
+    const timer = { id, createdAt, duration: durationSeconds, timerDurationOriginal: minutes };
+    const takeBack = this.replaceTimers(replaced, [timer]);
+    const timers = [{ timerId: id, duration: minutes, createTime: createdAt, command }];
+    try {
+      const answer = await inSession(VornixSdk.createDeviceTimer({ timers }, this.id));
+      if (!answer?.id) throw new Error("Error while creating the timer locally");
+      this.log(`Created timer with '${JSON.stringify(timers)}'`);
+    } catch (error) {
+      takeBack();
+      if (!isSessionEnded(error)) this.logError("Failed to update timer:", error);
+      throw error;
+    }
+  }
+
+  async cancelTimer(timerId = TIMER_ID): Promise<void> {
+    const takeBack = this.replaceTimers(this.findTimers(timerId), []);
+    try {
+      const answer = await inSession(VornixSdk.cancelDeviceTimer(timerId, this.id));
+      if (!answer?.id) throw new Error("Error while cancelling the timer locally");
+      this.log(`Canceled timer with id ${timerId}`);
+    } catch (error) {
+      takeBack();
+      if (!isSessionEnded(error)) this.logError("Failed to cancel timer:", error);
+      throw error;
+    }
+  }
+
+  /** Stops every countdown on this phone; the cloud hears nothing. */
+  clearTimerLocal(): void {
+    this.write(
+      "timers",
+      this.timers.map((timer) => ({ ...timer, duration: 0 })),
+    );
+  }
+
+  private findTimers(timerId: string): DeviceTimer[] {
+    return this.timers.filter(({ id }) => id === timerId);
+  }
+
+  /** Swaps timers in the list and leaves the others, other outlets' among them, alone. Returns the way back. */
+  private replaceTimers(old: readonly DeviceTimer[], fresh: readonly DeviceTimer[]): () => void {
+    const swapped = new Set([...old, ...fresh].map(({ id }) => id));
+    const show = (timers: readonly DeviceTimer[]) =>
+      this.write("timers", [...this.timers.filter(({ id }) => !swapped.has(id)), ...timers]);
+    show(fresh);
+    return () => show(old);
+  }
+
+  /** For the store, when the device goes: what was still to be sent isn't sent any more. */
+  dispose(): void {
+    for (const settingId of [...this.waiting.keys()]) this.withdraw(settingId);
+  }
+}
+
+/** Some settings hold numbers where the controls write texts: "TRUE" is sent as 1, " 42 " as 42. */
+export function normalizeSettingValueForSend(text: string, oldValue: unknown): string | number {
+  if (typeof oldValue !== "number") return text;
+  const word = text.trim().toLowerCase();
+  if (word === "true") return 1;
+  if (word === "false") return 0;
+  const number = Number(word);
+  return word === "" || Number.isNaN(number) ? text : number;
+}

@@ -1,0 +1,109 @@
+import { compareStructural } from "mobx";
+
+/** One change that the user already sees and that the cloud has yet to answer. */
+export interface SettingChange {
+  /** The cloud took it. */
+  confirm(): void;
+  /** The cloud refused it, or it was never sent. */
+  refuse(): void;
+}
+
+/** The changes of one setting from the first that waits until none does. */
+interface Run {
+  /** What the cloud last confirmed or announced: what a refused change returns to. */
+  accepted: unknown;
+  /** Numbers the changes. */
+  newest: number;
+  newestConfirmed: number;
+  /** The newest change failed, so that the accepted value shows. */
+  refused: boolean;
+  /** The values of the changes, by number, without the refused ones. */
+  readonly values: Map<number, unknown>;
+  open: number;
+}
+
+/**
+ * Settings change on the screen first and in the cloud afterwards. The ledger knows what the cloud last accepted of
+ * every setting that is on its way, so that a refusal shows that value again, unless the user has chosen anew since.
+ *
+ * A single device sends each of its changes itself; a group begins one change on each member
+ * (`device.beginChange`) and settles them by the one answer that it gets.
+ */
+export class SettingLedger {
+  private readonly runs = new Map<string, Run>();
+
+  constructor(
+    private readonly read: (settingId: string) => unknown,
+    private readonly show: (settingId: string, value: unknown) => void,
+  ) {}
+
+  begin(settingId: string, value: unknown): SettingChange {
+    const run = this.runs.get(settingId) ?? this.startRun(settingId);
+    run.newest += 1;
+    run.open += 1;
+    run.refused = false;
+    const number = run.newest;
+    run.values.set(number, value);
+    this.show(settingId, value);
+
+    let settled = false;
+    const settle = (confirmed: boolean) => {
+      if (settled) return;
+      settled = true;
+      if (confirmed && number > run.newestConfirmed) {
+        run.newestConfirmed = number;
+        run.accepted = value;
+      }
+      if (!confirmed) run.values.delete(number);
+      if (!confirmed && number === run.newest) run.refused = true;
+      if (run.refused) this.show(settingId, run.accepted);
+      run.open -= 1;
+      if (run.open === 0) this.runs.delete(settingId);
+    };
+    return { confirm: () => settle(true), refuse: () => settle(false) };
+  }
+
+  private startRun(settingId: string): Run {
+    const run: Run = {
+      accepted: this.read(settingId),
+      newest: 0,
+      newestConfirmed: 0,
+      refused: false,
+      values: new Map(),
+      open: 0,
+    };
+    this.runs.set(settingId, run);
+    return run;
+  }
+
+  /** A value that holds already: the cloud told of it, or it concerns this phone alone. */
+  announce(settingId: string, value: unknown): void {
+    const run = this.runs.get(settingId);
+    if (run) {
+      run.accepted = value;
+      // The echo of an older change of ours would take the control out of the user's hand.
+      if (!run.refused && isEcho(run, value)) return;
+    }
+    this.show(settingId, value);
+  }
+
+  accepted(settingId: string): unknown {
+    const run = this.runs.get(settingId);
+    return run ? run.accepted : this.read(settingId);
+  }
+
+  /** After the record was replaced by a fresh one of the cloud's: what the user chose since goes on showing. */
+  recordReplaced(): void {
+    for (const [settingId, run] of this.runs) {
+      run.accepted = this.read(settingId);
+      if (!run.refused) this.show(settingId, run.values.get(run.newest));
+    }
+  }
+}
+
+function isEcho({ values, newest }: Run, value: unknown): boolean {
+  for (const [number, sent] of values) {
+    if (number < newest && compareStructural(sent, value)) return true;
+  }
+  return false;
+}
