@@ -17,6 +17,7 @@ const MessageTypes = { INITIALISED: "initialised", STATE_UPDATE: "state_update",
 
 type AppMessage =
   | { type: typeof MessageTypes.INITIALISED }
+  | { type: typeof MessageTypes.STATE_UPDATE; data: { type: "profile" } }
   | { type: typeof MessageTypes.VIEW; data: { message: "go_back" } };
 
 /** The host signs in; the app takes over its whole sign-in state. */
@@ -33,6 +34,9 @@ interface HostMessage {
 const RETRY_DELAY = 1000;
 
 const hostModule = (): HostModule => NativeModules.RNIntegratorModule;
+
+/** Whether the app runs inside a host app. */
+export const hasHost = (): boolean => Boolean(NativeModules.RNIntegratorModule);
 
 const reasonOf = (error: unknown) => (error instanceof Error && error.message) || "Unknown error";
 

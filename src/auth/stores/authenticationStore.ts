@@ -2,7 +2,7 @@ import { applySnapshot, cast, getSnapshot, types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
 import { inSession, isSessionEnded, startSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { postHostMessage } from "@/core/hostBridge";
+import { hasHost, postHostMessage } from "@/core/hostBridge";
 import { VornixLogger } from "@/core/logger";
 import type {
   MfaSettingsAnswer,
@@ -360,7 +360,7 @@ const WithProfileChanges = WithTwoStepSettings.actions((self) => ({
       Analytics.updateProfile({ Name: fullName, FirstName: firstName, LastName: lastName });
       logger.log("CleverTap profile updated with new name");
     }
-    postHostMessage?.({ type: "state_update", data: { type: "profile" } });
+    if (hasHost()) postHostMessage({ type: "state_update", data: { type: "profile" } });
   },
 
   async updatePassword(passwords: { password: string; oldPassword: string }): Promise<void> {

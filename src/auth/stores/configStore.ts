@@ -2,7 +2,7 @@ import { applySnapshot, flow, type IAnyType, toGenerator, types } from "mobx-sta
 import { LocalStorage } from "@/common/localStorage";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { appVersion, operatingSystem } from "@/platform/deviceInfo";
+import { getAppVersion, operatingSystem } from "@/platform/deviceInfo";
 import { flag, lenient, number, text } from "./lenient";
 import {
   type AppConfig,
@@ -213,7 +213,7 @@ export const ConfigStoreModel = types
     fetchAppMetadata: flow(function* () {
       try {
         const answer = yield* toGenerator(
-          VornixSdk.getAppMetadata(appVersion, "vornix", operatingSystem, self.brand),
+          VornixSdk.getAppMetadata(getAppVersion(), "vornix", operatingSystem, self.brand),
         );
         logger.info("fetchAppMetadata completed", JSON.stringify(answer));
         self.app_upgrade = AppUpgradeModel.create(answer.app_upgrade);

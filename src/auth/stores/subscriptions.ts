@@ -16,7 +16,7 @@ function identifyUser(profile: UserProfile | null): void {
   }
   if (!Analytics.initialized) return;
   logger.debug("Logging in to Analytics...");
-  const { email, fullName, firstName, lastName, vornixUser } = profile;
+  const { email = "", fullName, firstName, lastName, vornixUser } = profile;
   Analytics.logout();
   Analytics.login({ account_id: vornixUser.account_id, email });
   Analytics.logEvent(AnalyticsEvent.SIGNIN_USERNAME, { email });

@@ -1,4 +1,10 @@
-import { type NavigationProp, StackActions, useNavigation } from "@react-navigation/native";
+import {
+  type NavigationProp,
+  type RouteProp,
+  StackActions,
+  useNavigation,
+  useRoute,
+} from "@react-navigation/native";
 import { useMemo } from "react";
 import { returnOrOpen } from "./rootNavigation";
 import type { NextRoute, ParamsOf, RouteName, RouteParams } from "./routes";
@@ -33,4 +39,9 @@ export function useAppNavigation(): AppNavigation {
     }),
     [navigation],
   );
+}
+
+/** The parameters of the screen that calls it; `name` is the route that the screen is registered under. */
+export function useRouteParams<Name extends RouteName>(_name: Name): RouteProp<RouteParams, Name>["params"] {
+  return useRoute<RouteProp<RouteParams, Name>>().params;
 }

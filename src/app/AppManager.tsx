@@ -1,0 +1,38 @@
+import { useEffect } from "react";
+import { useStores } from "@/auth";
+import { useAppState } from "@/common/useAppState";
+import { VornixPlatform } from "@/core/platform";
+import { type GetConfigToken, keepConfiguration } from "./configurationKeeper";
+import { keepSession } from "./sessionKeeper";
+import { WebsocketHandler } from "./WebsocketHandler";
+
+interface AppManagerProps {
+  getConfigToken: GetConfigToken;
+  onSessionTimeout: () => void;
+}
+
+/** Keeps the cloud's configuration, the user's session and the live channel for as long as the app runs. */
+export function AppManager({ getConfigToken, onSessionTimeout }: AppManagerProps) {
+  const rootStore = useStores();
+  const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
+
+  useEffect(() => {
+    const configuration = keepConfiguration(rootStore, getConfigToken);
+    const session = keepSession(rootStore, onSessionTimeout);
+    const lockOrientation = () => VornixPlatform.setOrientation("portrait");
+
+    lockOrientation();
+    setAppSuspendedHandler(session.suspended);
+    setAppResumedHandler(() => {
+      lockOrientation();
+      configuration.refreshWhenStale();
+      void session.resumed();
+    });
+    return () => {
+      configuration.dispose();
+      session.dispose();
+    };
+  }, [rootStore, getConfigToken, onSessionTimeout, setAppSuspendedHandler, setAppResumedHandler]);
+
+  return <WebsocketHandler />;
+}

@@ -1,0 +1,70 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { useStores } from "@/auth";
+import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { useAppState } from "@/common/useAppState";
+import { SOCKET_CLOSED_THRESHOLD, WebsocketManager } from "@/common/websocketManager";
+import { VornixLogger } from "@/core/logger";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+
+const logger = new VornixLogger({ name: "WebsocketHandler" });
+
+/** The cloud module's word counts more than the brand's configuration. */
+function useSocketAddress(): string {
+  const { configStore } = useStores();
+  const { environment, vornixWebsocketUrl = "" } = configStore;
+  const [address, setAddress] = useState(vornixWebsocketUrl);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each environment has an address of its own
+  useEffect(() => {
+    let isCurrent = true;
+    VornixSdk.getWebsocketUrl().then(
+      (reported) => {
+        if (!isCurrent) return;
+        const chosen = reported || vornixWebsocketUrl;
+        logger.debug("Socket url: ", chosen);
+        setAddress(chosen);
+      },
+      (error: unknown) => logger.error("Failed to get websocket url: ", error),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [environment, vornixWebsocketUrl]);
+
+  return address;
+}
+
+/** Holds the cloud's live channel while a user is signed in and the app is in the foreground. */
+export const WebsocketHandler = observer(function WebsocketHandler() {
+  const { authenticationStore, configStore } = useStores();
+  const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
+  const [isBackgrounded, setBackgrounded] = useState(false);
+  const url = useSocketAddress();
+  const token = authenticationStore.profile?.cognitoProfile.Token ?? "";
+
+  useEffect(() => {
+    setAppSuspendedHandler(() => setBackgrounded(true));
+    setAppResumedHandler(() => setBackgrounded(false));
+  }, [setAppSuspendedHandler, setAppResumedHandler]);
+
+  useEffect(() => {
+    const listener = {
+      onOpen(msSinceLastClose: number) {
+        if (msSinceLastClose >= SOCKET_CLOSED_THRESHOLD) logger.info("Data needs to be refreshed");
+      },
+    };
+    registerWSEventListener(listener);
+    return () => unregisterWSEventListener(listener);
+  }, []);
+
+  if (!url || !token || isBackgrounded) return null;
+  return (
+    <WebsocketManager
+      url={url}
+      token={token}
+      brand={configStore.brand}
+      isAuthenticated={authenticationStore.authenticated}
+    />
+  );
+});

@@ -1,0 +1,75 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Icon } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import type { HomeTabParams } from "@/core/navigation/routes";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { homeTabs } from "./tabs";
+import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
+
+const Tabs = createBottomTabNavigator<HomeTabParams>();
+
+const TAB_BAR_HEIGHT = 64;
+/** The part of the phone's home bar that the tab bar's own margin makes up for. */
+const HOME_BAR_OVERLAP = 14;
+
+const styles = StyleSheet.create({ window: { flex: 1 } });
+
+export const Home = observer(function Home() {
+  const { cm, iconSizes, typography } = useTheme();
+  const insets = useSafeAreaInsets();
+  const params = useRouteParams("home");
+  const initialParams = {
+    accountRoot: undefined,
+    rulesRoot: { initialTab: params?.initialRulesTab, idNewScene: params?.idNewScene },
+    dashboardRoot: params,
+    activityRoot: undefined,
+    devicesRoot: params,
+  };
+  useLongBackgroundRestart();
+
+  return (
+    <View style={[styles.window, { backgroundColor: cm.surface }]}>
+      <Tabs.Navigator
+        initialRouteName={params?.initialRouteName ?? "dashboardRoot"}
+        backBehavior="none"
+        safeAreaInsets={{ bottom: 0 }}
+        screenOptions={{
+          headerShown: false,
+          tabBarActiveTintColor: cm.onsurface,
+          tabBarInactiveTintColor: cm.onsurface,
+          tabBarLabelPosition: "below-icon",
+          tabBarLabelStyle: [typography.styles.regular, { textTransform: "uppercase" }],
+          tabBarStyle: {
+            height: TAB_BAR_HEIGHT,
+            marginBottom: Math.max(insets.bottom - HOME_BAR_OVERLAP, 0),
+            backgroundColor: cm.surface,
+          },
+        }}
+      >
+        {homeTabs.map(({ name, component, labelTx, icon, testID }) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={component}
+            initialParams={initialParams[name]}
+            options={{
+              tabBarLabel: translate(labelTx),
+              tabBarButtonTestID: testID,
+              tabBarIcon: ({ focused }) => (
+                <Icon
+                  name={focused ? icon.focused : icon.other}
+                  size={iconSizes.sizes[2]}
+                  color={focused ? cm.primary.surface : cm.onsurface}
+                />
+              ),
+            }}
+          />
+        ))}
+      </Tabs.Navigator>
+    </View>
+  );
+});

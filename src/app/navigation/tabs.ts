@@ -1,0 +1,54 @@
+import type { ComponentType } from "react";
+import { Account } from "@/account";
+import type { TranslationKey } from "@/content/i18n";
+import type { IconName } from "@/content/icons";
+import type { HomeTabParams } from "@/core/navigation/routes";
+import { Devices } from "@/device-screens";
+import { ActivityTab, DashboardTab, RulesTab } from "./emptyTabs";
+
+export interface HomeTab {
+  name: keyof HomeTabParams;
+  component: ComponentType;
+  labelTx: TranslationKey;
+  icon: { focused: IconName; other: IconName };
+  testID: string;
+}
+
+/** The home tabs from left to right. */
+export const homeTabs: readonly HomeTab[] = [
+  {
+    name: "accountRoot",
+    component: Account,
+    labelTx: "home.accountTabLabel",
+    icon: { focused: "topNavAccountFill", other: "topNavAccountOutline" },
+    testID: "home_account_tabButton",
+  },
+  {
+    name: "rulesRoot",
+    component: RulesTab,
+    labelTx: "home.rulesTabLabel",
+    icon: { focused: "topNavRulesFill", other: "topNavRulesOutline" },
+    testID: "home_rules_tabButton",
+  },
+  {
+    name: "dashboardRoot",
+    component: DashboardTab,
+    labelTx: "home.homeTabLabel",
+    icon: { focused: "topNavHomeFill", other: "topNavHomeOutline" },
+    testID: "home_dashboard_tabButton",
+  },
+  {
+    name: "activityRoot",
+    component: ActivityTab,
+    labelTx: "home.activityTabLabel",
+    icon: { focused: "topNavActivityFill", other: "topNavActivityOutline" },
+    testID: "home_activity_tabButton",
+  },
+  {
+    name: "devicesRoot",
+    component: Devices,
+    labelTx: "home.devicesTabLabel",
+    icon: { focused: "topNavDevicesFill", other: "topNavDevicesOutline" },
+    testID: "home_devices_tabButton",
+  },
+];

@@ -1,0 +1,21 @@
+import { authenticationStoreModel, setAuthenticationPluginRootStore } from "@/auth";
+import { analyticsStoreModel, setAnalyticsPluginRootStore } from "@/core/analytics";
+import type { RootStore, RootStoreContext } from "@/core/rootStore";
+import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
+
+/** The stores that each feature adds to the root store. */
+export const storeSlices = {
+  ...analyticsStoreModel,
+  ...authenticationStoreModel,
+  ...devicesStoreModel,
+};
+
+/**
+ * The features in the order in which they get the root store. The reactions of an earlier one run already while the
+ * later ones are set up.
+ */
+export const rootStoreSetters: readonly ((rootStore: RootStore, context: RootStoreContext) => void)[] = [
+  setAuthenticationPluginRootStore,
+  setAnalyticsPluginRootStore,
+  setDevicesPluginRootStore,
+];

@@ -1,0 +1,35 @@
+import { logger } from "@/core/logger";
+import { type RootRoute, resetRoot } from "@/core/navigation/rootNavigation";
+
+const home: RootRoute = { name: "home" };
+
+/** The part of a link that the web account dashboard opens, when it is a link to the plans. */
+function plansPath(link: string): string | undefined {
+  const { pathname, search } = new URL(link);
+  return pathname.startsWith("/plans") ? `${pathname}${search}` : undefined;
+}
+
+function routesFor(link: string | undefined): RootRoute[] {
+  if (!link) return [home];
+  try {
+    const nextPath = plansPath(link);
+    if (nextPath !== undefined) {
+      return [
+        home,
+        { name: "account" },
+        { name: "subscriptions" },
+        { name: "accountDashboardWebScreen", params: { nextPath } },
+      ];
+    }
+    logger.error("The link that opened the app leads to no screen:", link);
+  } catch (error) {
+    logger.error("The link that opened the app can't be read:", error);
+  }
+  return [home];
+}
+
+/** Leaves the sign-in for the home tabs, or for the plans when a link to them opened the app. */
+export function landSignedInUser(initialUrl?: string): void {
+  const routes = routesFor(initialUrl);
+  resetRoot({ index: routes.length - 1, routes });
+}

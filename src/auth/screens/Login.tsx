@@ -1,0 +1,70 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Button, Image, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "../stores";
+
+const styles = StyleSheet.create({
+  picture: { flex: 55, alignItems: "center" },
+  image: { height: "100%" },
+  greeting: { flex: 45, alignItems: "center", justifyContent: "center" },
+  buttons: { gap: 12 },
+});
+
+/** What a new user sees first: the choice between a new account and his own. */
+export const Login = observer(function Login() {
+  const { configStore } = useStores();
+  const { cm, images, spacing } = useTheme();
+  const { width } = useWindowDimensions();
+  const navigation = useAppNavigation();
+  const pictureWidth = width * (configStore.brand === "halvo" ? 0.55 : 0.9);
+
+  const createAccount = () => {
+    Analytics.logEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT, { timestamp: DateTimeUtils.timestamp });
+    navigation.push("createAccount");
+  };
+  const signIn = () => {
+    Analytics.logEvent(AnalyticsEvent.TAP_SIGNIN, { timestamp: DateTimeUtils.timestamp });
+    navigation.push("signIn");
+  };
+
+  return (
+    <Screen
+      testID="login"
+      contentStyle={{ paddingTop: 3 * spacing.sizes[7] }}
+      footer={
+        <View style={styles.buttons}>
+          <Button
+            preset="secondary"
+            tx="signUp.createAccount"
+            testID="login_createAccount_button"
+            onPress={createAccount}
+          />
+          <Button tx="login.signIn" testID="login_signIn_button" onPress={signIn} />
+        </View>
+      }
+    >
+      <View style={styles.picture}>
+        {images.sign_in_or_create_account && (
+          <Image
+            source={images.sign_in_or_create_account}
+            style={[styles.image, { width: pictureWidth }]}
+            resizeMode="contain"
+          />
+        )}
+      </View>
+      <View style={styles.greeting}>
+        <Text version={2} preset="headline1" tx="login.greeting" />
+        <Text
+          version={2}
+          preset="headline5"
+          tx="login.signUpOrSignIn"
+          style={{ color: cm.onsurfacevariant }}
+        />
+      </View>
+    </Screen>
+  );
+});

@@ -1,0 +1,46 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Image, LoadingIndicator, Screen } from "@/components";
+import { useTheme } from "@/content/theme";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { findStartRoute } from "../startRoute";
+import { useStores } from "../stores";
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: "center", justifyContent: "center" },
+  logo: { width: 220, minHeight: 120 },
+  indicator: { marginTop: 20 },
+});
+
+/** The brand's logo while it is decided where the user goes. */
+export const Splash = observer(function Splash({ children }: { children?: ReactNode }) {
+  const stores = useStores();
+  const navigation = useAppNavigation();
+  const { images } = useTheme();
+  const [loading, setLoading] = useState(false);
+
+  useEffect(() => {
+    let isShown = true;
+    void findStartRoute(stores, setLoading).then(({ name, keepSplash }) => {
+      if (!isShown) return;
+      if (keepSplash) navigation.navigate(name);
+      else navigation.replace(name);
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [stores, navigation]);
+
+  return (
+    <Screen iosStatusBar="dark-content" testID="splash">
+      {children ?? (
+        <View style={styles.centre}>
+          <Image source={images.brand_logo} style={styles.logo} resizeMode="contain" />
+          {loading && <LoadingIndicator size="small" absolute={false} style={styles.indicator} />}
+        </View>
+      )}
+    </Screen>
+  );
+});

@@ -1,0 +1,66 @@
+import { when } from "mobx";
+import { LocalStorage } from "@/common/localStorage";
+import { VornixLogger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { SecureStorage } from "@/core/secureStorage";
+import { SignInMethod } from "./stores/types";
+
+const logger = new VornixLogger({ name: "Splash" });
+
+/** How long the start waits for the cloud module to accept the app; then the sign-in finds out what is wrong. */
+const CLOUD_READY_TIMEOUT = 5_000;
+
+type Stores = Pick<RootStore, "authenticationStore" | "configStore">;
+
+interface StartRoute {
+  name: "home" | "signIn" | "login";
+  /** Opens the route on top of the splash instead of in its place. */
+  keepSplash?: boolean;
+}
+
+/** A token presented earlier would go to the environment that the app is about to leave. */
+async function cloudIsReady({ configStore }: Stores): Promise<void> {
+  const isReady = () => !configStore.isChangingEnvironment && configStore.configToken !== undefined;
+  await when(isReady, { timeout: CLOUD_READY_TIMEOUT }).catch(() =>
+    logger.warn("The cloud is not ready yet, trying to sign in anyway"),
+  );
+}
+
+async function signInRoute(): Promise<StartRoute> {
+  if (await LocalStorage.get("hasLaunched")) return { name: "signIn" };
+  await LocalStorage.set("hasLaunched", 1);
+  return { name: "login" };
+}
+
+/** Signs the last user in again if he wants that; tells where the app begins. */
+export async function findStartRoute(
+  stores: Stores,
+  setLoading: (loading: boolean) => void,
+): Promise<StartRoute> {
+  const { authenticationStore, configStore } = stores;
+  const method = await authenticationStore.getSignInMethod();
+  if (await authenticationStore.getIsSocialSignInUser()) {
+    logger.debug("Local storage indicates User is social sign in user before auth attempted");
+  }
+  if (method !== SignInMethod.AUTO) return signInRoute();
+
+  const refreshToken = await SecureStorage.get("refreshToken");
+  if (typeof refreshToken !== "string" || !refreshToken) {
+    logger.info("Failed to re-authenticate as there is no refresh token, will navigate to the login screen");
+    return signInRoute();
+  }
+
+  logger.info("Attempting to sign in automatically...");
+  setLoading(true);
+  try {
+    await cloudIsReady(stores);
+    await authenticationStore.authenticateByToken(configStore.brand, refreshToken);
+    logger.info("Automatic sign in succeeded");
+    return { name: "home" };
+  } catch (error) {
+    logger.error("Error occurred while attempting to authenticate by token: ", error);
+    return { name: "signIn", keepSplash: true };
+  } finally {
+    setLoading(false);
+  }
+}

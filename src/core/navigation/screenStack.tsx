@@ -1,0 +1,40 @@
+import type {
+  createNativeStackNavigator,
+  NativeStackNavigationOptions,
+} from "@react-navigation/native-stack";
+import { type ComponentType, lazy } from "react";
+import { FigmaScreen } from "./designInspector";
+import type { RouteName, RouteParams } from "./routes";
+
+export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
+
+interface ScreenEntry {
+  component: ComponentType;
+  options?: NativeStackNavigationOptions;
+}
+
+/** The screens that a feature adds to the root stack. They read their parameters with `useRouteParams`. */
+export type ScreenTable = { readonly [Name in RouteName]?: ScreenEntry | ComponentType };
+
+const isEntry = (screen: ScreenEntry | ComponentType): screen is ScreenEntry => "component" in screen;
+
+export function registerScreens(stack: RootStack, screens: ScreenTable) {
+  const names = Object.keys(screens) as RouteName[];
+  return (
+    <stack.Group>
+      {names.map((name) => {
+        const screen = screens[name];
+        if (!screen) return null;
+        const { component, options } = isEntry(screen) ? screen : { component: screen };
+        return (
+          <stack.Screen key={name} name={name} component={FigmaScreen(name, component)} options={options} />
+        );
+      })}
+    </stack.Group>
+  );
+}
+
+/** A screen whose code is fetched when it is first opened. */
+export function lazyScreen(load: () => Promise<ComponentType>): ComponentType {
+  return lazy(async () => ({ default: await load() }));
+}

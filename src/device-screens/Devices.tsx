@@ -1,0 +1,68 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { FlatList, StyleSheet, Switch, View } from "react-native";
+import { useStores } from "@/auth";
+import { Deferred } from "@/common/deferred";
+import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import type { Device } from "@/devices";
+import { Alert } from "@/platform/alert";
+
+const POWER_SETTING = "powerStateOn";
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", minHeight: 56, borderBottomWidth: 1 },
+  names: { flex: 1 },
+});
+
+async function switchPower(device: Device, isOn: boolean): Promise<void> {
+  try {
+    await device.updateSetting(POWER_SETTING, isOn ? 1 : 0);
+  } catch (error) {
+    if (Deferred.isCancelledError(error)) return;
+    Alert.alert(translate("tiles.plug.deviceToggleError", { deviceName: device.name }));
+  }
+}
+
+const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
+  const { cm, spacing } = useTheme();
+  const power = device.getSetting(POWER_SETTING);
+  return (
+    <View style={[styles.row, { borderColor: cm.outlinevariant, paddingHorizontal: spacing.sizes[4] }]}>
+      <View style={styles.names}>
+        <Text text={device.name} />
+        {!device.online && <Text preset="subtitle" tx="devices.offline" />}
+      </View>
+      {power !== undefined && (
+        <Switch
+          accessibilityLabel={device.name}
+          disabled={!device.online}
+          onValueChange={(isOn) => void switchPower(device, isOn)}
+          value={Boolean(power)}
+        />
+      )}
+    </View>
+  );
+});
+
+/** The devices of the account, as they are right now. */
+export const Devices = observer(function Devices() {
+  const { devicesStore } = useStores();
+  const { devices, attempting } = devicesStore;
+
+  useEffect(() => {
+    devicesStore.getDeviceList();
+  }, [devicesStore]);
+
+  return (
+    <Screen header={<Header headerTx="home.devicesTabLabel" />} testID="devices">
+      <FlatList
+        data={devices}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <DeviceRow device={item} />}
+      />
+      {attempting && devices.length === 0 && <LoadingIndicator />}
+    </Screen>
+  );
+});
