@@ -1,6 +1,7 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import type { AppTheme } from "@/content/theme";
 import { darkenPressedColor } from "@/core/colors";
-import { onceForEachTheme, type ThemeValue } from "../theme";
+import { onceForEachTheme } from "../theme";
 
 const NAMES = [
   "primary",
@@ -110,16 +111,11 @@ const secondGeneration = onceForEachTheme((theme): ButtonPresets => {
   };
 });
 
-export function getPresets(theme: ThemeValue, version = 1): ButtonPresets {
+export function getPresets(theme: AppTheme, version = 1): ButtonPresets {
   return version === 2 ? secondGeneration(theme) : firstGeneration(theme);
 }
 
-export function getPreset(
-  theme: ThemeValue,
-  name: ButtonPreset,
-  disabled = false,
-  version = 1,
-): ButtonStyles {
+export function getPreset(theme: AppTheme, name: ButtonPreset, disabled = false, version = 1): ButtonStyles {
   const presets = getPresets(theme, version);
   if (!Object.hasOwn(presets, name)) throw new Error(`No button preset found for ${name}`);
   const look = presets[name];

@@ -8,13 +8,13 @@ import {
   type ViewStyle,
 } from "react-native";
 import type { IconName } from "@/content/icons";
+import type { AppTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { Icon } from "../icon/Icon";
 import { iconLabel } from "../icon/iconLabel";
 import { Image, type PictureSource } from "../image/Image";
 import { Touchable } from "../pressable/Touchable";
 import { Text, type TextProps } from "../text/Text";
-import type { ThemeValue } from "../theme";
 
 export type HeaderPreset = "home" | "sd_card" | "filter" | "plus" | "close" | "back" | "text_caps" | "text";
 
@@ -76,7 +76,7 @@ interface PresetButton {
   textStyle: TextStyle;
 }
 
-export function getPresetButtons(theme: ThemeValue, disabled = false): Record<HeaderPreset, PresetButton> {
+export function getPresetButtons(theme: AppTheme, disabled = false): Record<HeaderPreset, PresetButton> {
   const { images, typography } = theme;
   const button = (icon?: PictureSource, parts: Partial<PresetButton> = {}): PresetButton => ({
     icon,
@@ -104,7 +104,7 @@ export function getPresetButtons(theme: ThemeValue, disabled = false): Record<He
   };
 }
 
-export function getPresetButton(theme: ThemeValue, name: HeaderPreset, disabled?: boolean): PresetButton {
+export function getPresetButton(theme: AppTheme, name: HeaderPreset, disabled?: boolean): PresetButton {
   const presets = getPresetButtons(theme, disabled);
   if (!Object.hasOwn(presets, name)) throw new Error(`No header preset found for ${name}`);
   return presets[name];
@@ -113,7 +113,7 @@ export function getPresetButton(theme: ThemeValue, name: HeaderPreset, disabled?
 /** Gives the function that makes a header's list of descriptions ready to draw. */
 export function makeButtonParser(
   isRight: boolean,
-  theme: ThemeValue,
+  theme: AppTheme,
   iconStyle?: StyleProp<ImageStyle>,
   buttonStyle?: StyleProp<ViewStyle>,
 ) {

@@ -1,12 +1,12 @@
 import { type StyleProp, View, type ViewProps, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import type { IllustrationName } from "@/content/illustrations";
+import type { AppTheme } from "@/content/theme";
 import { useTheme } from "@/content/theme";
 import { addAlpha } from "@/core/colors";
 import { SvgMarkup } from "@/platform/svgMarkup";
 import { spokenLabel } from "../pressable/spokenLabel";
 import { Shadow } from "../shadow/Shadow";
-import type { ThemeValue } from "../theme";
 
 type Length = number | string;
 
@@ -36,7 +36,7 @@ const faded = (color: string) => addAlpha(/^#[0-9a-f]{8}$/i.test(color) ? color.
 const toNumber = (length: Length | undefined): number | undefined =>
   typeof length === "string" ? Number.parseFloat(length) : length;
 
-function markupOf(props: IconProps, { cm, components }: ThemeValue): string | undefined {
+function markupOf(props: IconProps, { cm, components }: AppTheme): string | undefined {
   const { size, width = size, height = size, accent, disabled } = props;
   if (props.type === "illustration") return components.illustrations[props.name]?.({ width, height });
   const color = props.color ?? cm.onsurface;

@@ -14,7 +14,7 @@ export interface ImageProps
   extends Omit<PlatformImageProps, "source">,
     Pick<FrameAnimationProps, "progress" | "colorFilters"> {
   /** A picture of the app, `{ uri }`, or the document of a frame animation. */
-  source: PictureSource;
+  source: PictureSource | undefined;
   /** Whether a picture that was loaded before may show again without being fetched. */
   cacheable?: boolean;
 }
@@ -29,6 +29,7 @@ function isAddress(source: ImageSourcePropType): source is ImageURISource & { ur
 }
 
 export function Image({ source, cacheable = true, progress, colorFilters, ...rest }: ImageProps) {
+  if (source === undefined) return null;
   if (isAnimationDocument(source) || (isAddress(source) && source.uri.includes("json"))) {
     const style: ViewStyle = StyleSheet.flatten(rest.style) as ViewStyle;
     return (

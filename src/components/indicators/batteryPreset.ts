@@ -1,7 +1,7 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
+import type { AppTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import type { ThemeValue } from "../theme";
 
 export interface BatteryPreset {
   /** Of the icon and the label. */
@@ -27,7 +27,7 @@ function levelOf(percent: number, lowBatteryThreshold: number): BatteryPreset["l
 }
 
 export function getBatteryPreset(
-  { cm }: ThemeValue,
+  { cm }: AppTheme,
   percent: number,
   lowBatteryThreshold: number,
   isOnline: boolean,

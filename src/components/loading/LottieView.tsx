@@ -1,10 +1,10 @@
 import { useEffect, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useAppState } from "@/common/useAppState";
+import type { AppTheme } from "@/content/theme";
 import { useTheme } from "@/content/theme";
 import { type AnimationPlayer, FrameAnimation, type FrameAnimationProps } from "@/platform/frameAnimation";
 import { isAnimationDocument } from "../image/Image";
-import type { ThemeValue } from "../theme";
 
 export type LoadingSize = "small" | "large" | "extra-large";
 
@@ -31,7 +31,7 @@ export const centring = StyleSheet.create({
   },
 });
 
-export function findAnimation({ images }: ThemeValue, name: string | undefined) {
+export function findAnimation({ images }: AppTheme, name: string | undefined) {
   const pictures: Readonly<Record<string, unknown>> = images;
   const picture = name ? pictures[`lottie/${name}`] : undefined;
   return isAnimationDocument(picture) ? picture : undefined;

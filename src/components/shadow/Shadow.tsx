@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import type { AppTheme } from "@/content/theme";
 import { useTheme } from "@/content/theme";
-import type { ThemeValue } from "../theme";
 
 export type ShadowPreset = "top" | "full" | "fullSmall";
 type Offset = readonly [x: number, y: number];
@@ -9,8 +9,9 @@ type Offset = readonly [x: number, y: number];
 interface ShadowLook {
   distance: number;
   offset: Offset;
-  startColor?: string;
-  finalColor?: string;
+  /** At the edge of the shape, and at the shadow's outer end. */
+  startColor: string;
+  finalColor: string;
 }
 
 export interface ShadowProps extends Partial<ShadowLook> {
@@ -23,42 +24,30 @@ export interface ShadowProps extends Partial<ShadowLook> {
 }
 
 const MAX_DISTANCE = 12;
-const DEFAULT_COLOR = "rgba(0, 0, 0, 0.16)";
-
-interface ShadowColors {
-  shadowColorStart?: string;
-  shadowColorEnd?: string;
-  shadowSmallStart?: string;
-}
-
-export function getPresets(theme: ThemeValue): Record<ShadowPreset, ShadowLook> {
-  // The second-generation colours may leave the shadow to this component.
-  const colors: ShadowColors = theme.v2.color;
+export function getPresets({ color }: AppTheme): Record<ShadowPreset, ShadowLook> {
   const base: ShadowLook = {
     distance: 16,
     offset: [0, 0],
-    startColor: colors.shadowColorStart,
-    finalColor: colors.shadowColorEnd,
+    startColor: color.shadowColorStart,
+    finalColor: color.shadowColorEnd,
   };
   return {
     top: { ...base, distance: 8, offset: [0, -6] },
     full: base,
-    fullSmall: { ...base, distance: 7, startColor: colors.shadowSmallStart },
+    fullSmall: { ...base, distance: 7 },
   };
 }
 
-export function getPreset(name: ShadowPreset, theme: ThemeValue): ShadowLook {
+export function getPreset(name: ShadowPreset, theme: AppTheme): ShadowLook {
   const presets = getPresets(theme);
   if (!Object.hasOwn(presets, name)) throw new Error(`No shadow preset found for ${name}`);
   return presets[name];
 }
 
-/** Fades out at `distance` from the edge of the shape. */
-function boxShadow({ distance, offset: [x, y], startColor = DEFAULT_COLOR, finalColor }: ShadowLook): string {
+function boxShadow({ distance, offset: [x, y], startColor, finalColor }: ShadowLook): string {
   const layer = (blur: number, spread: number, color: string) =>
     `${x}px ${y}px ${blur}px ${spread}px ${color}`;
-  const soft = layer(distance, 0, startColor);
-  return finalColor ? `${soft}, ${layer(0, distance, finalColor)}` : soft;
+  return `${layer(distance, 0, startColor)}, ${layer(0, distance, finalColor)}`;
 }
 
 export function Shadow({ preset = "top", radius = 4, style, disabled, children, ...given }: ShadowProps) {

@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle } from "react-native";
-import { onceForEachTheme, type ThemeValue } from "../theme";
+import type { AppTheme } from "@/content/theme";
+import { onceForEachTheme } from "../theme";
 
 const FIRST_GENERATION = [
   "default",
@@ -84,12 +85,12 @@ const secondGeneration = onceForEachTheme(({ cm, typography, v2 }): Record<Secon
 });
 
 /** The text styles of one generation of the design, for components that style text without `Text`. */
-export function getPresets(theme: ThemeValue, version = 1): TextPresets {
+export function getPresets(theme: AppTheme, version = 1): TextPresets {
   return version === 1 ? firstGeneration(theme) : secondGeneration(theme);
 }
 
 export function textStyle(
-  theme: ThemeValue,
+  theme: AppTheme,
   version: number | undefined,
   preset: TextPreset = "default",
 ): TextStyle {

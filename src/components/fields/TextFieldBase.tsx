@@ -1,0 +1,176 @@
+import { type ReactNode, type RefObject, useState } from "react";
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { Image } from "../image/Image";
+import { Touchable } from "../pressable/Touchable";
+import { Text } from "../text/Text";
+
+export interface TextFieldBaseProps extends Omit<TextInputProps, "style"> {
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  /** Masks the entry and offers to show it. */
+  secure?: boolean;
+  /** Take the place of the toggle's own look. */
+  toggleMaskButtonStyle?: StyleProp<ViewStyle>;
+  toggleMaskButtonTextStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  forwardedRef?: RefObject<TextInput | null>;
+  errorText?: string;
+  isClearButtonVisible?: boolean;
+  renderLeft?: () => ReactNode;
+  renderRight?: () => ReactNode;
+}
+
+const styles = StyleSheet.create({
+  container: { width: "100%" },
+  header: { flexDirection: "row", justifyContent: "space-between", alignItems: "flex-end" },
+  label: { marginBottom: 6 },
+  row: { flexDirection: "row" },
+  input: { flex: 1, minHeight: 44, borderBottomWidth: 1, paddingVertical: 4, outlineWidth: 0 },
+  clear: { position: "absolute", top: 0, right: 0, marginVertical: 4, padding: 6 },
+  toggle: { alignSelf: "flex-end" },
+  toggleText: { textAlign: "right" },
+  error: { minHeight: 18, marginTop: 4 },
+});
+
+/** The token's colour at about 30 %. */
+const placeholderColor = (color: string) => `${color.slice(0, 7)}4D`;
+
+export function TextFieldBase({
+  label,
+  labelStyle,
+  secure = false,
+  toggleMaskButtonStyle,
+  toggleMaskButtonTextStyle,
+  style,
+  inputStyle,
+  forwardedRef,
+  errorText,
+  isClearButtonVisible = false,
+  renderLeft,
+  renderRight,
+  testID,
+  value,
+  onChangeText,
+  ...input
+}: TextFieldBaseProps) {
+  const { cm, iconSizes, images, spacing, typography } = useTheme();
+  const [masked, setMasked] = useState(secure);
+  const [canClear, setCanClear] = useState(isClearButtonVisible && Boolean(value));
+  const idOf = (withPrefix: string, without: string) => (testID ? `${testID}_${withPrefix}` : without);
+
+  const change = (text: string) => {
+    onChangeText?.(text);
+    setCanClear(isClearButtonVisible && text !== "");
+  };
+  const clear = () => {
+    forwardedRef?.current?.clear();
+    setCanClear(false);
+    onChangeText?.("");
+  };
+
+  return (
+    <View
+      style={[
+        styles.container,
+        { marginVertical: spacing.sizes[1], paddingVertical: spacing.sizes[1] },
+        style,
+      ]}
+    >
+      <View style={styles.header}>
+        {label ? (
+          <Text
+            preset="inputLabel"
+            text={label}
+            style={[styles.label, { color: cm.onsurface }, labelStyle]}
+            testID={idOf("textFieldLabel_text", "textFieldLabel_text")}
+          />
+        ) : (
+          <View />
+        )}
+        {secure && (
+          <Touchable
+            accessibilityState={{ checked: !masked }}
+            hitSlop={14}
+            onPress={() => setMasked(!masked)}
+            style={toggleMaskButtonStyle ?? [styles.toggle, { backgroundColor: cm.transparent }]}
+            testID={idOf("toggleMask_button", "textField_toggleMask_button")}
+          >
+            <Text
+              text={translate(masked ? "common.show" : "common.hide")}
+              style={
+                toggleMaskButtonTextStyle ?? [
+                  styles.toggleText,
+                  { fontSize: typography.sizes.h5, color: value ? cm.onsurface : cm.transparent },
+                ]
+              }
+              testID={idOf("textField_show", "textField_showHidePassword_text")}
+            />
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.row}>
+        {renderLeft && <View>{renderLeft()}</View>}
+        <TextInput
+          accessibilityLabel={label ?? input.placeholder}
+          placeholderTextColor={placeholderColor(cm.onsurfacevariant)}
+          secureTextEntry={masked}
+          selectionColor={cm.primary.surface}
+          underlineColorAndroid={cm.transparent}
+          {...input}
+          ref={forwardedRef}
+          onChangeText={change}
+          style={[
+            styles.input,
+            typography.styles.regular,
+            {
+              borderColor: errorText ? cm.error.surface : cm.outline,
+              backgroundColor: cm.surface,
+              color: cm.onsurface,
+              fontSize: typography.sizes.h4,
+              paddingEnd: canClear ? iconSizes.sizes[4] : 0,
+            },
+            inputStyle,
+          ]}
+          testID={testID ? `${testID}_textField` : undefined}
+          value={value}
+        />
+        {renderRight && <View>{renderRight()}</View>}
+        {canClear && (
+          <Touchable
+            accessibilityLabel={translate("filterSelect.filterClear")}
+            hitSlop={8}
+            onPress={clear}
+            style={styles.clear}
+            testID={idOf("clear_button", "textField_clear_button")}
+          >
+            <Image
+              source={images["icons/close_circle"]}
+              style={{ width: iconSizes.sizes[2], height: iconSizes.sizes[2] }}
+            />
+          </Touchable>
+        )}
+      </View>
+      <View accessibilityLiveRegion="polite" style={styles.error}>
+        {errorText ? (
+          <Text
+            preset="subtitle"
+            text={errorText}
+            style={{ color: cm.error.surface, fontSize: typography.sizes.h6 }}
+            testID={idOf("textField_error", "textField_error_text")}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}

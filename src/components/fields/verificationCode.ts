@@ -1,0 +1,28 @@
+/** The boxes of a one-time code: each empty or one digit, and the one that is being filled. */
+export interface CodeEntry {
+  digits: readonly string[];
+  focused: number;
+}
+
+export function emptyEntry(length: number): CodeEntry {
+  return { digits: Array<string>(length).fill(""), focused: 0 };
+}
+
+const withDigit = (digits: readonly string[], index: number, digit: string) =>
+  digits.map((old, position) => (position === index ? digit : old));
+
+/** Takes the new text of the focused box: a typed digit, or a whole code that was pasted or filled in. */
+export function enterText({ digits, focused }: CodeEntry, text: string): CodeEntry {
+  const last = digits.length - 1;
+  const typed = text.replace(/\D/g, "").slice(0, digits.length);
+  if (typed.length === digits.length) return { digits: [...typed], focused: last };
+  if (typed === "") return { digits: withDigit(digits, focused, ""), focused };
+  return { digits: withDigit(digits, focused, typed.slice(-1)), focused: Math.min(focused + 1, last) };
+}
+
+/** In an empty box, Backspace empties the one before. */
+export function eraseBackwards(entry: CodeEntry): CodeEntry {
+  const { digits, focused } = entry;
+  if (digits[focused] !== "" || focused === 0) return entry;
+  return { digits: withDigit(digits, focused - 1, ""), focused: focused - 1 };
+}
