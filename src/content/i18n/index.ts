@@ -1,2 +1,6 @@
-/** Dotted path of a text in the translation tables. */
-export type TranslationKey = string;
+import { en } from "./en";
+
+export type { Translation, TranslationKey } from "./keys";
+
+/** The tables by language tag. Only English is loaded with the app. */
+export const translations = { en };

@@ -1,0 +1,27 @@
+import { account } from "./account";
+import { activity } from "./activity";
+import { automations } from "./automations";
+import { common } from "./common";
+import { control } from "./control";
+import { dashboard } from "./dashboard";
+import { devices } from "./devices";
+import { notifications } from "./notifications";
+import { pairing } from "./pairing";
+import { plans } from "./plans";
+import { regions } from "./regions";
+import { signIn } from "./signIn";
+
+export const en = {
+  ...common,
+  ...signIn,
+  ...account,
+  ...devices,
+  ...dashboard,
+  ...control,
+  ...pairing,
+  ...automations,
+  ...activity,
+  ...notifications,
+  ...plans,
+  ...regions,
+};
