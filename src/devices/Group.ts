@@ -287,7 +287,7 @@ export class Group {
     }, MIRROR_DELAY_MS);
   }
 
-  /** For the store, when the group goes: what was still to come doesn't come any more. */
+  /** For the store, when the group goes: what was still to be sent or shown isn't any more. */
   dispose(): void {
     clearTimeout(this.mirrorTimeOut);
     clearTimeout(this.renewTimeOut);

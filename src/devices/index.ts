@@ -1,4 +1,4 @@
-export { LINKING_URI_BY_BRAND } from "./constants";
+export { DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
 export {
   AC_POWER_SOURCE,
   BATTERY_POWER_SOURCE,
@@ -7,7 +7,6 @@ export {
   USB_POWER_SOURCE,
 } from "./Device";
 export {
-  DeviceLightSettingId,
   DeviceProvider,
   DeviceSdkDataFieldType,
   DeviceType,

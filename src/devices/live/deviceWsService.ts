@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import type { LiveEvent, WSEventListener } from "@/common/eventListeners";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { performanceMonitor } from "@/core/performance";
@@ -40,7 +41,7 @@ export class DeviceWebSocketService {
 
   createWebSocketHandler(): WSEventListener {
     return {
-      onOpen: () => this.onOpen(),
+      onOpen: (msSinceLastClose) => this.onOpen(msSinceLastClose >= 0),
       onClosed: () => this.onClosed(),
       onMessage: (message) => this.onMessage(message),
     };
@@ -62,12 +63,11 @@ export class DeviceWebSocketService {
     return Object.entries(item).slice(0, 1);
   }
 
-  private onOpen(): void {
-    if (!this.pollTimer) return;
-    this.log.info("WebSocket connection re-established. Clearing interval...");
+  private onOpen(reopened: boolean): void {
+    if (this.pollTimer) this.log.info("WebSocket connection re-established. Clearing interval...");
     this.killDeviceFetchTimer();
-    // What happened between the last poll and now was announced to nobody.
-    this.fetchDeviceList();
+    // What happened in the meantime was announced to nobody. A list that is on its way may be older than that.
+    if (reopened) void when(() => !this.store.devicesStore.attempting).then(() => this.fetchDeviceList());
   }
 
   private onClosed(): void {
@@ -79,7 +79,7 @@ export class DeviceWebSocketService {
   private fetchDeviceList(): void {
     const { authenticationStore, devicesStore } = this.store;
     if (!authenticationStore.authenticated || authenticationStore.attempting) return;
-    this.log.debug("Fetching device list to keep device status updated when WebSocket is down");
+    this.log.debug("Fetching device list in order to keep device status updated");
     devicesStore.fetchDeviceList().catch((error) => this.log.warn("Failed to fetch the device list:", error));
   }
 
@@ -167,17 +167,13 @@ export class DeviceWebSocketService {
     const { groupsStore } = this.store;
     const group = groupsStore.getGroupById(device_group_id);
     if (!group) return;
-    const { name, devices, timers } = readGroupChange(new_value);
-    if (name !== undefined) group.updateGroup("name", name, true);
-    if (devices) {
-      group.updateGroup("devices", devices, true);
-      groupsStore.updateDevicesDataInGroup(group.id, devices);
-    }
-    if (timers) {
-      group.updateGroup("timers", timers, true);
-      if (timers.length > 0) group.createAllDevicesLocalTimers();
-      else group.clearAllTimersLocal(groupsStore.groups);
-    }
+    const change = readGroupChange(new_value);
+    const { name = group.data.name, devices = group.data.devices, timers = group.data.timers } = change;
+    group.update({ ...group.data, name, devices, timers });
+    if (change.devices) groupsStore.updateDevicesDataInGroup(group.id, devices);
+    if (!change.timers) return;
+    if (timers.length > 0) group.createAllDevicesLocalTimers();
+    else group.clearAllTimersLocal(groupsStore.groups);
   }
 }
 

@@ -57,21 +57,15 @@ export const GroupsStoreModel = types
     },
   }))
   .actions((self) => {
-    function keepGroups(stays: (group: Group) => boolean): void {
-      const removed = self.live.keep((group) => {
-        if (stays(group)) return true;
-        group.dispose();
-        return false;
-      });
-      log.debug("Groups audit completed. Removed: ", removed);
-    }
-
     /** Drops the groups that lost their record or one of their members. */
     function auditGroups(): void {
       log.debug("Auditing groups...");
       const listed = new Set(self.groupList.map((record) => record._id));
       const objectIds = new Set(getDevicesStore(self).devices.map((device) => device.vornixDeviceByObjectId));
-      keepGroups((group) => listed.has(group.id) && group.deviceIds.every((id) => objectIds.has(id)));
+      const removed = self.live.keep(
+        (group) => listed.has(group.id) && group.deviceIds.every((id) => objectIds.has(id)),
+      );
+      log.debug("Groups audit completed. Removed: ", removed);
     }
 
     function changeMembers(group: Group, members: readonly Device[]): void {
@@ -91,7 +85,7 @@ export const GroupsStoreModel = types
       const members = self.findMembers(record.devices);
       const known = self.getGroup(record._id);
       if (members.length < 2) {
-        if (known) keepGroups((group) => group !== known);
+        self.live.keep((group) => group !== known);
         return;
       }
       const data = { ...record, devices: members.map((device) => device.vornixDeviceByObjectId) };
@@ -198,7 +192,6 @@ export const GroupsStoreModel = types
       },
 
       clearStore(): void {
-        for (const group of self.live.items) group.dispose();
         clearGroupTimers();
         self.live.clear();
         self.groupList = [];

@@ -125,7 +125,9 @@ export interface KeepAwakeBoard {
 export interface DeviceLayerRoot {
   readonly devicesStore: DevicesStore;
   readonly groupsStore: GroupsStore;
-  readonly authenticationStore: Pick<AuthenticationStore, "authenticated" | "attempting" | "profile">;
+  readonly authenticationStore: Pick<AuthenticationStore, "authenticated" | "attempting"> & {
+    readonly profile: { readonly vornixUser: { readonly account_id?: string } } | null;
+  };
   readonly configStore: Pick<ConfigStore, "brand" | "recordingBucket" | "displayDeviceGroups">;
   readonly locationStore: Pick<LocationStore, "updateDeviceInfo">;
   readonly dashboardStore?: KeepAwakeBoard;
