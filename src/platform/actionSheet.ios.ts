@@ -1,0 +1,17 @@
+import type { ReactNode } from "react";
+import { ActionSheetIOS } from "react-native";
+import type { ActionSheetOptions } from "./actionSheet";
+
+export type { ActionSheetOptions };
+
+export function showActionSheet(
+  sheet: ActionSheetOptions,
+  onChoice: (index: number | undefined) => void,
+): void {
+  ActionSheetIOS.showActionSheetWithOptions(sheet, onChoice);
+}
+
+/** The system's sheets need no place in the tree. */
+export function ActionSheetProvider({ children }: { children: ReactNode }): ReactNode {
+  return children;
+}

@@ -1,0 +1,118 @@
+import { type ReactNode, useSyncExternalStore } from "react";
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { useSystemAppearance } from "./appearance";
+
+export interface ActionSheetOptions {
+  options: string[];
+  title?: string;
+  message?: string;
+  /** The option that changes nothing; a sheet that is dismissed answers with it. */
+  cancelButtonIndex?: number;
+  destructiveButtonIndex?: number;
+}
+
+interface OpenSheet {
+  sheet: ActionSheetOptions;
+  onChoice: (index: number | undefined) => void;
+}
+
+let openSheets: readonly OpenSheet[] = [];
+const watchers = new Set<() => void>();
+
+function setOpenSheets(sheets: readonly OpenSheet[]): void {
+  openSheets = sheets;
+  for (const watcher of watchers) watcher();
+}
+
+function watch(onChange: () => void): () => void {
+  watchers.add(onChange);
+  return () => watchers.delete(onChange);
+}
+
+/** Lets the user choose one of a few options; answers with its index, or with `cancelButtonIndex` when he turns away. */
+export function showActionSheet(
+  sheet: ActionSheetOptions,
+  onChoice: (index: number | undefined) => void,
+): void {
+  setOpenSheets([...openSheets, { sheet, onChoice }]);
+}
+
+/** Android has no sheets, so they are drawn here, over the rest of the app. */
+export function ActionSheetProvider({ children }: { children: ReactNode }): ReactNode {
+  const [open] = useSyncExternalStore(watch, () => openSheets);
+  return (
+    <>
+      {children}
+      {open && <Sheet {...open} />}
+    </>
+  );
+}
+
+function Sheet({ sheet, onChoice }: OpenSheet) {
+  const colors = palettes[useSystemAppearance()];
+  const choose = (index: number | undefined) => {
+    setOpenSheets(openSheets.slice(1));
+    onChoice(index);
+  };
+  const turnAway = () => choose(sheet.cancelButtonIndex);
+
+  return (
+    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={turnAway}>
+      <View style={styles.screen} accessibilityViewIsModal>
+        <Pressable style={styles.shade} onPress={turnAway} accessible={false} />
+        <View style={[styles.sheet, { backgroundColor: colors.surface }]}>
+          {sheet.title ? (
+            <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
+              {sheet.title}
+            </Text>
+          ) : null}
+          {sheet.message ? (
+            <Text style={[styles.message, { color: colors.text }]}>{sheet.message}</Text>
+          ) : null}
+          <ScrollView style={styles.options} bounces={false}>
+            {sheet.options.map((option, index) => (
+              <Pressable
+                // biome-ignore lint/suspicious/noArrayIndexKey: options may have the same text, and never move.
+                key={index}
+                accessibilityRole="button"
+                android_ripple={{ color: colors.ripple }}
+                style={styles.option}
+                onPress={() => choose(index)}
+              >
+                <Text
+                  style={[
+                    styles.optionText,
+                    { color: index === sheet.destructiveButtonIndex ? colors.danger : colors.text },
+                  ]}
+                >
+                  {option}
+                </Text>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const palettes = {
+  light: { surface: "#ffffff", text: "#1c1b1f", danger: "#b3390f", ripple: "#00000018" },
+  dark: { surface: "#2b2a2e", text: "#f3f1f0", danger: "#ff9c7d", ripple: "#ffffff18" },
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: "flex-end" },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: "#00000080" },
+  sheet: {
+    maxHeight: "80%",
+    paddingVertical: 12,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  title: { paddingHorizontal: 24, paddingVertical: 8, fontSize: 16, fontWeight: "600" },
+  message: { paddingHorizontal: 24, paddingBottom: 8, fontSize: 14 },
+  options: { flexGrow: 0 },
+  option: { minHeight: 48, justifyContent: "center", paddingHorizontal: 24, paddingVertical: 8 },
+  optionText: { fontSize: 16 },
+});

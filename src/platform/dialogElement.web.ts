@@ -1,0 +1,256 @@
+import { addBackPressListener } from "./backButton.web";
+
+export interface DialogButton {
+  text: string;
+  style?: "default" | "cancel" | "destructive";
+  onPress?: () => void;
+}
+
+interface DialogOptions {
+  role: "alertdialog" | "dialog";
+  /** The name of one of the shapes in the style sheet below. */
+  shape: "alert" | "sheet";
+  title?: string;
+  message?: string;
+  buttons: DialogButton[];
+  /** Has the focus when the dialog opens. */
+  firstFocus?: DialogButton;
+  /** For the Escape key and the back button. Without it they do nothing. */
+  onTurnAway?: () => void;
+  /** For a tap beside the dialog. Without it that does nothing. */
+  onTapBeside?: () => void;
+}
+
+const styleSheet = `
+.systemDialog {
+  --surface: #fff;
+  --text: #1c1b1f;
+  --dimText: #5d6363;
+  --line: #dcdcdc;
+  --action: #37766f;
+  --danger: #b3390f;
+  box-sizing: border-box;
+  padding: 0;
+  border: 0;
+  background: var(--surface);
+  color: var(--text);
+  font: 16px/1.4 system-ui, sans-serif;
+  box-shadow: 0 8px 32px rgb(0 0 0 / 0.3);
+  animation: systemDialogAppear 0.15s ease-out;
+}
+.systemDialog::backdrop {
+  background: rgb(0 0 0 / 0.5);
+}
+.systemDialog h2 {
+  margin: 0;
+  font-size: 18px;
+  font-weight: 600;
+  overflow-wrap: anywhere;
+}
+.systemDialog p {
+  margin: 0;
+  color: var(--dimText);
+  white-space: pre-line;
+  overflow-wrap: anywhere;
+}
+.systemDialog button {
+  min-width: 64px;
+  min-height: 48px;
+  padding: 8px 12px;
+  border: 0;
+  border-radius: 8px;
+  background: none;
+  color: var(--action);
+  font: inherit;
+  font-weight: 600;
+  cursor: pointer;
+}
+.systemDialog button:hover {
+  background: color-mix(in srgb, currentColor 8%, transparent);
+}
+.systemDialog button:active {
+  background: color-mix(in srgb, currentColor 16%, transparent);
+}
+.systemDialog button:focus-visible {
+  outline: 2px solid currentColor;
+  outline-offset: -2px;
+}
+.systemDialog button.destructive {
+  color: var(--danger);
+}
+.systemDialog.alert {
+  width: min(336px, 100vw - 48px);
+  max-height: calc(100dvh - 48px);
+  margin: auto;
+  border-radius: 16px;
+}
+.systemDialog.alert .texts {
+  display: grid;
+  gap: 8px;
+  padding: 24px 24px 12px;
+}
+.systemDialog.alert .buttons {
+  display: flex;
+  flex-wrap: wrap;
+  justify-content: flex-end;
+  gap: 4px;
+  padding: 0 12px 12px;
+}
+.systemDialog.alert .buttons.many {
+  flex-direction: column;
+  align-items: stretch;
+}
+.systemDialog.alert .buttons.many button {
+  text-align: end;
+}
+.systemDialog.sheet {
+  width: min(480px, 100vw);
+  max-width: none;
+  max-height: calc(100dvh - 48px);
+  margin: auto auto 0;
+  padding-bottom: env(safe-area-inset-bottom);
+  border-radius: 16px 16px 0 0;
+  animation-name: systemSheetAppear;
+}
+.systemDialog.sheet .texts {
+  display: grid;
+  gap: 4px;
+  padding: 20px 24px 12px;
+}
+.systemDialog.sheet h2 {
+  font-size: 16px;
+}
+.systemDialog.sheet .buttons {
+  display: grid;
+  padding: 4px 12px 12px;
+}
+.systemDialog.sheet button {
+  text-align: start;
+  color: var(--text);
+  font-weight: 400;
+}
+.systemDialog.sheet button.destructive {
+  color: var(--danger);
+}
+.systemDialog.sheet button.cancel {
+  margin-top: 8px;
+  border-top: 1px solid var(--line);
+  border-radius: 0 0 8px 8px;
+  color: var(--dimText);
+}
+@media (prefers-color-scheme: dark) {
+  .systemDialog {
+    --surface: #2b2a2e;
+    --text: #f3f1f0;
+    --dimText: #c3c0bd;
+    --line: #4a484d;
+    --action: #86cdc4;
+    --danger: #ff9c7d;
+  }
+}
+@keyframes systemDialogAppear {
+  from {
+    opacity: 0;
+    transform: scale(0.94);
+  }
+}
+@keyframes systemSheetAppear {
+  from {
+    transform: translateY(100%);
+  }
+}
+@media (prefers-reduced-motion: reduce) {
+  .systemDialog {
+    animation: none;
+  }
+}
+`;
+
+let style: HTMLStyleElement | undefined;
+
+function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  className: string,
+  content: string | Node[],
+) {
+  const made = document.createElement(tag);
+  made.className = className;
+  made.append(...content);
+  return made;
+}
+
+let dialogs = 0;
+
+/**
+ * Shows a dialog over everything else, until one of its buttons is pressed or the user turns away. The browser's own
+ * modal element keeps the focus inside, hides the page from screen readers and gives the focus back in the end.
+ */
+export function openDialog(options: DialogOptions): void {
+  if (!style) {
+    style = element("style", "", styleSheet);
+    document.head.append(style);
+  }
+  dialogs += 1;
+  const titleId = `systemDialogTitle${dialogs}`;
+  const messageId = `systemDialogMessage${dialogs}`;
+  const { role, shape, title, message, buttons, firstFocus, onTurnAway, onTapBeside } = options;
+
+  let isClosed = false;
+  const close = (then?: () => void) => {
+    if (isClosed) return;
+    isClosed = true;
+    endBack();
+    dialog.close();
+    dialog.remove();
+    then?.();
+  };
+
+  const texts: Node[] = [];
+  if (title) {
+    const heading = element("h2", "", title);
+    heading.id = titleId;
+    texts.push(heading);
+  }
+  if (message) {
+    const paragraph = element("p", "", message);
+    paragraph.id = messageId;
+    texts.push(paragraph);
+  }
+  const choices = buttons.map((button) => {
+    const choice = element("button", button.style ?? "default", button.text);
+    choice.type = "button";
+    choice.autofocus = button === firstFocus;
+    choice.addEventListener("click", () => close(button.onPress));
+    return choice;
+  });
+  const dialog = element("dialog", `systemDialog ${shape}`, [
+    ...(texts.length > 0 ? [element("div", "texts", texts)] : []),
+    element("div", buttons.length > 2 ? "buttons many" : "buttons", choices),
+  ]);
+  dialog.setAttribute("role", role);
+  if (title || message) dialog.setAttribute("aria-labelledby", title ? titleId : messageId);
+  if (title && message) dialog.setAttribute("aria-describedby", messageId);
+
+  const turnAway = () => {
+    if (onTurnAway) close(onTurnAway);
+  };
+  dialog.addEventListener("cancel", (event) => {
+    event.preventDefault();
+    turnAway();
+  });
+  dialog.addEventListener("close", () => {
+    // Browsers let an insistent user close any dialog; one that asks for an answer comes back.
+    if (!isClosed) dialog.showModal();
+  });
+  dialog.addEventListener("click", ({ target }) => {
+    // The dialog itself is only hit beside its content.
+    if (target === dialog && onTapBeside) close(onTapBeside);
+  });
+  const endBack = addBackPressListener(() => {
+    turnAway();
+    return true;
+  });
+
+  document.body.append(dialog);
+  dialog.showModal();
+}
