@@ -1,7 +1,7 @@
 export const common = {
   common: {
     apply: "Apply",
-    areYouSure: "Are you sure",
+    areYouSure: "Are you sure?",
     back: "Back",
     cancel: "Cancel",
     next: "Next",
@@ -24,7 +24,7 @@ export const common = {
     updatingEllipsis: "Updating...",
     yes: "Yes",
     errorPageLoadIssue: "Sorry, there is an issue loading the page. Please try again later.",
-    or: "Or",
+    or: "or",
     continue: "Continue",
     update: "Update",
     confirm: "Confirm",
@@ -36,6 +36,7 @@ export const common = {
     lastWordConnector: ", and ",
     noInternetConnection: "No internet connection. Please check your connection and try again.",
     reload: "Reload",
+    today: "Today",
   },
   app: {
     uncaughtErrorTitle: "Uh-oh! Something went wrong.",
