@@ -69,10 +69,10 @@ export const common = {
       shortWithHour: "%{n}m",
       single: "%{n} minute ago",
       oneMinute: "1 minute",
-      minutes: "Minutes",
+      minutes: "minutes",
     },
     seconds: {
-      short: "Short",
+      short: "sec",
       thirtySeconds: "30 seconds",
     },
     multiTimer: {
@@ -108,10 +108,10 @@ export const common = {
     noInternetConnection: "Internet connection not available. Please check your connection and try again.",
   },
   timePicker: {
-    hours: "Hours",
-    hrs: "Hrs",
-    min: "Min",
-    sec: "Sec",
+    hours: "hours",
+    hrs: "hrs",
+    min: "min",
+    sec: "sec",
   },
   cupsPicker: {
     cups: "cups",
@@ -121,18 +121,18 @@ export const common = {
     undo: "Undo",
   },
   filterSelect: {
-    filterPlaceholder: "Filter placeholder",
-    filterClear: "Filter clear",
+    filterPlaceholder: "Search",
+    filterClear: "Clear",
   },
   textFieldPhone: {
-    countrySelectTitle: "Country select title",
-    countrySelectNoResults: "Country select no results",
-    invalidPhoneNumber: "Invalid phone number",
+    countrySelectTitle: "Select a country",
+    countrySelectNoResults: "No countries found",
+    invalidPhoneNumber: "Please enter a valid phone number",
   },
   unsavedChangesAlert: {
-    title: "Title",
-    desc: "Desc",
-    ok: "Ok",
+    title: "Unsaved changes",
+    desc: "You have unsaved changes on this page. Press Okay to continue or Cancel to stay on current page.",
+    ok: "Okay",
     cancel: "Cancel",
   },
   centerUi: {
