@@ -127,8 +127,9 @@ export class RNIntegrationHandler {
     const dataSize = JSON.stringify(data).length;
     return timed("IntegrationHandler.stateUpdate", { dataSize }, async () => {
       const { authenticationStore } = this.rootStore;
+      const store: unknown = authenticationStore;
       const isSettled = !data.auth.attempting && !data.auth.attemptingContactInfo;
-      if (isSettled && isStateTreeNode(authenticationStore)) applySnapshot(authenticationStore, data.auth);
+      if (isSettled && isStateTreeNode(store)) applySnapshot(store, data.auth);
 
       await cloudModule.setEnvironment(data.config.environment);
       const { profile } = authenticationStore;
