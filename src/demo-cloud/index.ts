@@ -1,3 +1,21 @@
+import { buildSettings, isDevBuild } from "@/common/buildInfo";
 import type { CloudModule } from "@/core/sdk/operations";
+import { DemoCloud } from "./cloud";
+import { DemoControls } from "./controls";
+import { demoCustomers } from "./household/customers";
+import { type Conditions, createModule } from "./module";
 
-export const demoCloud: CloudModule = {} as CloudModule;
+export { DEMO_ACCOUNT, EMPTY_ACCOUNT, TWO_STEP_ACCOUNT } from "./household/customers";
+
+const cloud = new DemoCloud(() => ({ customers: demoCustomers(), due: [], codes: [] }));
+const conditions: Conditions = { latencyMs: 60, mishaps: new Map() };
+
+/** A cloud with a household in it, for wherever the real one can't be reached. Same calls, same forms. */
+export const demoCloud: CloudModule = createModule(cloud, conditions);
+
+export const demoControls = new DemoControls(cloud, conditions);
+
+/** For tests: the cloud itself, and how it behaves. */
+export const demoInternals = { cloud, conditions };
+
+if (isDevBuild() || buildSettings.testControls === "true") Reflect.set(globalThis, "demoCloud", demoControls);

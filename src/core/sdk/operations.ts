@@ -243,10 +243,5 @@ export interface CloudError extends Error {
   data?: CloudRefusal;
 }
 
-/** An argument as the cloud's module takes it: records and lists are JSON text by then. */
-export type WireArgument = unknown;
-
-/** The cloud as the app reaches it: a native module, or the demo cloud in its place. */
-export type CloudModule = {
-  [Operation in CloudOperation]: (...args: WireArgument[]) => unknown;
-};
+/** The cloud as the app reaches it, a native module or the demo cloud: records are JSON text in both directions. */
+export type CloudModule = Readonly<Record<string, (...args: unknown[]) => unknown>>;

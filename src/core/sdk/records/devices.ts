@@ -14,8 +14,9 @@ export interface FoundDocumentsAnswer extends DocumentsAnswer {
 }
 
 export interface TimerCommand {
+  /** The setting that the timer changes when it runs out. */
   name: string;
-  value: unknown;
+  value: string | number | boolean;
 }
 
 export interface TimerRequest {

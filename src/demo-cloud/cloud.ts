@@ -1,0 +1,132 @@
+import { LocalStorage } from "@/common/localStorage";
+import { carryOut } from "./devices/due";
+import { LiveChannel, type LiveEvent } from "./liveChannel";
+import { notFound, refuse } from "./refusal";
+import type { CloudState, CustomerState, DeviceRecord, DueChange } from "./state";
+
+const STORAGE_KEY = "demoCloud";
+/** Counted up when the form of the records changes; a state of an older form is forgotten. */
+const STATE_VERSION = 1;
+const SAVE_DELAY_MS = 50;
+/** Longer waits overflow the platform's timers; the agenda just looks again. */
+const LONGEST_WAIT_MS = 86_400_000;
+
+interface StoredState {
+  version: number;
+  state: CloudState;
+}
+
+const isStored = (value: unknown): value is StoredState =>
+  typeof value === "object" && value !== null && "version" in value && value.version === STATE_VERSION;
+
+/** The records of all customers, who is signed in, and what is due to happen next. */
+export class DemoCloud {
+  state: CloudState = { customers: [], due: [], codes: [] };
+  readonly live = new LiveChannel((token) => this.customerOfToken(token)?.accountId);
+
+  private loading: Promise<void> | undefined;
+  private persistent = true;
+  private saveTimer: ReturnType<typeof setTimeout> | undefined;
+  private dueTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly initialState: () => CloudState) {}
+
+  /** Takes up the state of the app's last run, once. */
+  ready(): Promise<void> {
+    this.loading ??= this.load();
+    return this.loading;
+  }
+
+  /** Starts anew with these records, in memory only. */
+  restart(state: CloudState): void {
+    clearTimeout(this.saveTimer);
+    this.persistent = false;
+    this.loading = Promise.resolve();
+    this.state = state;
+    this.live.reset();
+    this.planDue();
+  }
+
+  private async load(): Promise<void> {
+    const stored = await LocalStorage.get(STORAGE_KEY).catch(() => undefined);
+    this.state = isStored(stored) ? stored.state : this.initialState();
+    this.planDue();
+  }
+
+  /** Stores the state soon; to be called after every change. */
+  save(): void {
+    if (!this.persistent || this.saveTimer) return;
+    this.saveTimer = setTimeout(() => {
+      this.saveTimer = undefined;
+      const stored: StoredState = { version: STATE_VERSION, state: this.state };
+      LocalStorage.set(STORAGE_KEY, stored).catch((error: unknown) =>
+        console.warn("The demo cloud could not keep its state", error),
+      );
+    }, SAVE_DELAY_MS);
+  }
+
+  /** The customer whose app is asking. */
+  get customer(): CustomerState {
+    const { customers, signedIn } = this.state;
+    return (
+      customers.find(({ accountId }) => accountId === signedIn) ??
+      refuse("Nobody is signed in", undefined, 401)
+    );
+  }
+
+  signIn(customer: CustomerState | undefined): void {
+    this.state.signedIn = customer?.accountId;
+    this.save();
+  }
+
+  customerByEmail(email: string): CustomerState | undefined {
+    const wanted = email.trim().toLowerCase();
+    return this.state.customers.find((customer) => customer.email.toLowerCase() === wanted);
+  }
+
+  /** Session and refresh tokens end in the account's id, so that they hold after a reload of the page. */
+  customerOfToken(token: string): CustomerState | undefined {
+    const accountId = /^demo-\w+:(.+)$/.exec(token)?.[1];
+    return this.state.customers.find((customer) => customer.accountId === accountId);
+  }
+
+  device(deviceId: string): DeviceRecord {
+    return (
+      this.customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === deviceId) ?? notFound("device")
+    );
+  }
+
+  announce(event: LiveEvent, { accountId }: CustomerState = this.customer): void {
+    this.live.announce(accountId, event);
+    this.save();
+  }
+
+  /** Has a device change by itself at some later time. */
+  schedule(change: DueChange): void {
+    this.state.due.push(change);
+    this.planDue();
+    this.save();
+  }
+
+  unschedule(isDropped: (change: DueChange) => boolean): void {
+    this.state.due = this.state.due.filter((change) => !isDropped(change));
+    this.planDue();
+    this.save();
+  }
+
+  private planDue(): void {
+    clearTimeout(this.dueTimer);
+    if (this.state.due.length === 0) return;
+    const next = Math.min(...this.state.due.map(({ at }) => at));
+    const wait = Math.min(Math.max(next - Date.now(), 0), LONGEST_WAIT_MS);
+    this.dueTimer = setTimeout(() => this.carryOutDue(), wait);
+  }
+
+  private carryOutDue(): void {
+    const now = Date.now();
+    const due = this.state.due.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
+    this.state.due = this.state.due.filter(({ at }) => at > now);
+    for (const change of due) carryOut(this, change);
+    this.planDue();
+  }
+}

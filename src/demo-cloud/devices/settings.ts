@@ -1,0 +1,98 @@
+import type { DemoCloud } from "../cloud";
+import type { CustomerState, DeviceRecord, Json, JsonRecord } from "../state";
+import { readPath, writePath } from "./paths";
+
+const MEAL_MS = 6_000;
+
+/** "powerStateOn" is the first outlet, "powerStateOn-1" the second. */
+export function outletOf(device: DeviceRecord, settingId: string): JsonRecord | undefined {
+  const [, index] = /^powerStateOn(?:-(\d+))?$/.exec(settingId) ?? [];
+  if (!settingId.startsWith("powerStateOn") || !Array.isArray(device.switches)) return undefined;
+  const number = String(Number(index ?? 0) + 1);
+  const outlet = device.switches.find(
+    (entry) => typeof entry === "object" && entry !== null && !Array.isArray(entry) && entry.id === number,
+  );
+  return typeof outlet === "object" && outlet !== null && !Array.isArray(outlet) ? outlet : undefined;
+}
+
+export function readSetting(device: DeviceRecord, settingId: string): Json | undefined {
+  const outlet = outletOf(device, settingId);
+  return outlet ? Number(outlet.state) : readPath(device, settingId);
+}
+
+type Consequence = (
+  device: DeviceRecord,
+  value: Json,
+) => { afterMs: number; changes: Record<string, Json> } | undefined;
+
+/** What a device does by itself some time after a setting was written. */
+const consequences: Record<string, Consequence> = {
+  "garage.opener": (device, value) => {
+    if (value !== "opening" && value !== "closing") return undefined;
+    const seconds = Number(readPath(device, "garage.timeToOpen") ?? 10);
+    const state = value === "opening" ? "open" : "closed";
+    return { afterMs: seconds * 1000, changes: { "garage.state": state, "garage.opener": "idle" } };
+  },
+  "petFeeder.quickFeeding": (device, value) => {
+    if (!value) return undefined;
+    const reportsState = readPath(device, "petFeeder.feedingState") !== undefined;
+    return {
+      afterMs: MEAL_MS,
+      changes: { "petFeeder.quickFeeding": 0, ...(reportsState && { "petFeeder.feedingState": "Done" }) },
+    };
+  },
+};
+
+/** What changes along with a setting, at once. */
+function companions(device: DeviceRecord, settingId: string, value: Json): Record<string, Json> {
+  if (settingId === "petFeeder.quickFeeding" && value && readPath(device, "petFeeder.feedingState"))
+    return { "petFeeder.feedingState": "Feeding" };
+  return {};
+}
+
+const STATUS_EVENTS: Record<string, string> = {
+  ATTACHED: "device_online",
+  OFFLINE: "device_offline",
+  UPGRADING: "device_updating",
+};
+
+/** Writes a value into a device's record, tells everybody, and has the device do what follows from it. */
+export function applyChange(
+  cloud: DemoCloud,
+  customer: CustomerState,
+  device: DeviceRecord,
+  settingId: string,
+  value: Json,
+): void {
+  const changes = { [settingId]: value, ...companions(device, settingId, value) };
+  for (const [id, changed] of Object.entries(changes)) store(device, id, changed);
+  const device_id = device.vornixDeviceId;
+  if (settingId === "status")
+    cloud.announce({ event_type: STATUS_EVENTS[String(value)] ?? "device_online", device_id }, customer);
+  else
+    cloud.announce(
+      {
+        event_type: "device_settings_update",
+        device_id,
+        new_value: Object.entries(changes).map(([id, changed]) => ({ [id]: changed })),
+      },
+      customer,
+    );
+  const later = consequences[settingId]?.(device, value);
+  if (later)
+    cloud.schedule({
+      at: Date.now() + later.afterMs,
+      accountId: customer.accountId,
+      deviceId: device_id,
+      changes: Object.entries(later.changes).map(([name, changed]) => ({ name, value: changed })),
+    });
+}
+
+function store(device: DeviceRecord, settingId: string, value: Json): void {
+  const outlet = outletOf(device, settingId);
+  if (outlet) outlet.state = Boolean(value);
+  if (settingId.startsWith("powerStateOn-")) return;
+  writePath(device, settingId, value);
+  // A light's lamp and its power are one thing under two names.
+  if (settingId === "light.stateOn" && device.powerStateOn !== undefined) device.powerStateOn = value;
+}

@@ -1,0 +1,85 @@
+import type { IconName } from "@/content/icons/names";
+import type { AppConfigRecord } from "@/core/sdk/operations";
+
+const WEBSITE = "https://www.halvo.example";
+
+const sceneIcon: IconName = "devicesStatusScenes";
+
+/** The brand's addresses, contacts and switches. Nothing answers at these addresses. */
+export const appConfig = (brand: string): AppConfigRecord => ({
+  accountDashboard: "https://account.halvo.example",
+  apiBaseUrl: "https://api.halvo.example",
+  appStoreId: "0000000000",
+  authProvider: "loginradius",
+  brandName: brand.charAt(0).toUpperCase() + brand.slice(1),
+  email: "hello@halvo.example",
+  faqPage: `${WEBSITE}/faq`,
+  phone: "+1 555 010 0142",
+  playStoreId: "com.halvo.home",
+  primaryColor: "#1F6F5C",
+  privacyPolicy: `${WEBSITE}/privacy`,
+  recordingBucket: "halvo-recordings",
+  shoppingUrl: "https://shop.halvo.example",
+  supportChatUrl: `${WEBSITE}/chat`,
+  supportEmail: "support@halvo.example",
+  supportTypes: ["chat", "email", "phone"],
+  supportUrl: `${WEBSITE}/support`,
+  termsOfService: `${WEBSITE}/terms`,
+  vornixContentUrl: "https://content.halvo.example",
+  vornixWebsocketUrl: "",
+
+  displayDeviceGroups: true,
+  displaySendHelp: true,
+  displaySubscriptions: true,
+  externalForceUpgrade: false,
+  includeLocationSetupInSignup: true,
+  sendHelpTestAlarm: true,
+
+  dashboardGroupLightsByName: false,
+  dashboardShowCameras: true,
+  dashboardShowLights: true,
+  dashboardShowOther: true,
+  dashboardShowPlugs: true,
+  dashboardShowSirens: true,
+  dashboardSpotlightWithCamera: false,
+  bulkPairingByTypeEnabled: true,
+  bulkPairingEnabled: true,
+  figmaCaptureButtonEnabled: false,
+  tilePriorityEnabled: true,
+  useAsThumbnailEnabled: true,
+
+  auth: {
+    appleSignin: true,
+    displayMfa: true,
+    googleAPIConsoleIosClientId: "demo-ios-client",
+    googleAPIConsoleWebClientId: "demo-web-client",
+    googleSignin: true,
+    includePhoneInRegistration: false,
+    mfaRegistrationPrompt: false,
+    mfaRegistrationRequired: false,
+  },
+  emailTemplates: { forgotPassword: "forgot-password" },
+  multiLocation: { multiLocationEnabled: true },
+  multiUser: { multiUserMVPEnabled: false },
+  pairingSupportedModels: [],
+  passwordPolicy: {
+    minLength: 8,
+    maxLength: 32,
+    lowercaseChar: "1",
+    uppercaseChar: "0",
+    number: "1",
+    specialChars: "0",
+  },
+  rules: { simpleRulesUXEnabled: true },
+  defaultSceneTile: {
+    type: "scene",
+    rows: 1,
+    columns: 1,
+    icon_active: sceneIcon,
+    icon_inactive: sceneIcon,
+    background_color: "#E3E8EE",
+    background_color_active: "#BFD8F2",
+    dashboard_default: false,
+    display_type: "Scene",
+  },
+});

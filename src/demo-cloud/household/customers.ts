@@ -1,0 +1,105 @@
+import type { AddressRecord } from "@/core/sdk/operations";
+import demoAccount from "../demoAccount.json";
+import { fixedId, newId } from "../ids";
+import type { CustomerState, DeviceRecord } from "../state";
+import { groups, homes } from "./homes";
+
+/** The accounts that exist from the start. */
+export const DEMO_ACCOUNT = demoAccount;
+export const EMPTY_ACCOUNT = { email: "new@halvo.example", password: "demo-home-1" };
+/** Asks for a code at each sign-in; `demoCloud.readCode` shows it. */
+export const TWO_STEP_ACCOUNT = { email: "careful@halvo.example", password: "demo-home-1" };
+
+interface Home {
+  name: string;
+  address?: AddressRecord;
+  devices: DeviceRecord[];
+}
+
+/** An account with one home, as registration leaves it. */
+export function newCustomer(
+  facts: Pick<CustomerState, "email" | "firstName" | "lastName"> & Partial<CustomerState>,
+  accountId = newId(),
+): CustomerState {
+  const locationId = `${accountId}-home`;
+  return {
+    accountId,
+    userId: `${accountId}-user`,
+    password: "",
+    emailVerified: false,
+    phoneNumber: "",
+    phoneNumberVerified: false,
+    twoStep: { email: false, phone: false },
+    primaryLocationId: locationId,
+    status: "active",
+    sendHelp: { enabled: false },
+    snooze: { snooze: false, expiration: "" },
+    wrongPasswords: 0,
+    lockedUntil: 0,
+    locations: [{ accountId, locationId, isPristine: true, name: "Home", devices: [] }],
+    devices: [],
+    groups: [],
+    ...facts,
+  };
+}
+
+/** Moves a customer into these homes; the first becomes the primary one. */
+export function settle(customer: CustomerState, newHomes: readonly Home[]): CustomerState {
+  const { accountId } = customer;
+  customer.locations = newHomes.map(({ name, address, devices }, index) => ({
+    accountId,
+    locationId: index === 0 ? customer.primaryLocationId : `${accountId}-home${index + 1}`,
+    isPristine: false,
+    name,
+    address,
+    devices: devices.map(({ vornixDeviceId }) => vornixDeviceId),
+  }));
+  customer.devices = newHomes.flatMap(({ devices }) => devices);
+  return customer;
+}
+
+function demoHousehold(): CustomerState {
+  const customer = settle(
+    newCustomer(
+      {
+        ...DEMO_ACCOUNT,
+        firstName: "Alex",
+        lastName: "Morgan",
+        emailVerified: true,
+        phoneNumber: "+15550100123",
+        phoneNumberVerified: true,
+      },
+      fixedId("demo household"),
+    ),
+    homes(),
+  );
+  const objectId = (wanted: string) =>
+    customer.devices.find(({ name }) => name === wanted)?.vornixDevice_ObjectId ?? "";
+  customer.groups = groups.map(({ name, type, members }) => ({
+    _id: fixedId(name),
+    name,
+    type,
+    accountId: customer.accountId,
+    devices: members.map(objectId),
+    timers: [],
+  }));
+  return customer;
+}
+
+export const demoCustomers = (): CustomerState[] => [
+  demoHousehold(),
+  newCustomer(
+    { ...EMPTY_ACCOUNT, firstName: "Noa", lastName: "Lindqvist", emailVerified: true },
+    fixedId("new household"),
+  ),
+  newCustomer(
+    {
+      ...TWO_STEP_ACCOUNT,
+      firstName: "Casey",
+      lastName: "Okafor",
+      emailVerified: true,
+      twoStep: { email: true, phone: false },
+    },
+    fixedId("careful household"),
+  ),
+];

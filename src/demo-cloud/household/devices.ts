@@ -1,0 +1,49 @@
+import { writePath } from "../devices/paths";
+import { fixedId, newId } from "../ids";
+import type { DeviceRecord, Json, JsonRecord } from "../state";
+import { product } from "./products";
+
+const PAIRED = "2026-03-14T17:20:00.000Z";
+
+/** Values by setting id that differ from a device fresh out of its box. */
+export type Changes = Record<string, Json>;
+
+function makeDevice(
+  id: string,
+  nameOrModel: string,
+  name: string | undefined,
+  changes: Changes,
+  since: string,
+): DeviceRecord {
+  const { model, document, deviceType, fresh } = product(nameOrModel);
+  const defaults: JsonRecord = structuredCloneJson(fresh);
+  const device: DeviceRecord = {
+    firmware: { version: "1.8.3" },
+    wifi: { wifiNetworkName: "Home" },
+    timeZone: "America/New_York",
+    timers: [],
+    ...defaults,
+    vornixDeviceId: id,
+    vornixDevice_ObjectId: `${id.slice(0, -1)}${id.endsWith("0") ? 1 : 0}`,
+    deviceId: `HALVO-${id.slice(8).toUpperCase()}`,
+    device_type: deviceType,
+    model,
+    name: name ?? document.defaultName ?? "",
+    product_name: document.product_name ?? "",
+    provider: document.provider_name ?? "",
+    status: "ATTACHED",
+    created: since,
+    lastPairedAt: since,
+  };
+  for (const [path, value] of Object.entries(changes)) writePath(device, path, value);
+  return device;
+}
+
+const structuredCloneJson = (record: JsonRecord): JsonRecord => JSON.parse(JSON.stringify(record));
+
+export const newDevice = (nameOrModel: string, name?: string, changes: Changes = {}): DeviceRecord =>
+  makeDevice(newId(), nameOrModel, name, changes, new Date().toISOString());
+
+/** A device that has the same ids in every browser. */
+export const householdDevice = (model: string, name: string, changes: Changes = {}): DeviceRecord =>
+  makeDevice(fixedId(name), model, name, changes, PAIRED);

@@ -1,0 +1,117 @@
+import type { z } from "zod";
+import type { GroupTypesDocument } from "@/core/sdk/operations";
+import type { GroupModelModel } from "@/devices/models/groups";
+import { onOffIcons, switchedBy } from "./productParts";
+
+type GroupType = z.input<typeof GroupModelModel>;
+
+const shared = { rows: 1, columns: 1, dashboard_default: true, icon_attention: "attention" };
+
+const whiteLights = {
+  ...switchedBy("light.stateOn"),
+  level_setting_id: "light.brightness",
+  level_setting_values: { min: 1, max: 100 },
+  color_setting_id: "light.color",
+  temperature_setting_id: "light.colorTemp",
+  temperature_setting_values: { min: 2700, max: 6500 },
+  mode_setting_id: "light.mode",
+  scene_setting_id: "light.scene",
+};
+
+const lightTile = (icons: ReturnType<typeof onOffIcons>) => ({
+  ...shared,
+  ...icons,
+  icon_active_function: icons.icon_active,
+  icon_scene_mode: "devicesStatusScenes",
+  background_color_active: "#FFE8A3",
+  background_color_active_dark: "#8A7430",
+  background_color_mixed_state: "#F3E3B4",
+});
+
+const outletIcons = onOffIcons("devicesStatusPowerPoweroutlet");
+const stripIcons = onOffIcons("devicesStatusPowerPowerstrip");
+const switchIcons = onOffIcons("devicesStatusSwitchesOnOff");
+const dimmerIcons = onOffIcons("devicesStatusSwitchesDimmer");
+
+const groups: GroupType[] = [
+  {
+    type: "light_group",
+    device_types: ["light", "bulb"],
+    icon: "devicesStatusLightsLightbulbOn",
+    tile_config: [
+      {
+        type: "light_group",
+        ...lightTile(onOffIcons("devicesStatusLightsLightbulb")),
+        default_name: "Lights",
+        display_type: "Light group",
+      },
+    ],
+    action_config: [whiteLights],
+  },
+  {
+    type: "light_strip_group",
+    device_types: ["light_strip"],
+    icon: "devicesStatusLightsLedStripOn",
+    tile_config: [
+      {
+        type: "light_strip_group",
+        ...lightTile(onOffIcons("devicesStatusLightsLedStrip")),
+        default_name: "LED strips",
+        display_type: "LED strip group",
+      },
+    ],
+    action_config: [whiteLights],
+  },
+  {
+    type: "plug_group",
+    device_types: ["plug", "outlet"],
+    icon: outletIcons.icon_active,
+    tile_config: [
+      { type: "plug_group", ...shared, ...outletIcons, default_name: "Plugs", display_type: "Plug group" },
+    ],
+    action_config: [switchedBy("powerStateOn")],
+  },
+  {
+    type: "power_strip_group",
+    device_types: ["power_strip"],
+    icon: stripIcons.icon_active,
+    tile_config: [
+      {
+        type: "power_strip_group",
+        ...shared,
+        ...stripIcons,
+        default_name: "Power strips",
+        display_type: "Power strip group",
+      },
+    ],
+    action_config: [switchedBy("powerStateOn")],
+  },
+  {
+    type: "switch_group",
+    device_types: ["switch"],
+    icon: switchIcons.icon_active,
+    tile_config: [
+      {
+        type: "switch_group",
+        ...shared,
+        ...switchIcons,
+        icon_active_function: dimmerIcons.icon_active,
+        icon_inactive_function: dimmerIcons.icon_inactive,
+        icon_offline_function: dimmerIcons.icon_offline,
+        background_color_active: "#FFE8A3",
+        background_color_function: "#8A7430",
+        default_name: "Switches",
+        display_type: "Switch group",
+      },
+    ],
+    action_config: [
+      {
+        ...switchedBy("powerStateOn"),
+        level_setting_id: "light.brightness",
+        level_setting_values: { min: 1, max: 100 },
+      },
+    ],
+  },
+];
+
+export const groupTypesDocument: GroupTypesDocument = { groups, config: { displayTimer: true } };

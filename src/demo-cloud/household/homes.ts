@@ -1,0 +1,138 @@
+import type { DeviceRecord, Json } from "../state";
+import { type Changes, householdDevice } from "./devices";
+
+type Row = [model: string, name: string, changes?: Changes];
+
+const lit = (color: string, brightness = 80): Changes => ({
+  "light.stateOn": 1,
+  "light.color": color,
+  "light.brightness": brightness,
+  "light.mode": "colour",
+});
+const litWhite = (brightness: number, colorTemp = 3000): Changes => ({
+  "light.stateOn": 1,
+  "light.brightness": brightness,
+  "light.colorTemp": colorTemp,
+});
+const offline: Changes = { status: "OFFLINE" };
+const updating: Changes = { status: "UPGRADING" };
+
+const outlets = (...labels: [label: string, on: boolean][]): Changes => ({
+  powerStateOn: labels[0]?.[1] ? 1 : 0,
+  switches: labels.map(
+    ([label, state], index): Json => ({ id: String(index + 1), type: "power", label, state }),
+  ),
+});
+
+/** Wires cameras to a recorder: they report under its id, each with its channel. */
+const channelOf = (channel: number): Changes => ({ deviceId: `HALVO-RECORDER7-${channel}` });
+
+const mapleStreet: Row[] = [
+  ["HL-BULB-C10", "Living room lamp", lit("#FFB347")],
+  ["HL-BULB-C10", "Reading corner", litWhite(65, 3400)],
+  ["HL-BULB-C10", "Emma's night light", { ...lit("#8A5CFF", 20), "light.scene": "night" }],
+  ["HL-BULB-W10", "Kitchen ceiling", litWhite(100, 4000)],
+  ["HL-BULB-W10", "Hallway", offline],
+  ["HL-STRIP-C5", "TV backlight", lit("#3DC2FF", 45)],
+  ["QN-TN847-583K", "Kitchen counter strip"],
+  ["HL-SOLAR-4", "Garden path lights"],
+  ["HP-PLUG-1", "Coffee maker", outlets(["Outlet 1", true])],
+  ["HP-PLUG-1", "Christmas tree"],
+  ["HP-OUT-2", "Patio outlets", outlets(["Outlet 1", true], ["Outlet 2", false])],
+  [
+    "HP-STRIP-4",
+    "Desk power strip",
+    outlets(["Outlet 1", true], ["Outlet 2", true], ["Outlet 3", false], ["Outlet 4", false]),
+  ],
+  ["HS-SWITCH-1", "Porch light", { powerStateOn: 1 }],
+  ["HS-DIMMER-1", "Dining room", { powerStateOn: 1, "light.brightness": 60 }],
+  ["HC-IN-1", "Living room camera"],
+  ["HC-PT-1", "Home office camera", { privacyMode: true }],
+  ["HC-FLOOD-1", "Driveway"],
+  ["HC-BAT-1", "Back yard", { batteryLevel: 14, "battery.batteryStatus": "LOW" }],
+  ["HC-WIN-1", "Attic window", { ...offline, batteryLevel: 0 }],
+  ["HC-BELL-1", "Front door"],
+  ["HC-CHIME-1", "Hallway chime"],
+  ["HC-BABY-1", "Nursery"],
+  ["HC-PET-1", "Biscuit's corner"],
+  ["HN-DOOR-1", "Back door"],
+  ["HN-DOOR-1", "Basement window", { powerStateOn: 1, "sensor.time": 1_782_900_000, batteryLevel: 46 }],
+  ["HN-WATER-1", "Washing machine"],
+  ["HN-WATER-1", "Water heater", { ...offline, "battery.batteryStatus": "EMPTY", batteryLevel: 0 }],
+  ["HN-MOTION-1", "Stairs"],
+  ["HN-SMOKE-1", "Kitchen smoke alarm"],
+  ["HN-SIREN-1", "Upstairs siren"],
+  ["HN-HUB-1", "Hub"],
+  ["HG-CTRL-2", "Garage"],
+  ["HA-FEED-1", "Biscuit's feeder"],
+  ["HA-FOUNT-1", "Biscuit's fountain", { powerStateOn: 1 }],
+  ["HA-DIFF-1", "Bedroom diffuser"],
+  ["HA-AIR-1", "Bedroom purifier", { powerStateOn: 1 }],
+  ["HA-HUMID-1", "Nursery humidifier", { powerStateOn: 1 }],
+  ["HA-THERM-1", "Thermostat"],
+  ["HN-SCALE-1", "Bathroom scale"],
+  ["HN-SCALE-K", "Kitchen scale"],
+  ["HA-FAN-1", "Tower fan"],
+  ["HA-FLAP-1", "Cat flap"],
+];
+
+const lakeCabin: Row[] = [
+  ["HL-BULB-W10", "Cabin lamp"],
+  ["HP-PLUG-1", "Space heater", updating],
+  ["HC-OUT-1", "Boat dock"],
+  ["HG-OPEN-1", "Boathouse door"],
+  ["HN-BRIDGE-1", "Cabin bridge"],
+  [
+    "HR-DVR-4",
+    "Cabin recorder",
+    {
+      deviceId: "HALVO-RECORDER7",
+      channelCount: 4,
+      dvr: {
+        channelCount: 4,
+        channels: [1, 2, 3, 4].map((channel) => ({
+          id: `HALVO-RECORDER7-${channel}`,
+          resolution: "MED",
+          state: channel === 4 ? "inactive" : "active",
+        })),
+      },
+    },
+  ],
+  ["HR-CH-1", "Cabin porch", channelOf(1)],
+  ["HR-CH-1", "Cabin drive", channelOf(2)],
+  ["HR-CH-1", "Wood shed", channelOf(3)],
+  ["HR-CH-1", "Lake shore", { ...channelOf(4), ...offline }],
+];
+
+const devicesOf = (rows: Row[]): DeviceRecord[] => rows.map((row) => householdDevice(...row));
+
+export const homes = () => [
+  {
+    name: "Maple Street",
+    address: {
+      address_line_1: "18 Maple Street",
+      city: "Albany",
+      state: "NY",
+      country: "US",
+      postal_code: "12207",
+    },
+    devices: devicesOf(mapleStreet),
+  },
+  {
+    name: "Lake Cabin",
+    address: {
+      address_line_1: "4 Shore Road",
+      city: "Lake George",
+      state: "NY",
+      country: "US",
+      postal_code: "12845",
+    },
+    devices: devicesOf(lakeCabin),
+  },
+];
+
+export const groups = [
+  { name: "Living room lights", type: "light_group", members: ["Living room lamp", "Reading corner"] },
+  { name: "Downstairs plugs", type: "plug_group", members: ["Coffee maker", "Christmas tree"] },
+  { name: "Evening switches", type: "switch_group", members: ["Porch light", "Dining room"] },
+];

@@ -1,0 +1,103 @@
+import { type Actions, onOffIcons, product, switchedBy, type Tile } from "./productParts";
+
+const outletActions: Actions = {
+  ...switchedBy("powerStateOn"),
+  switches_setting_id: "powerStateOn",
+  toggle_timers_setting_id: "timers",
+};
+
+const plugTile: Tile = {
+  type: "plug",
+  ...onOffIcons("devicesStatusPowerPoweroutlet"),
+  background_color_active: "#BFE3D0",
+  display_type: "Outlet",
+  dashboard_default: true,
+};
+
+const outlets = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    id: String(index + 1),
+    type: "power",
+    label: `Outlet ${index + 1}`,
+    state: false,
+  }));
+
+const switchTile = (dimmable: boolean): Tile => ({
+  type: "switch",
+  ...onOffIcons(dimmable ? "devicesStatusSwitchesDimmer" : "devicesStatusSwitchesOnOff"),
+  background_color_active: "#FFE8A3",
+  background_color_active_dark: "#8A7430",
+  features: { dimmable },
+  display_type: "Switch",
+  dashboard_default: true,
+});
+
+export const power = [
+  product("HP-PLUG-1", {
+    name: "Smart Plug",
+    defaultName: "Smart plug",
+    deviceType: "plug",
+    icon: "devicesStatusPowerPoweroutletOn",
+    tiles: [plugTile],
+    actions: outletActions,
+    features: ["onboardingSupport", "plugSupport", "rulesSupport", "timerSupport"],
+    groupable: true,
+    fresh: { powerStateOn: 0, switches: outlets(1) },
+  }),
+  product("HP-OUT-2", {
+    name: "Outdoor Plug",
+    defaultName: "Outdoor plug",
+    deviceType: "outlet",
+    type: "plug",
+    icon: "devicesStatusPowerPoweroutletOn",
+    tiles: [plugTile],
+    actions: outletActions,
+    features: ["plugSupport", "rulesSupport", "timerSupport", "timersSupport"],
+    groupable: true,
+    fresh: { powerStateOn: 0, switches: outlets(2) },
+  }),
+  product("HP-STRIP-4", {
+    name: "Smart Power Strip",
+    defaultName: "Power strip",
+    deviceType: "power_strip",
+    icon: "devicesStatusPowerPowerstripOn",
+    tiles: [
+      {
+        type: "power_strip",
+        ...onOffIcons("devicesStatusPowerPowerstrip"),
+        background_color_active: "#BFE3D0",
+        display_type: "Power strip",
+        dashboard_default: true,
+      },
+    ],
+    actions: outletActions,
+    features: ["plugSupport", "rulesSupport", "timerSupport", "timersSupport"],
+    fresh: { powerStateOn: 0, switches: outlets(4) },
+  }),
+  product("HS-SWITCH-1", {
+    name: "Wall Switch",
+    defaultName: "Wall switch",
+    deviceType: "switch",
+    icon: "devicesStatusSwitchesOnOffOn",
+    tiles: [switchTile(false)],
+    actions: switchedBy("powerStateOn"),
+    features: ["onboardingSupport", "rulesSupport", "switchSupport", "timerSupport"],
+    groupable: true,
+    fresh: { powerStateOn: 0 },
+  }),
+  product("HS-DIMMER-1", {
+    name: "Dimmer Switch",
+    defaultName: "Dimmer",
+    deviceType: "switch",
+    icon: "devicesStatusSwitchesDimmerOn",
+    tiles: [switchTile(true)],
+    actions: {
+      ...switchedBy("powerStateOn"),
+      level_setting_id: "light.brightness",
+      level_setting_values: { min: 1, max: 100 },
+    },
+    features: ["brightnessSupport", "dimmableSupport", "rulesSupport", "switchSupport", "timerSupport"],
+    groupable: true,
+    fresh: { powerStateOn: 0, light: { brightness: 60 } },
+  }),
+];

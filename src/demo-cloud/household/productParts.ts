@@ -1,0 +1,114 @@
+import type { z } from "zod";
+import type { IconName } from "@/content/icons/names";
+import type { TileActionsModel } from "@/devices/models/actionConfig";
+import type { DeviceModelModel, FeatureFlag } from "@/devices/models/deviceModelDocument";
+import type { TileConfigModel } from "@/devices/models/tileConfig";
+import type { JsonRecord } from "../state";
+
+export type ProductDocument = z.input<typeof DeviceModelModel>;
+export type Tile = NonNullable<z.input<typeof TileConfigModel>>[number];
+export type Actions = z.input<typeof TileActionsModel>;
+
+/** What is sold: its document, and how a device of it reports when it comes out of the box. */
+export interface Product {
+  model: string;
+  /** As the device's own record says; its document may say something broader. */
+  deviceType: string;
+  document: ProductDocument;
+  fresh: JsonRecord;
+}
+
+interface ProductParts {
+  name: string;
+  /** What a device is called until somebody names it. */
+  defaultName: string;
+  deviceType: string;
+  type?: string;
+  icon: IconName;
+  provider?: "vornix" | "kaltrex";
+  tiles: Tile[];
+  actions?: Actions;
+  features?: readonly FeatureFlag[];
+  groupable?: boolean;
+  more?: Partial<ProductDocument>;
+  fresh?: JsonRecord;
+}
+
+export function product(model: string, parts: ProductParts): Product {
+  const { name, defaultName, deviceType, type = deviceType, icon, provider = "vornix", actions } = parts;
+  return {
+    model,
+    deviceType,
+    document: {
+      product_name: name,
+      defaultName,
+      provider_name: provider,
+      brand: "halvo",
+      manufacturer: "Halvo",
+      type,
+      icon,
+      model: [model],
+      features: Object.fromEntries((parts.features ?? []).map((flag) => [flag, true])),
+      tile_config: parts.tiles,
+      action_config: actions ? [actions] : [],
+      is_groupable: parts.groupable ?? false,
+      pairing_metadata: { methods: ["AP", "BT"], default_method: "AP", ssid_prefixes: ["Halvo-"] },
+      ...parts.more,
+    },
+    fresh: parts.fresh ?? {},
+  };
+}
+
+/** Names of icons that come in three states. */
+type IconFamily = {
+  [Name in IconName]: Name extends `${infer Family}On`
+    ? `${Family}Off` extends IconName
+      ? `${Family}Disabled` extends IconName
+        ? Family
+        : never
+      : never
+    : never;
+}[IconName];
+
+const common = {
+  icon_firmware_update: "loading",
+  icon_timer: "devicesStatusTimer",
+  background_color: "#E3E8EE",
+} satisfies Record<string, IconName | `#${string}`>;
+
+export const onOffIcons = (family: IconFamily) => ({
+  ...common,
+  icon_active: `${family}On`,
+  icon_inactive: `${family}Off`,
+  icon_offline: `${family}Disabled`,
+});
+
+export const icons = (active: IconName, inactive: IconName = active, offline: IconName = inactive) => ({
+  ...common,
+  icon_active: active,
+  icon_inactive: inactive,
+  icon_offline: offline,
+});
+
+export const settingsTile = (icon: IconName): Tile => ({
+  type: "settings",
+  ...icons(icon),
+  display_type: "Status",
+  dashboard_default: true,
+});
+
+export const sirenTile: Tile = {
+  type: "siren",
+  ...onOffIcons("devicesStatusSiren"),
+  background_color_active: "#E5484D",
+  display_type: "Siren",
+};
+
+export const switchedBy = (
+  settingId: string,
+  active: number | boolean | string = 1,
+  inactive: number | boolean | string = 0,
+) => ({
+  toggle_setting_id: settingId,
+  toggle_setting_values: { active, inactive },
+});

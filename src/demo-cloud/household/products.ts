@@ -1,0 +1,47 @@
+import type { z } from "zod";
+import type { DeviceSettingsSchemaModel } from "@/devices/models/settingsSchema";
+import type { DeviceRecord } from "../state";
+import { appliances } from "./appliances";
+import { cameras } from "./cameras";
+import { lights } from "./lights";
+import { power } from "./power";
+import type { Product, ProductDocument } from "./productParts";
+import { sensors } from "./sensors";
+import { settingEntries } from "./settingEntries";
+
+const products = new Map<string, Product>(
+  [...lights, ...power, ...cameras, ...sensors, ...appliances].map((product) => [product.model, product]),
+);
+
+export const productDocuments: ProductDocument[] = [...products.values()].map(({ document }) => document);
+
+/** Finds a product by its model code or by its name in the shop. */
+export function product(nameOrModel: string): Product {
+  const found =
+    products.get(nameOrModel) ??
+    [...products.values()].find(({ document }) => document.product_name === nameOrModel);
+  if (!found) throw new Error(`There is no product "${nameOrModel}"`);
+  return found;
+}
+
+export const productOf = ({ model }: Pick<DeviceRecord, "model">): ProductDocument | undefined =>
+  products.get(model)?.document;
+
+export function settingsSchema(
+  model: string,
+  version: string,
+): z.input<typeof DeviceSettingsSchemaModel> | undefined {
+  const found = products.get(model);
+  return found && { model, version, settings: settingEntries(found) };
+}
+
+/** Whether the product has the setting, also when this device has never reported a value for it. */
+export function knowsSetting({ model }: DeviceRecord, settingId: string): boolean {
+  const found = products.get(model);
+  if (!found) return false;
+  const actions = found.document.action_config?.[0] ?? {};
+  return (
+    Object.values(actions).includes(settingId) ||
+    settingEntries(found).some((entry) => entry.settingId === settingId)
+  );
+}

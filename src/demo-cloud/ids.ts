@@ -1,0 +1,16 @@
+/** 24 hexadecimal digits, the first eight of them the time of creation in seconds, as the cloud's ids are. */
+export function newId(): string {
+  const random = () => Math.floor(Math.random() * 0x100000000);
+  const hex = (value: number) => value.toString(16).padStart(8, "0");
+  return hex(Math.floor(Date.now() / 1000)) + hex(random()) + hex(random());
+}
+
+/** The same id for the same words, so that the demo home looks the same in every browser. */
+export function fixedId(words: string): string {
+  let hash = 0x811c9dc5;
+  const digits = (salt: string) => {
+    for (const character of salt + words) hash = Math.imul(hash ^ character.charCodeAt(0), 0x01000193) >>> 0;
+    return hash.toString(16).padStart(8, "0");
+  };
+  return `66${digits("a").slice(2)}${digits("b")}${digits("c")}`;
+}

@@ -1,0 +1,93 @@
+import type { CloudModule, CloudOperation, CloudRefusal } from "@/core/sdk/operations";
+import type { DemoCloud } from "./cloud";
+import { deviceOperations } from "./operations/devices";
+import { groupOperations } from "./operations/groups";
+import { locationOperations } from "./operations/locations";
+import { profileOperations } from "./operations/profile";
+import { registrationOperations } from "./operations/registration";
+import { sessionOperations } from "./operations/session";
+import { signInOperations } from "./operations/signIn";
+import type { Answers } from "./operations/types";
+import { RequestError, refuse } from "./refusal";
+import { readArguments } from "./wire";
+
+/** Operations that nothing in the app calls yet; whoever adds the first call builds them. */
+const UNBUILT = [
+  "listRules",
+  "addRule",
+  "updateRule",
+  "deleteRule",
+  "listScenes",
+  "addScene",
+  "updateScene",
+  "deleteScene",
+  "triggerScene",
+  "listActivityV2",
+  "getActivity",
+  "deleteActivity",
+  "respondToEvent",
+  "subscribeForNotifications",
+  "unsubscribeFromNotifications",
+  "enableSendHelpOnAccount",
+  "getSendHelpStatus",
+  "createAlarmRequest",
+  "updateAlarmStatusRequest",
+  "getPlansByBrand",
+  "listSubscriptionsByAccount",
+  "resumeSubscription",
+  "getPaymentHistory",
+  "getShopifyUrl",
+  "shortenUrl",
+] as const satisfies CloudOperation[];
+
+type Built = Exclude<CloudOperation, (typeof UNBUILT)[number]>;
+
+/** What happens to the next call of an operation, instead of or besides its answer. */
+export interface Mishap {
+  delayMs?: number;
+  /** The cloud turns the request down. */
+  refusal?: CloudRefusal;
+  /** The request never reaches the cloud. */
+  lost?: boolean;
+}
+
+/** How the network and the cloud behave just now. */
+export interface Conditions {
+  latencyMs: number;
+  readonly mishaps: Map<string, Mishap[]>;
+}
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+const toText = (answer: unknown) =>
+  typeof answer === "string" ? answer : JSON.stringify(answer === undefined ? {} : answer);
+
+/** The demo cloud in the form of the native module: JSON texts in and out, failures with `userInfo`. */
+export function createModule(cloud: DemoCloud, conditions: Conditions): CloudModule {
+  const answers: Answers<Built> = {
+    ...sessionOperations(cloud),
+    ...signInOperations(cloud),
+    ...registrationOperations(cloud),
+    ...profileOperations(cloud),
+    ...locationOperations(cloud),
+    ...deviceOperations(cloud),
+    ...groupOperations(cloud),
+  };
+
+  async function call(name: string, answer: unknown, args: unknown[]): Promise<string> {
+    const { delayMs = 0, refusal, lost } = conditions.mishaps.get(name)?.shift() ?? {};
+    await cloud.ready();
+    if (conditions.latencyMs + delayMs > 0) await wait(conditions.latencyMs + delayMs);
+    if (lost) throw new RequestError({ description: "The network connection was lost" });
+    if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
+    if (typeof answer !== "function") return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
+    return toText(answer(...readArguments(name, args)));
+  }
+
+  return Object.fromEntries(
+    [...Object.keys(answers), ...UNBUILT].map((name) => [
+      name,
+      (...args: unknown[]) => call(name, Reflect.get(answers, name), args),
+    ]),
+  );
+}

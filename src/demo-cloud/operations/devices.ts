@@ -1,0 +1,137 @@
+import type { DemoCloud } from "../cloud";
+import { applyChange, readSetting } from "../devices/settings";
+import { cancelTimer, dropTimersFor, startTimer } from "../devices/timers";
+import { acceptValue } from "../devices/values";
+import { knowsSetting, productDocuments, productOf, settingsSchema } from "../household/products";
+import { thumbnail } from "../household/thumbnails";
+import { refuse } from "../refusal";
+import type { CustomerState, DeviceRecord, Json } from "../state";
+import { parseJson } from "../wire";
+import type { Answers } from "./types";
+
+type Names =
+  | "listDevices"
+  | "getDeviceModelsByBrand"
+  | "getDeviceSettingsForBrandModelVersion"
+  | "removeDevice"
+  | "sendDeviceCommand"
+  | "updateSettings"
+  | "createDeviceTimer"
+  | "cancelDeviceTimer"
+  | "getPresignedS3Url";
+
+const RESTART_MS = 8_000;
+const FIRMWARE_UPDATE_MS = 20_000;
+
+export function checkReachable(device: DeviceRecord): void {
+  if (device.status === "OFFLINE") refuse("The device is offline", undefined, 409);
+}
+
+/** Refuses what the device can't take; else the whole household hears of the change. */
+export function changeSetting(
+  cloud: DemoCloud,
+  customer: CustomerState,
+  device: DeviceRecord,
+  settingId: string,
+  value: Json,
+): void {
+  checkReachable(device);
+  const current = readSetting(device, settingId);
+  if (current === undefined && !knowsSetting(device, settingId))
+    refuse(`The device has no setting "${settingId}"`);
+  const accepted = acceptValue(settingId, value, current);
+  if (accepted === undefined) refuse(`The device can't take this value for "${settingId}"`);
+  dropTimersFor(cloud, customer, device, settingId);
+  applyChange(cloud, customer, device, settingId, accepted);
+}
+
+export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
+  function changeStatusFor(device: DeviceRecord, status: string, afterMs: number): void {
+    applyChange(cloud, cloud.customer, device, "status", status);
+    cloud.schedule({
+      at: Date.now() + afterMs,
+      accountId: cloud.customer.accountId,
+      deviceId: device.vornixDeviceId,
+      changes: [{ name: "status", value: "ATTACHED" }],
+    });
+  }
+
+  const nothingToRecord = () => undefined;
+
+  const commands: Record<string, (device: DeviceRecord) => void> = {
+    Awake: ({ vornixDeviceId }) => cloud.announce({ event_type: "device_awake", device_id: vornixDeviceId }),
+    Restart: (device) => changeStatusFor(device, "OFFLINE", RESTART_MS),
+    FirmwareUpdate: (device) => changeStatusFor(device, "UPGRADING", FIRMWARE_UPDATE_MS),
+    PlaySiren: (device) => {
+      if (!productOf(device)?.features?.sirenSupport) refuse("The device has no siren");
+    },
+    StopSiren: nothingToRecord,
+    GarageDoor1: (device) => checkGarageDoor(device, "door1"),
+    GarageDoor2: (device) => checkGarageDoor(device, "door2"),
+    SnapShot: nothingToRecord,
+    RecordVideo: nothingToRecord,
+    StopRecordVideo: nothingToRecord,
+    PlaySound: nothingToRecord,
+    UploadSDCardFile: nothingToRecord,
+  };
+
+  function checkGarageDoor(device: DeviceRecord, door: string): void {
+    if (readSetting(device, `custom.garage.${door}`) === undefined) refuse("The controller has no such door");
+  }
+
+  return {
+    listDevices: () => cloud.customer.devices,
+    getDeviceModelsByBrand: () => ({ docs: productDocuments }),
+
+    getDeviceSettingsForBrandModelVersion(version, model) {
+      const schema = settingsSchema(model, version);
+      return schema ? { found: 1, docs: [schema] } : { found: 0, docs: [] };
+    },
+
+    removeDevice(_provider, deviceId) {
+      const { customer } = cloud;
+      const removed = cloud.device(deviceId);
+      customer.devices = customer.devices.filter((device) => device !== removed);
+      for (const location of customer.locations)
+        location.devices = location.devices.filter((listed) => listed !== deviceId);
+      for (const group of customer.groups)
+        group.devices = group.devices.filter((member) => member !== removed.vornixDevice_ObjectId);
+      cloud.unschedule((due) => due.deviceId === deviceId);
+      return {};
+    },
+
+    sendDeviceCommand(command, deviceId) {
+      const device = cloud.device(deviceId);
+      const carryOut = Object.hasOwn(commands, command) ? commands[command] : undefined;
+      if (!carryOut) return refuse(`There is no command "${command}"`);
+      checkReachable(device);
+      carryOut(device);
+      return {};
+    },
+
+    updateSettings({ valueJson }, settingId, deviceId) {
+      changeSetting(cloud, cloud.customer, cloud.device(deviceId), settingId, parseJson(valueJson));
+      return {};
+    },
+
+    createDeviceTimer({ timers }, deviceId) {
+      const device = cloud.device(deviceId);
+      checkReachable(device);
+      for (const timer of timers) startTimer(cloud, cloud.customer, device, timer);
+      return { id: timers[0]?.timerId };
+    },
+
+    cancelDeviceTimer(timerId, deviceId) {
+      const cancelled = cancelTimer(cloud, cloud.customer, cloud.device(deviceId), timerId);
+      return cancelled ? { id: timerId } : refuse("No such timer runs", undefined, 404);
+    },
+
+    /** Cameras have a picture; for everything else there is no address. */
+    getPresignedS3Url(pathOrAddress) {
+      const device = cloud.customer.devices.find(({ vornixDeviceId }) =>
+        pathOrAddress.includes(vornixDeviceId),
+      );
+      return device && productOf(device)?.features?.videoSupport ? thumbnail(device) : "";
+    },
+  };
+};

@@ -1,0 +1,135 @@
+import type { DemoCloud } from "../cloud";
+import { redeemCode, sendCode } from "../codes";
+import { refuse } from "../refusal";
+import { profileOf } from "./signIn";
+import type { Answers } from "./types";
+
+type Names =
+  | "updatePassword"
+  | "updatePersonalDetails"
+  | "updatePhoneNumber"
+  | "verifyPhoneNumber"
+  | "removePhoneNumber"
+  | "getMFASettingsByUser"
+  | "mfaUpdatePhoneNumber"
+  | "mfaTriggerEmailOTP"
+  | "mfaResendConfigureOTP"
+  | "enableMFA"
+  | "disableMFA"
+  | "snoozeNotifications"
+  | "createAccountDeletionRequest"
+  | "cancelAccountDeletionRequest";
+
+const looksLikePhoneNumber = (text: string) => /^\+?[\d\s().-]{7,20}$/.test(text);
+
+export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
+  function checkFree(phoneNumber: string): void {
+    if (!looksLikePhoneNumber(phoneNumber)) refuse("This is no phone number");
+    const taken = cloud.state.customers.some(
+      (other) => other !== cloud.customer && other.phoneNumber === phoneNumber,
+    );
+    if (taken) refuse("Another account uses the phone number", 1058, 409);
+  }
+
+  function sendAndSave(to: string, purpose: "twoStep" | "phoneNumber") {
+    sendCode(cloud, to, purpose);
+    cloud.save();
+    return {};
+  }
+
+  return {
+    updatePassword({ password, oldPassword }) {
+      if (oldPassword !== cloud.customer.password) refuse("The old password is wrong", 401, 401);
+      cloud.customer.password = password;
+      cloud.save();
+      return {};
+    },
+
+    updatePersonalDetails({ firstname, lastname }) {
+      Object.assign(cloud.customer, { firstName: firstname, lastName: lastname });
+      cloud.save();
+      return {};
+    },
+
+    updatePhoneNumber({ phoneNumber, withVerification }) {
+      const { customer } = cloud;
+      checkFree(phoneNumber);
+      if (phoneNumber !== customer.phoneNumber)
+        Object.assign(customer, { phoneNumber, phoneNumberVerified: false });
+      // The app sends a number again right after it was verified; nobody wants another message then.
+      if (withVerification && !customer.phoneNumberVerified) sendCode(cloud, phoneNumber, "phoneNumber");
+      cloud.save();
+      return {};
+    },
+
+    verifyPhoneNumber({ phoneNumber, otp }) {
+      redeemCode(cloud, phoneNumber, "phoneNumber", otp);
+      Object.assign(cloud.customer, { phoneNumber, phoneNumberVerified: true });
+      cloud.save();
+      return profileOf(cloud.customer);
+    },
+
+    removePhoneNumber() {
+      Object.assign(cloud.customer, { phoneNumber: "", phoneNumberVerified: false });
+      cloud.save();
+      return {};
+    },
+
+    getMFASettingsByUser() {
+      const { email, phoneNumber, twoStep } = cloud.customer;
+      return {
+        userSettings: {
+          email,
+          phone: phoneNumber,
+          emailOTPStatus: twoStep.email,
+          phoneOTPStatus: twoStep.phone,
+        },
+        siteSettings: { emailMFAEnabled: true, smsMFAEnabled: true },
+      };
+    },
+
+    mfaUpdatePhoneNumber({ phoneNumber }) {
+      checkFree(phoneNumber);
+      cloud.customer.phoneNumber = phoneNumber;
+      return sendAndSave(phoneNumber, "twoStep");
+    },
+    mfaResendConfigureOTP: ({ phoneNumber }) => sendAndSave(phoneNumber, "twoStep"),
+    mfaTriggerEmailOTP: () => sendAndSave(cloud.customer.email, "twoStep"),
+
+    enableMFA({ oneTimePasscode }) {
+      const { customer } = cloud;
+      const sent = cloud.state.codes.findLast(
+        ({ purpose, to }) => purpose === "twoStep" && (to === customer.phoneNumber || to === customer.email),
+      );
+      const to = sent?.to ?? customer.email;
+      redeemCode(cloud, to, "twoStep", oneTimePasscode);
+      customer.twoStep = { email: to === customer.email, phone: to !== customer.email };
+      cloud.save();
+      return {};
+    },
+
+    disableMFA() {
+      cloud.customer.twoStep = { email: false, phone: false };
+      cloud.save();
+      return {};
+    },
+
+    snoozeNotifications({ minutes, snooze }) {
+      const expiration = snooze ? new Date(Date.now() + minutes * 60_000).toISOString() : "";
+      cloud.customer.snooze = { snooze, expiration };
+      cloud.save();
+      return { successful: true, data: cloud.customer.snooze };
+    },
+
+    createAccountDeletionRequest() {
+      cloud.customer.status = "pending_delete";
+      cloud.save();
+      return {};
+    },
+    cancelAccountDeletionRequest() {
+      cloud.customer.status = "active";
+      cloud.save();
+      return {};
+    },
+  };
+};

@@ -1,0 +1,84 @@
+import type { AccountRecord, GroupRecord, LocationRecord } from "@/core/sdk/operations";
+
+export type Json = string | number | boolean | null | Json[] | { [key: string]: Json };
+export type JsonRecord = { [key: string]: Json };
+
+/** A device as the cloud lists it; the dotted path of a value is the id of the setting that it holds. */
+export type DeviceRecord = JsonRecord & {
+  vornixDeviceId: string;
+  vornixDevice_ObjectId: string;
+  /** The id under which the device reports. */
+  deviceId: string;
+  name: string;
+  provider: string;
+  model: string;
+  device_type: string;
+  status: string;
+};
+
+export interface TwoStep {
+  email: boolean;
+  phone: boolean;
+}
+
+/** Everything that the cloud keeps for one customer. */
+export interface CustomerState {
+  accountId: string;
+  userId: string;
+  email: string;
+  password: string;
+  firstName: string;
+  lastName: string;
+  emailVerified: boolean;
+  phoneNumber: string;
+  phoneNumberVerified: boolean;
+  twoStep: TwoStep;
+  primaryLocationId: string;
+  /** "pending_delete" once the customer asked for it. */
+  status: string;
+  sendHelp: NonNullable<AccountRecord["sendHelp"]>;
+  snooze: { snooze: boolean; expiration: string };
+  wrongPasswords: number;
+  /** Epoch milliseconds until which no sign-in is tried; 0 when the account isn't locked. */
+  lockedUntil: number;
+  locations: LocationRecord[];
+  devices: DeviceRecord[];
+  groups: GroupRecord[];
+}
+
+export interface SettingChange {
+  name: string;
+  value: Json;
+}
+
+/** A change of a device that is due at some time: a timer that runs out, a door that has finished moving. */
+export interface DueChange {
+  /** Epoch milliseconds. */
+  at: number;
+  accountId: string;
+  /** The device that changes, or the group whose members do. */
+  deviceId?: string;
+  groupId?: string;
+  changes: SettingChange[];
+  /** The countdown that ends with it. */
+  timerId?: string;
+}
+
+export interface SentCode {
+  /** The e-mail address or phone number. */
+  to: string;
+  purpose: CodePurpose;
+  code: string;
+  /** Epoch milliseconds. */
+  sentAt: number;
+}
+
+export type CodePurpose = "registration" | "signIn" | "twoStep" | "phoneNumber";
+
+export interface CloudState {
+  customers: CustomerState[];
+  /** Whom the app's module is signed in as. */
+  signedIn?: string;
+  due: DueChange[];
+  codes: SentCode[];
+}
