@@ -3,14 +3,15 @@ import dayjs from "dayjs";
 import { isValidElement, type ReactNode } from "react";
 import { Text } from "react-native";
 import * as platformLocale from "@/platform/locale";
-import { i18n, registeri18n, toSentence, translate } from "./i18n";
+import { i18n, isTranslationKey, registeri18n, toSentence, translate, translateGroup } from "./i18n";
 
 const en = {
   common: { wordConnector: ", ", twoWordsConnector: " and ", lastWordConnector: ", and ", ok: "Ok" },
-  sendHelp: { price: "Costs %{price} today" },
+  tiles: { plug: { deviceToggleError: "Turn %{deviceName} on" } },
   locationManagement: { locationDevices: { one: "%{count} device", other: "%{count} devices" } },
+  usRegions: { NM: "New Mexico" },
 };
-const es = { common: { ok: "Aceptar" } };
+const es = { common: { ok: "Aceptar" }, usRegions: { NM: "Nuevo México" } };
 
 const startWith = (locale: string | undefined) => {
   jest.spyOn(platformLocale, "findBestLocale").mockReturnValue(locale);
@@ -20,7 +21,7 @@ const startWith = (locale: string | undefined) => {
 beforeEach(() => startWith("en"));
 
 test("a text keeps the signs of its values", () => {
-  expect(translate("sendHelp.price", { price: "$1 or $&" })).toBe("Costs $1 or $& today");
+  expect(translate("tiles.plug.deviceToggleError", { deviceName: "$1 or $&" })).toBe("Turn $1 or $& on");
 });
 
 test.each([
@@ -32,12 +33,12 @@ test.each([
 });
 
 test("an element in place of a value gives a list of pieces", () => {
-  const price = <Text>$5</Text>;
-  const pieces = translate("sendHelp.price", { price });
+  const deviceName = <Text>Lamp</Text>;
+  const pieces = translate("tiles.plug.deviceToggleError", { deviceName });
   const parts = Array.isArray(pieces) ? pieces : [];
   const contentOf = (piece: ReactNode) =>
     isValidElement<{ children: ReactNode }>(piece) && piece.props.children;
-  expect(parts.map(contentOf)).toEqual(["Costs ", price, " today"]);
+  expect(parts.map(contentOf)).toEqual(["Turn ", deviceName, " on"]);
   expect(parts.map((piece) => isValidElement(piece) && piece.key)).toEqual(["text_0", "text_1", "text_2"]);
 });
 
@@ -60,6 +61,7 @@ test("a missing key shows its default, and an empty one is a mistake", () => {
 test("another language comes when the phone speaks it, with English where it has no text", async () => {
   await startWith("es");
   expect(translate("common.ok")).toBe("Aceptar");
+  expect(translateGroup("usRegions")).toEqual({ NM: "Nuevo México" });
   expect(toSentence(["a", "b"])).toBe("a and b");
   expect(dayjs.locale()).toBe("es");
 });
@@ -70,4 +72,15 @@ test("a language that can't be loaded, or that no table serves, leaves the app i
   expect([i18n.locale, dayjs.locale()]).toEqual(["en", "en"]);
   await startWith(undefined);
   expect(translate("common.ok")).toBe("Ok");
+});
+
+test.each([
+  ["common.ok", true],
+  ["locationManagement.locationDevices", true],
+  ["common", false],
+  ["common.no", false],
+  ["constructor", false],
+  ["", false],
+])("a word of the cloud such as %j has a text: %s", (word, hasText) => {
+  expect(isTranslationKey(word)).toBe(hasText);
 });

@@ -94,6 +94,25 @@ export function translate(key: TranslationKey, values: TranslateElements = {}): 
   return elements.size === 0 ? text : withElements(text, elements);
 }
 
+type TextsIn<Group extends string> = {
+  readonly [Key in TranslationKey as Key extends `${Group}.${infer Name}` ? Name : never]: string;
+};
+
+/** All texts under one name, such as the countries under "region", by the rest of their keys. */
+export function translateGroup<Group extends string>(
+  group: keyof TextsIn<Group> extends never ? never : Group,
+): TextsIn<Group> {
+  const texts = i18n.translate<TextsIn<Group>>(group);
+  if (typeof texts === "string") throw new Error(texts);
+  return texts;
+}
+
+/** Lets a word of the cloud serve as a key when there is a text for it. */
+export function isTranslationKey(word: string): word is TranslationKey {
+  const entry: unknown = i18n.get(word);
+  return typeof entry === "string" || (typeof entry === "object" && entry !== null && "other" in entry);
+}
+
 const SEPARATOR = "@NODE_SEP@";
 
 function withElements(text: string, elements: ReadonlyMap<string, ReactElement>): ReactNode {

@@ -44,7 +44,9 @@ async function handleLaunchLink(deepLinking: DeepLinking): Promise<void> {
 }
 
 /** Starts analytics when the app is configured, and handles links while somebody is signed in, as long as it runs. */
-export function setupRootStoreEventSubscriptions({ analyticsStore }: RootStore): void {
+export function setupRootStoreEventSubscriptions({
+  analyticsStore,
+}: Pick<RootStore, "analyticsStore">): void {
   const { deepLinking } = analyticsStore;
   logger.info("Setting up root store subscriptions");
 
