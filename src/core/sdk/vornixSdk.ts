@@ -2,7 +2,7 @@ import { errorReporter } from "../errorReporter";
 import { VornixLogger } from "../logger";
 import { performanceMonitor } from "../performance";
 import { cloudModule, wrapsRefusals } from "./native";
-import type { CloudError, CloudModule, CloudOperations, CloudRefusal } from "./operations";
+import type { CloudError, CloudModule, CloudOperation, CloudOperations, CloudRefusal } from "./operations";
 
 const logger = new VornixLogger({ name: "VornixSdk" });
 
@@ -23,7 +23,7 @@ const isPromise = (value: unknown): value is PromiseLike<unknown> =>
 
 const textLength = (value: unknown) => (typeof value === "string" ? value.length : 0);
 
-function wrap(name: string, method: ModuleMethod): ModuleMethod {
+function wrap(name: string, method: ModuleMethod, wrapped: boolean): ModuleMethod {
   return (...args) => {
     const session = performanceMonitor.startSession(`VornixSdk.${name}`);
     const answer = method(...args.map(toWire));
@@ -34,7 +34,7 @@ function wrap(name: string, method: ModuleMethod): ModuleMethod {
     return answer.then(
       (value) => readAnswer(name, value, session),
       (error: unknown) => {
-        throw explainFailure(name, error, session);
+        throw explainFailure(name, error, session, wrapped);
       },
     );
   };
@@ -58,7 +58,7 @@ function readAnswer(name: string, value: unknown, session: string): unknown {
 }
 
 /** Attaches what the cloud said, so that callers find it as `data` on every platform. */
-function explainFailure(name: string, error: unknown, session: string): unknown {
+function explainFailure(name: string, error: unknown, session: string, wrapped: boolean): unknown {
   logger.error("VornixSDK", `VornixSDK method '${name}' failed:`, error);
   const failure: Partial<ModuleError> = typeof error === "object" && error !== null ? error : {};
   const { message, userInfo } = failure;
@@ -68,21 +68,25 @@ function explainFailure(name: string, error: unknown, session: string): unknown 
     errorMessage: message,
     statusCode: userInfo?.ResponseObject?.status ?? failure.data?.status ?? null,
   });
-  if (userInfo !== undefined) failure.data = (wrapsRefusals ? userInfo?.ResponseObject : userInfo) ?? {};
+  if (userInfo !== undefined) failure.data = (wrapped ? userInfo?.ResponseObject : userInfo) ?? {};
   return error;
 }
 
-/** One wrapper for each method that the module has when this file loads. */
-export function wrapModule(module: CloudModule): CloudOperations {
+/**
+ * One wrapper for each method that the module has by now. `wrapped` tells where its failures carry the cloud's answer:
+ * in `userInfo`, or one record deeper.
+ */
+export function wrapModule(module: CloudModule, wrapped: boolean): CloudOperations {
   const wrappers: Record<string, ModuleMethod> = {};
   // Not only own members: the framework may keep a module's methods on its prototype.
   for (const name in module) {
     const method: unknown = Reflect.get(module, name);
-    if (typeof method === "function") wrappers[name] = wrap(name, (...args) => method.apply(module, args));
+    if (typeof method === "function")
+      wrappers[name] = wrap(name, (...args) => method.apply(module, args), wrapped);
   }
   // A module's answers can't be checked here; `CloudOperations` says what they are.
-  return wrappers as unknown as CloudOperations;
+  return wrappers as Record<CloudOperation, ModuleMethod> as CloudOperations;
 }
 
 /** Every request to the cloud goes through here: records in, records out, failures with the cloud's answer. */
-export const VornixSdk = wrapModule(cloudModule);
+export const VornixSdk = wrapModule(cloudModule, wrapsRefusals);

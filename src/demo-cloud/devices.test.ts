@@ -1,0 +1,142 @@
+import { startDemoCloud } from "@tests/support/demoCloud";
+import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { demoCloud } from "./index";
+
+const heard: LiveEvent[] = [];
+const listener = { onMessage: (event: LiveEvent) => heard.push(event) };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  heard.length = 0;
+  registerWSEventListener(listener);
+});
+afterEach(() => unregisterWSEventListener(listener));
+
+const ask = async (name: string, ...args: unknown[]) => JSON.parse(String(await demoCloud[name]?.(...args)));
+
+const set = (deviceId: string, settingId: string, value: unknown) =>
+  ask("updateSettings", JSON.stringify({ valueJson: JSON.stringify(value) }), settingId, deviceId);
+
+const home = () =>
+  startDemoCloud({
+    devices: [
+      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Power Strip", name: "Strip" },
+      { product: "Smart Plug", name: "Heater", settings: { status: "OFFLINE" } },
+      { product: "Garage Door Opener", name: "Garage" },
+    ],
+    groups: [{ name: "Both", type: "plug_group", members: ["Strip", "Heater"] }],
+  });
+
+it("applies an accepted change and tells everybody", async () => {
+  const cloud = home();
+  const lamp = cloud.idOf("Lamp");
+  await set(lamp, "light.stateOn", true);
+  expect(cloud.setting("Lamp", "light.stateOn")).toBe(1);
+  expect(heard).toEqual([
+    { event_type: "device_settings_update", device_id: lamp, new_value: [{ "light.stateOn": 1 }] },
+  ]);
+});
+
+it("switches each outlet of a strip by its own setting", async () => {
+  const cloud = home();
+  await set(cloud.idOf("Strip"), "powerStateOn-2", 1);
+  const [strip] = (await ask("listDevices")).filter(({ name }: { name: string }) => name === "Strip");
+  expect(strip.switches.map(({ state }: { state: boolean }) => state)).toEqual([false, false, true, false]);
+});
+
+it.each([
+  ["a brightness past its end", "Lamp", "light.brightness", 101],
+  ["a colour that is none", "Lamp", "light.color", "reddish"],
+  ["a mode that is none", "Lamp", "light.mode", "color"],
+  ["a setting that it lacks", "Lamp", "video.flipStatus", 1],
+  ["an outlet that it lacks", "Strip", "powerStateOn-4", 1],
+  ["a path into its workings", "Lamp", "__proto__.stateOn", 1],
+  ["a change while it is offline", "Heater", "powerStateOn", 1],
+])("refuses a device %s", async (_what, name, settingId, value) => {
+  const cloud = home();
+  await expect(set(cloud.idOf(name), settingId, value)).rejects.toMatchObject({
+    message: expect.any(String),
+    userInfo: { status: expect.any(Number) },
+  });
+  expect(heard).toEqual([]);
+});
+
+describe("a countdown", () => {
+  const start = async (deviceId: string, value: number) =>
+    ask(
+      "createDeviceTimer",
+      JSON.stringify({
+        timers: [
+          {
+            timerId: "timer",
+            duration: 30,
+            createTime: new Date().toISOString(),
+            command: { name: "light.stateOn", value },
+          },
+        ],
+      }),
+      deviceId,
+    );
+
+  it("sets a definite state when it runs out", async () => {
+    const cloud = home();
+    cloud.change("Lamp", "light.stateOn", 1);
+    expect(await start(cloud.idOf("Lamp"), 1)).toEqual({ id: "timer" });
+    expect(cloud.device("Lamp").timers).toEqual([expect.objectContaining({ id: "timer", duration: 1800 })]);
+
+    jest.advanceTimersByTime(30 * 60_000);
+    expect(cloud.setting("Lamp", "light.stateOn")).toBe(1);
+    expect(cloud.device("Lamp").timers).toEqual([]);
+  });
+
+  it("is dropped when it is cancelled or somebody switches by hand", async () => {
+    const cloud = home();
+    const lamp = cloud.idOf("Lamp");
+    await start(lamp, 1);
+    expect(await ask("cancelDeviceTimer", "timer", lamp)).toEqual({ id: "timer" });
+    await start(lamp, 1);
+    await set(lamp, "light.stateOn", 0);
+    expect(cloud.device("Lamp").timers).toEqual([]);
+
+    jest.advanceTimersByTime(60 * 60_000);
+    expect(cloud.setting("Lamp", "light.stateOn")).toBe(0);
+  });
+});
+
+it("moves a garage door in its own time", async () => {
+  const cloud = home();
+  await set(cloud.idOf("Garage"), "garage.opener", "opening");
+  expect(cloud.setting("Garage", "garage.state")).toBe("closed");
+  jest.advanceTimersByTime(12_000);
+  expect(cloud.setting("Garage", "garage.state")).toBe("open");
+});
+
+it("names the members of a group that did not obey", async () => {
+  const cloud = home();
+  const { accountId, groups } = cloud.customer;
+  const request = JSON.stringify({ settingId: "powerStateOn", value: "1" });
+  expect(await ask("updateDeviceGroupSetting", request, accountId, groups[0]?._id)).toEqual({
+    failedDeviceIds: [cloud.device("Heater").vornixDevice_ObjectId],
+  });
+  expect(cloud.setting("Strip", "powerStateOn")).toBe(1);
+});
+
+it("refuses, loses or delays the next call on request, and only that one", async () => {
+  const cloud = home();
+  cloud.refuse("listDevices", { statusCode: 7 });
+  cloud.lose("listDevices");
+  cloud.delay("listDevices", 1000);
+  await expect(ask("listDevices")).rejects.toMatchObject({ userInfo: { statusCode: 7 } });
+  await expect(ask("listDevices")).rejects.toThrow("The network connection was lost");
+
+  let answered = false;
+  const slow = ask("listDevices").then(() => {
+    answered = true;
+  });
+  await jest.advanceTimersByTimeAsync(999);
+  expect(answered).toBe(false);
+  await jest.advanceTimersByTimeAsync(1);
+  await slow;
+  expect(await ask("listDevices")).toHaveLength(4);
+});

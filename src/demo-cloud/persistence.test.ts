@@ -1,0 +1,45 @@
+import { LocalStorage } from "@/common/localStorage";
+import { DemoCloud } from "./cloud";
+import { newCustomer, settle } from "./household/customers";
+import { newDevice } from "./household/devices";
+
+const kept = new Map<string, string>();
+jest.spyOn(LocalStorage, "get").mockImplementation(async (key) => JSON.parse(kept.get(key) ?? "null"));
+jest.spyOn(LocalStorage, "set").mockImplementation(async (key, value) => {
+  kept.set(key, JSON.stringify(value));
+});
+
+/** The app starts, as after a reload of its page. */
+async function start() {
+  const cloud = new DemoCloud(() => {
+    const customer = newCustomer({ email: "a@halvo.example", firstName: "A", lastName: "B" });
+    return {
+      customers: [settle(customer, [{ name: "Home", devices: [newDevice("Smart Plug")] }])],
+      due: [],
+      codes: [],
+    };
+  });
+  await cloud.ready();
+  return cloud;
+}
+
+it("takes up where the app's last run ended", async () => {
+  jest.useFakeTimers();
+  const before = await start();
+  before.signIn(before.state.customers[0]);
+  const { accountId, devices } = before.customer;
+  before.schedule({
+    at: Date.now() + 60_000,
+    accountId,
+    deviceId: devices[0]?.vornixDeviceId,
+    changes: [{ name: "powerStateOn", value: 1 }],
+  });
+  await jest.advanceTimersByTimeAsync(1_000);
+  jest.clearAllTimers();
+  jest.setSystemTime(Date.now() + 120_000);
+
+  const after = await start();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(after.customer.accountId).toBe(accountId);
+  expect(after.customer.devices[0]?.powerStateOn).toBe(1);
+});
