@@ -6,9 +6,9 @@ import { groups, homes } from "./homes";
 
 /** The accounts that exist from the start. */
 export const DEMO_ACCOUNT = demoAccount;
-export const EMPTY_ACCOUNT = { email: "new@halvo.example", password: "demo-home-1" };
+export const EMPTY_ACCOUNT = { email: "new@halvo.test", password: "demo-home-1" };
 /** Asks for a code at each sign-in; `demoCloud.readCode` shows it. */
-export const TWO_STEP_ACCOUNT = { email: "careful@halvo.example", password: "demo-home-1" };
+export const TWO_STEP_ACCOUNT = { email: "careful@halvo.test", password: "demo-home-1" };
 
 interface Home {
   name: string;

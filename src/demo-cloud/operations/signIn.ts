@@ -120,7 +120,7 @@ export const signInOperations = (cloud: DemoCloud): Answers<Names> => {
     authenticateViaSocial(_brand, { socialProvider, socialCredential }) {
       if (!socialCredential?.authCode && !socialCredential?.idToken)
         return refuse("The credential is empty", 401, 401);
-      const email = `demo.${socialProvider}@halvo.example`;
+      const email = `demo.${socialProvider}@halvo.test`;
       const known = cloud.customerByEmail(email);
       if (known) return signIn(known);
       const customer = newCustomer({ email, firstName: "Robin", lastName: "Reyes", emailVerified: true });
