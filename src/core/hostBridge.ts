@@ -31,6 +31,10 @@ interface HostMessage {
   data: StateUpdate;
 }
 
+interface HostedStores {
+  readonly authenticationStore: Pick<RootStore["authenticationStore"], "profile">;
+}
+
 const RETRY_DELAY = 1000;
 
 const hostModule = (): HostModule => NativeModules.RNIntegratorModule;
@@ -84,7 +88,7 @@ export class RNIntegrationHandler {
   static readonly makeBackHandler = makeBackHandler;
   private static instance: RNIntegrationHandler | undefined;
 
-  constructor(private readonly rootStore: RootStore) {
+  constructor(private readonly rootStore: HostedStores) {
     if (!rootStore) throw new Error("No root store supplied");
     if (RNIntegrationHandler.instance) throw new Error("Only one instance is allowed");
     RNIntegrationHandler.instance = this;
