@@ -104,7 +104,7 @@ const secondGeneration = onceForEachTheme((theme): ButtonPresets => {
     danger: {
       ...danger,
       disabledStyle: { backgroundColor: cm.onsurfacevariant, opacity: 0.5 },
-      disabledTextStyle: { color: cm.onsurfacevariant },
+      disabledTextStyle: {},
     },
     dangerInverse: { ...dangerInverse, pressedStyle: {}, disabledTextStyle: { color: cm.onsurfacevariant } },
     link: { ...link, pressedTextStyle: undefined },

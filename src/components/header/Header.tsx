@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { useState } from "react";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
 import { VornixPlatform } from "@/core/platform";
-import { Text } from "../text/Text";
+import { HeaderTitle } from "./HeaderTitle";
 import { HeaderV2 } from "./HeaderV2";
 import { DISABLED_BUTTON, makeButtonParser, renderButton } from "./headerButtons";
 import { type HeaderProps, titleOf } from "./headerProps";
@@ -30,9 +31,6 @@ const styles = StyleSheet.create({
   title: { textAlign: "center", lineHeight: 22 },
 });
 
-/** Room that a title leaves for the buttons on each side. */
-const TITLE_INSET = 56;
-
 export function Header(props: HeaderProps) {
   return props.version === 2 ? <HeaderV2 {...props} /> : <HeaderV1 {...props} />;
 }
@@ -53,28 +51,27 @@ function HeaderV1({
   const parseRight = makeButtonParser(true, theme, icon, [styles.button, { marginLeft: inner }]);
   const title = titleOf(headerText, headerTx);
 
+  // The title stands in the middle of the bar and keeps clear of the wider side.
+  const [sides, setSides] = useState({ left: 0, right: 0 });
+  const measure = (side: keyof typeof sides) => (event: LayoutChangeEvent) => {
+    const { width } = event.nativeEvent.layout;
+    setSides((known) => (known[side] === width ? known : { ...known, [side]: width }));
+  };
+  const inset = spacing.sizes[3] + Math.max(sides.left, sides.right);
+
   return (
     <View style={[styles.bar, { paddingHorizontal: spacing.sizes[3] }, containerStyle]}>
-      <View style={styles.row}>
+      <View onLayout={measure("left")} style={styles.row}>
         {leftButtons.map(parseLeft).map((button) => renderButton(button, DISABLED_BUTTON))}
       </View>
-      <View style={[styles.titleArea, { left: TITLE_INSET, right: TITLE_INSET }]}>
-        <Pressable
-          accessibilityRole="header"
-          disabled={!onHeaderTextPress}
-          onPress={onHeaderTextPress}
-          testID="header_touchable_header_title"
-        >
-          <Text
-            adjustsFontSizeToFit
-            numberOfLines={1}
-            text={title}
-            style={[styles.title, { fontSize: typography.sizes.h4 }, typography.styles.semiBold]}
-            testID="header_title_text"
-          />
-        </Pressable>
+      <View style={[styles.titleArea, { left: inset, right: inset }]}>
+        <HeaderTitle
+          onTitlePress={onHeaderTextPress}
+          text={title}
+          style={[styles.title, { fontSize: typography.sizes.h4 }, typography.styles.semiBold]}
+        />
       </View>
-      <View style={styles.row}>
+      <View onLayout={measure("right")} style={styles.row}>
         {rightButtons.map(parseRight).map((button) => renderButton(button, DISABLED_BUTTON))}
       </View>
     </View>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { BatteryLevelIndicator } from "../indicators/BatteryLevelIndicator";
@@ -6,6 +6,7 @@ import { ProgressIndicator } from "../indicators/ProgressIndicator";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 import { OnboardingAction, OnboardingStatus, useTour } from "../tour";
+import { HeaderTitle } from "./HeaderTitle";
 import {
   countText,
   DISABLED_BUTTON,
@@ -21,9 +22,9 @@ const styles = StyleSheet.create({
   filled: { height: 56 },
   side: { flex: 1, flexDirection: "row", alignItems: "center" },
   right: { justifyContent: "flex-end" },
-  withText: { minWidth: 20 },
-  middle: { alignItems: "center", justifyContent: "center" },
-  subtitle: { flexDirection: "row", alignItems: "center" },
+  withText: { minWidth: 20, flexBasis: "auto", flexShrink: 0 },
+  middle: { flexShrink: 1, alignItems: "center", justifyContent: "center" },
+  subtitle: { flexDirection: "row", alignItems: "center", maxWidth: "100%" },
   shrink: { flexShrink: 1 },
   locked: { pointerEvents: "none" },
   badge: {
@@ -82,14 +83,7 @@ export function HeaderV2(props: HeaderProps) {
           ]}
         >
           {title !== "" && (
-            <Pressable
-              accessibilityRole="header"
-              disabled={!onHeaderTextPress}
-              onPress={onHeaderTextPress}
-              testID="header_touchable_header_title"
-            >
-              <Text version={2} preset="button" numberOfLines={1} text={title} testID="header_title_text" />
-            </Pressable>
+            <HeaderTitle version={2} preset="button" onTitlePress={onHeaderTextPress} text={title} />
           )}
           {headerBattery !== undefined && (
             <BatteryLevelIndicator

@@ -163,7 +163,10 @@ function content(button: ParsedHeaderButton, testID: string): ReactElement {
   return <Text text={button.text} style={button.textStyle} testID={`${testID}_text`} />;
 }
 
-const styles = StyleSheet.create({ dimmed: { opacity: 0.5 } });
+const styles = StyleSheet.create({
+  dimmed: { opacity: 0.5 },
+  count: { position: "absolute", top: 0, right: -8 },
+});
 export const DISABLED_BUTTON = styles.dimmed;
 
 /** The button of first-generation headers. */
@@ -181,7 +184,7 @@ export function renderButton(button: ParsedHeaderButton, disabledStyle?: StylePr
     >
       {content(button, testID)}
       {button.itemCount > 0 && (
-        <View style={button.itemCountStyle}>
+        <View style={[styles.count, button.itemCountStyle]}>
           <Text text={countText(button.itemCount)} style={button.countStyles} />
         </View>
       )}

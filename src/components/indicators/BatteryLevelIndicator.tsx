@@ -26,11 +26,12 @@ const AC_POWER_SOURCE = 0;
 const styles = StyleSheet.create({
   content: { flexDirection: "row", alignItems: "center" },
   dimmed: { opacity: 0.5 },
-  chip: { flexDirection: "row", alignSelf: "flex-start", borderRadius: 4 },
+  chip: { flexDirection: "row", alignSelf: "flex-start", borderRadius: 4, paddingRight: 4 },
   header: { flexDirection: "row", justifyContent: "center" },
   plain: { flexDirection: "row" },
-  bar: { flex: 8, justifyContent: "center" },
-  beside: { flex: 2 },
+  bar: { flex: 1, justifyContent: "center", marginLeft: 8 },
+  // Two tenths of the width, or more when the label needs it.
+  beside: { minWidth: "20%" },
 });
 
 export function BatteryLevelIndicator({

@@ -251,7 +251,7 @@ function SnackbarActionButton({
           onDone();
         }}
         style={style}
-        textStyle={[look.actionText, { color: cm.inverseonsurface }, textStyle]}
+        textStyle={[{ color: cm.inverseonsurface }, look.actionText, textStyle]}
         title={label}
       />
     </View>
