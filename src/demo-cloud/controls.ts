@@ -49,7 +49,11 @@ export class DemoControls {
     customer.locations
       .find(({ locationId }) => locationId === customer.primaryLocationId)
       ?.devices.push(device.vornixDeviceId);
-    this.cloud.announce({ event_type: "device_paired", device_id: device.vornixDeviceId });
+    this.cloud.announce({
+      event_type: "device_paired",
+      device_id: device.vornixDeviceId,
+      external_device_id: device.deviceId,
+    });
     return device.vornixDeviceId;
   }
 

@@ -5,6 +5,8 @@ import type { Json } from "./state";
 export interface LiveEvent {
   event_type: string;
   device_id?: string;
+  /** The id under which a new device reports. */
+  external_device_id?: string;
   device_group_id?: string;
   /** One setting in each item. */
   new_value?: { [settingId: string]: Json }[];
