@@ -10,7 +10,7 @@ import { VornixLogger } from "./logger";
 
 const logger = new VornixLogger({ name: "i18n" });
 
-export type TranslationTable = { readonly [key: string]: string | TranslationTable };
+export type TranslationTable = { readonly [key: string]: string | TranslationTable | undefined };
 
 /** Tables by locale tag. The default language is there from the start, the others come when one of them is needed. */
 export type TranslationTables = { readonly en: TranslationTable } & {

@@ -22,8 +22,10 @@ export async function openSettings(): Promise<void> {}
 
 export async function openSystemSettings(_page: "bluetooth" | "wifi" | "location"): Promise<void> {}
 
+/** A page opened at the app's own address was not opened by a link into it. */
 export async function getInitialURL(): Promise<string | null> {
-  return window.location.href;
+  const { href, pathname, search } = window.location;
+  return pathname === "/" && search === "" ? null : href;
 }
 
 /** A link to this app opens a page of its own, so a running one hears of none. */
