@@ -1,5 +1,2 @@
 import "@expo/metro-runtime";
-import { registerRootComponent } from "expo";
-import { App } from "@/app/App";
-
-registerRootComponent(App);
+import "@/app/entry";

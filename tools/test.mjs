@@ -19,7 +19,7 @@ await runSteps({
   "browser tests": [
     [
       "npx expo export --platform web --output-dir dist/web-test",
-      { ...offline, EXPO_PUBLIC_DEMO_CONTROLS: "1" },
+      { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
     ],
     ["npx playwright test", { CHROMIUM_PATH: browser }],
   ],

@@ -14,6 +14,7 @@ import { ErrorBoundary } from "./ErrorBoundary";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
 import { RootStoreProvider, setupRootStore } from "./rootStore";
+import { trackAppStartup } from "./tracing/appStartup";
 
 const logger = new VornixLogger({ name: "Halvo App" });
 
@@ -30,6 +31,7 @@ async function launchApp(): Promise<RootStore> {
   logger.debug("Setting up Root Store");
   const [rootStore] = await Promise.all([setupRootStore(), registeri18n(translations)]);
   logger.debug("Root store setup completed");
+  trackAppStartup(rootStore);
   return rootStore;
 }
 

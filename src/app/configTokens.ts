@@ -1,5 +1,7 @@
 import { z } from "zod";
 import { buildSettings } from "@/common/buildInfo";
+import { cloudModule } from "@/core/sdk/native";
+import { demoCloud } from "@/demo-cloud";
 
 type EnvironmentGroup = "dev" | "staging" | "uat" | "production";
 
@@ -11,11 +13,15 @@ const groups: [prefix: string, group: EnvironmentGroup][] = [
 
 const Tokens = z.record(z.string(), z.record(z.string(), z.string()));
 
-function readTokens(text: string): z.infer<typeof Tokens> {
-  return text ? Tokens.parse(JSON.parse(text)) : {};
+/** The demo cloud lets everybody in, but the app asks it for a configuration only with a token in hand. */
+const demoTokens = { halvo: { dev: "demo", staging: "demo", uat: "demo", production: "demo" } };
+
+function readTokens(): z.infer<typeof Tokens> {
+  if (buildSettings.configurationTokens) return Tokens.parse(JSON.parse(buildSettings.configurationTokens));
+  return cloudModule === demoCloud ? demoTokens : {};
 }
 
-const tokens = readTokens(buildSettings.configurationTokens);
+const tokens = readTokens();
 
 /** What the cloud asks the app for before anybody has signed in: one token for each brand and kind of environment. */
 export function getConfigToken(brand: string, environment: string): string | undefined {

@@ -6,10 +6,12 @@ import { Deferred } from "@/common/deferred";
 import { Header, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import type { Device } from "@/devices";
+import { type Device, DeviceType } from "@/devices";
 import { Alert } from "@/platform/alert";
 
 const POWER_SETTING = "powerStateOn";
+
+const SWITCHED_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.OUTLET, DeviceType.SWITCH];
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", minHeight: 56, borderBottomWidth: 1 },
@@ -27,19 +29,19 @@ async function switchPower(device: Device, isOn: boolean): Promise<void> {
 
 const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
   const { cm, spacing } = useTheme();
-  const power = device.getSetting(POWER_SETTING);
+  const hasSwitch = SWITCHED_TYPES.includes(device.deviceType);
   return (
     <View style={[styles.row, { borderColor: cm.outlinevariant, paddingHorizontal: spacing.sizes[4] }]}>
       <View style={styles.names}>
         <Text text={device.name} />
-        {!device.online && <Text preset="subtitle" tx="devices.offline" />}
+        {!device.online && <Text preset="subtitle" tx="tiles.plug.offline" />}
       </View>
-      {power !== undefined && (
+      {hasSwitch && (
         <Switch
           accessibilityLabel={device.name}
           disabled={!device.online}
           onValueChange={(isOn) => void switchPower(device, isOn)}
-          value={Boolean(power)}
+          value={Boolean(device.getSetting(POWER_SETTING))}
         />
       )}
     </View>

@@ -2,11 +2,13 @@ import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useStores } from "@/auth";
 import { Icon } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { startTabTracking } from "../tracing/tabs";
 import { homeTabs } from "./tabs";
 import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
 
@@ -21,6 +23,7 @@ const styles = StyleSheet.create({ window: { flex: 1 } });
 export const Home = observer(function Home() {
   const { cm, iconSizes, typography } = useTheme();
   const insets = useSafeAreaInsets();
+  const rootStore = useStores();
   const params = useRouteParams("home");
   const initialParams = {
     accountRoot: undefined,
@@ -50,12 +53,13 @@ export const Home = observer(function Home() {
           },
         }}
       >
-        {homeTabs.map(({ name, component, labelTx, icon, testID }) => (
+        {homeTabs.map(({ name, component, labelTx, icon, testID, trace }) => (
           <Tabs.Screen
             key={name}
             name={name}
             component={component}
             initialParams={initialParams[name]}
+            listeners={trace && { tabPress: () => startTabTracking(trace, rootStore) }}
             options={{
               tabBarLabel: translate(labelTx),
               tabBarButtonTestID: testID,

@@ -4,6 +4,7 @@ import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { Devices } from "@/device-screens";
+import type { TracedTab } from "../tracing/tabs";
 import { ActivityTab, DashboardTab, RulesTab } from "./emptyTabs";
 
 export interface HomeTab {
@@ -12,6 +13,8 @@ export interface HomeTab {
   labelTx: TranslationKey;
   icon: { focused: IconName; other: IconName };
   testID: string;
+  /** Times how long the tab takes to show its data. */
+  trace?: TracedTab;
 }
 
 /** The home tabs from left to right. */
@@ -22,6 +25,7 @@ export const homeTabs: readonly HomeTab[] = [
     labelTx: "home.accountTabLabel",
     icon: { focused: "topNavAccountFill", other: "topNavAccountOutline" },
     testID: "home_account_tabButton",
+    trace: "account",
   },
   {
     name: "rulesRoot",
@@ -50,5 +54,6 @@ export const homeTabs: readonly HomeTab[] = [
     labelTx: "home.devicesTabLabel",
     icon: { focused: "topNavDevicesFill", other: "topNavDevicesOutline" },
     testID: "home_devices_tabButton",
+    trace: "devices",
   },
 ];

@@ -39,7 +39,7 @@ const EMAIL = /^\b[\w\\.+-]+@[\w\\.-]+\.\w{2,4}\b$/;
 const styles = StyleSheet.create({
   header: { minHeight: 32, alignItems: "center", justifyContent: "center" },
   logo: { width: 150, height: 32 },
-  footer: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", borderTopWidth: 1 },
+  footer: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 4, borderTopWidth: 1 },
 });
 
 class OfflineError extends Error {
@@ -177,11 +177,7 @@ export const SignIn = observer(function SignIn() {
         style={[styles.footer, { borderColor: cm.outlinevariant, padding: spacing.sizes[3] }]}
         testID="signIn_createAccount_button"
       >
-        <Text
-          tx="signUp.newToBrand"
-          txOptions={{ brandName: configStore.brandName ?? "" }}
-          testID="signIn_createAccount_text"
-        />
+        <Text tx="signUp.newToBrand" testID="signIn_createAccount_text" />
         <Text preset="bold" tx="signUp.createAnAccount" />
       </Pressable>
     </Screen>

@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import { View } from "react-native";
 import { Snackbar } from "../snackbar/Snackbar";
 import { useDialogs } from "./DialogsProvider";
@@ -6,23 +7,24 @@ import { useDialogs } from "./DialogsProvider";
 export function GlobalSnackbar() {
   const { snackbarQueue, dequeueSnackbar } = useDialogs();
   const [first] = snackbarQueue;
-  if (!first) return <View />;
-  const { action, onDismiss, onCloseButtonClick, ...snackbar } = first.entry;
-  const thenNext =
-    <Args extends unknown[]>(callback?: ((...args: Args) => void) | null) =>
-    (...args: Args) => {
-      callback?.(...args);
-      dequeueSnackbar();
+
+  // Made once for each entry, because new callbacks would start its time anew.
+  const snackbar = useMemo(() => {
+    if (!first) return undefined;
+    const { action, onDismiss, onCloseButtonClick, ...rest } = first.entry;
+    const thenNext =
+      <Args extends unknown[]>(callback?: ((...args: Args) => void) | null) =>
+      (...args: Args) => {
+        callback?.(...args);
+        dequeueSnackbar();
+      };
+    return {
+      ...rest,
+      action: action && { ...action, onPress: thenNext(action.onPress) },
+      onDismiss: thenNext(onDismiss),
+      onCloseButtonClick: thenNext(onCloseButtonClick),
     };
-  return (
-    <View>
-      <Snackbar
-        key={first.id}
-        {...snackbar}
-        action={action && { ...action, onPress: thenNext(action.onPress) }}
-        onDismiss={thenNext(onDismiss)}
-        onCloseButtonClick={thenNext(onCloseButtonClick)}
-      />
-    </View>
-  );
+  }, [first, dequeueSnackbar]);
+
+  return <View>{snackbar && <Snackbar key={first?.id} {...snackbar} />}</View>;
 }

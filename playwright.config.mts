@@ -1,0 +1,27 @@
+import { defineConfig } from "@playwright/test";
+import { findChromium } from "./tools/chromium.mjs";
+
+const port = Number(process.env.BROWSER_TEST_PORT ?? 8090);
+const build = process.env.BROWSER_TEST_BUILD ?? "dist/web-test";
+
+/** The journeys of a user, walked in a real browser through a production build. */
+export default defineConfig({
+  testDir: "tests/browser",
+  testMatch: "*.browser.ts",
+  outputDir: "dist/browser-tests",
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: "line",
+  use: {
+    baseURL: `http://localhost:${port}`,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    launchOptions: { executablePath: await findChromium() },
+    screenshot: "only-on-failure",
+  },
+  webServer: {
+    command: `npx expo serve ${build} --port ${port}`,
+    port,
+    reuseExistingServer: false,
+  },
+});

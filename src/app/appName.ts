@@ -1,0 +1,2 @@
+export const name = "HalvoApp";
+export const displayName = "HalvoApp";

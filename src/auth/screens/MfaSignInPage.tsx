@@ -1,0 +1,147 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ScrollView } from "react-native";
+import { Header, Screen, Text, useNotificationStack } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { resetRoot } from "@/core/navigation/rootNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { Alert } from "@/platform/alert";
+import { VerifyOtpForm } from "../components/VerifyOtpForm";
+import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
+import { useStores } from "../stores";
+import { AccountDeletionStatus, otpCodeLength } from "../stores/constants";
+import {
+  getErrorCode,
+  isExpiredMFASession,
+  isLimitExceededError,
+  lrErrorCodes,
+  mapLRErrorCodeToAlert,
+} from "../stores/identityErrors";
+import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
+
+const ALLOWED_ATTEMPTS = 3;
+
+const goHome = () => resetRoot({ index: 0, routes: [{ name: "home" }] });
+
+/** The second step of a sign-in: the code that went to the user's phone or mailbox. */
+export const MfaSignInPage = observer(function MfaSignInPage() {
+  const { authenticationStore, configStore } = useStores();
+  const navigation = useAppNavigation();
+  const { phoneNumber, email } = useRouteParams("mfaSignIn") ?? {};
+  const { spacing } = useTheme();
+  const { push: pushNotice } = useNotificationStack();
+  const showDeletionAlert = useAccountDeletionAlert();
+  const [isResending, setResending] = useState(false);
+  const [isVerifying, setVerifying] = useState(false);
+  const [attemptsLeft, setAttemptsLeft] = useState(ALLOWED_ATTEMPTS);
+  const { brand } = configStore;
+  const obfuscatedMethod = obfuscateMfaMethod(phoneNumber, email);
+
+  const returnToSignIn = () => resetRoot({ index: 0, routes: [{ name: "signIn", params: { email } }] });
+
+  const startOver = async () => {
+    try {
+      await authenticationStore.logout();
+    } catch (error) {
+      logger.error("Failed to remove everything at the sign-out:", error);
+    }
+    returnToSignIn();
+  };
+
+  const explain = (title: string, message: string, mustStartOver: boolean) =>
+    Alert.alert(title, message, [
+      { text: translate("common.okay"), onPress: mustStartOver ? () => void startOver() : undefined },
+    ]);
+
+  const explainWrongCode = (error: unknown) => {
+    const code = getErrorCode(error);
+    const isWrong = code === lrErrorCodes.codeInvalid;
+    const isLast = isWrong && attemptsLeft <= 1;
+    if (isWrong) setAttemptsLeft(Math.max(attemptsLeft - 1, 0));
+
+    const { titleTx, bodyTx } = mapLRErrorCodeToAlert(code);
+    explain(
+      translate(titleTx),
+      translate(isLast ? "twoStepVerification.maxInvalidCodeLockoutMessage" : bodyTx, { obfuscatedMethod }),
+      isLast || code === lrErrorCodes.accountLocked || isExpiredMFASession(code),
+    );
+  };
+
+  const verify = async (code: string) => {
+    setVerifying(true);
+    try {
+      const profile = await authenticationStore.mfaValidateLoginOTP(brand, code);
+      if (profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+        showDeletionAlert({
+          onCancelDeletionSuccess: goHome,
+          setLoading: setVerifying,
+          onDismiss: returnToSignIn,
+        });
+      } else goHome();
+    } catch (error) {
+      explainWrongCode(error);
+      logger.error("Error occurred while attempting to validate MFA code: ", error);
+    } finally {
+      setVerifying(false);
+    }
+  };
+
+  const resend = async () => {
+    setResending(true);
+    try {
+      await authenticationStore.mfaResendOTP(brand);
+      pushNotice({
+        text: translate("twoStepVerification.codeSentToMethod", { method: obfuscatedMethod }),
+        temporary: true,
+      });
+    } catch (error) {
+      const code = getErrorCode(error);
+      const { titleTx, bodyTx } = mapLRErrorCodeToAlert(code);
+      explain(
+        translate(titleTx),
+        translate(bodyTx, { obfuscatedMethod }),
+        isLimitExceededError(code) || isExpiredMFASession(code),
+      );
+      logger.error("Error occurred while attempting to resend MFA code: ", error);
+    } finally {
+      setResending(false);
+    }
+  };
+
+  const showsAttempts = attemptsLeft > 0 && attemptsLeft < ALLOWED_ATTEMPTS;
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="twoStepVerification.formHeader"
+          leftButtons={[{ iconName: "back", disabled: isVerifying, onPress: navigation.goBack }]}
+        />
+      }
+      testID="mfaSignInPage"
+    >
+      <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">
+        <VerifyOtpForm
+          codeLength={otpCodeLength}
+          formTitle={translate("twoStepVerification.verifyTitle")}
+          formSubtitle={translate("twoStepVerification.verifySignInSubtitle", {
+            obfuscatedMethod: <Text preset="bold" text={obfuscatedMethod} />,
+          })}
+          attemptsRemainingLabel={
+            showsAttempts
+              ? translate("twoStepVerification.attemptsRemaining", { count: attemptsLeft })
+              : undefined
+          }
+          onComplete={(code) => void verify(code)}
+          onResend={() => void resend()}
+          resendLabel={translate("twoStepVerification.resendCode")}
+          verifyingLabel={translate("twoStepVerification.loadingText")}
+          isResending={isResending}
+          isVerifying={isVerifying}
+          testID="mfaSignIn_input"
+        />
+      </ScrollView>
+    </Screen>
+  );
+});

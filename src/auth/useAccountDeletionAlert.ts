@@ -1,0 +1,95 @@
+import { useCallback } from "react";
+import { LocalStorage } from "@/common/localStorage";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { Alert } from "@/platform/alert";
+import { canOpenURL, openURL } from "@/platform/linking";
+import { useStores } from "./stores";
+import { SignInMethod } from "./stores/types";
+
+interface AccountDeletionAlertOptions {
+  /** The account is usable again. */
+  onCancelDeletionSuccess: () => void;
+  setLoading: (loading: boolean) => void;
+  /** The user wants the account deleted and has been signed out. */
+  onDismiss?: () => void;
+}
+
+const complain = (error: unknown) => logger.error("Failed to keep the sign-in preferences:", error);
+
+async function writeToSupport(address: string | undefined): Promise<void> {
+  if (!address) {
+    Alert.alert(
+      translate("login.accountDeletionAlert.error.supportMissingTitle"),
+      translate("login.accountDeletionAlert.error.supportMissingMessage"),
+    );
+    return;
+  }
+  const subject = translate("login.accountDeletionAlert.error.supportEmailSubject");
+  const link = `mailto:${address}?subject=${encodeURIComponent(subject)}`;
+  try {
+    if (!(await canOpenURL(link))) throw new Error("No app opens e-mail links");
+    await openURL(link);
+  } catch (error) {
+    logger.error("Failed to write to the support:", error);
+    Alert.alert(
+      translate("login.accountDeletionAlert.error.emailNotSupportedTitle"),
+      translate("login.accountDeletionAlert.error.emailNotSupportedMessage", { email: address }),
+    );
+  }
+}
+
+/** Asks a user whose account is about to be deleted whether he wants to keep it; only then he gets in. */
+export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions) => void {
+  const { authenticationStore, configStore } = useStores();
+  const { supportEmail } = configStore;
+
+  return useCallback(
+    ({ onCancelDeletionSuccess, setLoading, onDismiss }) => {
+      const keepRequest = () => {
+        Analytics.logEvent(AnalyticsEvent.CONFIRM_DELETE_ACCOUNT_TAP, { timestamp: DateTimeUtils.timestamp });
+        authenticationStore.logout().catch(complain);
+        LocalStorage.remove("authMethod").catch(complain);
+        LocalStorage.remove("isSocialSignInUser").catch(complain);
+        onDismiss?.();
+      };
+
+      const cancelRequest = async () => {
+        Analytics.logEvent(AnalyticsEvent.CANCEL_DELETE_ACCOUNT_TAP, { timestamp: DateTimeUtils.timestamp });
+        setLoading(true);
+        try {
+          await authenticationStore.cancelAccountDeletionRequest();
+          onCancelDeletionSuccess();
+        } catch (error) {
+          logger.error("An error occurred while attempting to cancel an account deletion request: ", error);
+          authenticationStore.updateSignInMethod(SignInMethod.MANUAL).catch(complain);
+          authenticationStore.updateIsSocialSignInUser(false).catch(complain);
+          Alert.alert(
+            translate("login.accountDeletionAlert.error.requestFailedTitle"),
+            translate("login.accountDeletionAlert.error.requestFailedMessage"),
+            [
+              {
+                text: translate("login.accountDeletionAlert.error.contactSupport"),
+                onPress: () => void writeToSupport(supportEmail),
+              },
+            ],
+          );
+        } finally {
+          setLoading(false);
+        }
+      };
+
+      Alert.alert(
+        translate("login.accountDeletionAlert.title"),
+        translate("login.accountDeletionAlert.subtitle"),
+        [
+          { text: translate("login.accountDeletionAlert.dismiss"), style: "cancel", onPress: keepRequest },
+          { text: translate("login.accountDeletionAlert.confirm"), onPress: () => void cancelRequest() },
+        ],
+      );
+    },
+    [authenticationStore, supportEmail],
+  );
+}
