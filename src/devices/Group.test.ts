@@ -1,0 +1,110 @@
+import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { isCancelledError } from "@/common/deferred";
+import { demoInternals } from "@/demo-cloud";
+import type { Changes } from "@/demo-cloud/household/devices";
+
+const BRIGHTNESS = "light.brightness";
+const lit: Changes = { "light.stateOn": 1, [BRIGHTNESS]: 40 };
+
+let layer: ReturnType<typeof startDeviceLayer>;
+
+/** Three bulbs in a group, the third of which can't be reached. */
+async function lightsTogether() {
+  const customer = household(
+    [
+      ["HL-BULB-C10", "One", lit],
+      ["HL-BULB-C10", "Two", lit],
+      ["HL-BULB-C10", "Dark", { ...lit, status: "OFFLINE" }],
+    ],
+    { type: "light_group", members: ["One", "Two", "Dark"] },
+  );
+  layer = startDeviceLayer(customer);
+  await layer.signIn();
+  return layer.groupsStore.groups[0];
+}
+
+const levels = () => ["One", "Two", "Dark"].map((name) => layer.device(name).data.light.brightness);
+const objectId = (name: string) => layer.device(name).vornixDeviceByObjectId;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  layer.stop();
+  jest.useRealTimers();
+});
+
+test("dims its members as one, and only the one that refuses goes back", async () => {
+  const group = await lightsTogether();
+  // Nobody has told the app yet that this one is gone.
+  demoInternals.cloud.device(layer.device("Two").id).status = "OFFLINE";
+  const failed = group.updateGroupSetting(BRIGHTNESS, 70);
+  expect(levels()).toEqual([70, 70, 40]);
+  await layer.settle();
+  await expect(failed).resolves.toEqual(expect.arrayContaining([objectId("Two")]));
+  expect(levels()).toEqual([70, 40, 40]);
+  takeComplaints();
+});
+
+test("goes back as a whole when the cloud refuses the whole change", async () => {
+  const group = await lightsTogether();
+  layer.controls.refuse("updateDeviceGroupSetting");
+  const failed = group.updateGroupSetting(BRIGHTNESS, 70);
+  await layer.settle();
+  await expect(failed).resolves.toEqual([objectId("One"), objectId("Two")]);
+  expect(levels()).toEqual([40, 40, 40]);
+  takeComplaints();
+});
+
+test("a refusal leaves alone what the user has chosen for a member since", async () => {
+  const group = await lightsTogether();
+  layer.controls.refuse("updateDeviceGroupSetting");
+  const failed = group.updateGroupSetting(BRIGHTNESS, 70);
+  const own = layer.device("One").updateSetting(BRIGHTNESS, 15);
+  await layer.settle();
+  await Promise.all([failed, own]);
+  expect(levels()).toEqual([15, 40, 40]);
+  takeComplaints();
+});
+
+test("sends only the value on which a control comes to rest", async () => {
+  const group = await lightsTogether();
+  const first = group.updateGroupSetting(BRIGHTNESS, 50, false, true);
+  await jest.advanceTimersByTimeAsync(100);
+  const second = group.updateGroupSetting(BRIGHTNESS, 60, false, true);
+  await expect(first.catch(isCancelledError)).resolves.toBe(true);
+  await jest.advanceTimersByTimeAsync(500);
+  await expect(second).resolves.toEqual([objectId("Dark")]);
+  expect(levels()).toEqual([60, 60, 40]);
+  takeComplaints();
+});
+
+test("shows its countdown on the members that can be reached", async () => {
+  const group = await lightsTogether();
+  const started = group.createTimer(1800, true, "light.stateOn");
+  expect(group.timers[0]).toMatchObject({ duration: 1800, command: { value: "0" } });
+  await jest.advanceTimersByTimeAsync(500);
+  await started;
+  const countdowns = () => ["One", "Two", "Dark"].map((name) => layer.device(name).timers[0]?.duration);
+  expect(countdowns()).toEqual([1800, 1800, undefined]);
+
+  const cancelled = group.cancelTimer(layer.groupsStore.groups);
+  await jest.advanceTimersByTimeAsync(500);
+  await cancelled;
+  expect(countdowns()).toEqual([0, 0, undefined]);
+});
+
+test("follows what another phone does to its members", async () => {
+  const group = await lightsTogether();
+  const [one, two] = [objectId("One"), objectId("Two")];
+  const { cloud } = demoInternals;
+  cloud.announce({
+    event_type: "device_group_change",
+    device_id: layer.device("One").id,
+    device_group_id: group.id,
+    new_value: [{ devices: [one, two] }],
+  });
+  expect(group.deviceIds).toEqual([one, two]);
+});

@@ -1,0 +1,190 @@
+import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { demoInternals } from "@/demo-cloud";
+import { registerVideoBridge, type VideoBridge } from "../videoBridge";
+
+const LAMP = "Lamp";
+const PLUG = "Plug";
+
+/** A phone without live video; a test puts in the calls that it is about. */
+const noVideo: VideoBridge = {
+  wakeDevice: jest.fn(),
+  getDeviceInfo: jest.fn(),
+  getSdCardInfo: jest.fn(),
+  formatSdCard: jest.fn(),
+  deleteSdCardFile: jest.fn(),
+  uploadSdCardFile: jest.fn(),
+  takeSnapshot: jest.fn(),
+  setInputEnabled: jest.fn(),
+  createMusicSync: jest.fn(),
+};
+
+let layer: ReturnType<typeof startDeviceLayer>;
+
+const start = (...customers: Parameters<typeof startDeviceLayer>) => {
+  layer = startDeviceLayer(...customers);
+  return layer;
+};
+
+const home = () =>
+  household([
+    ["HL-BULB-C10", LAMP, { "light.stateOn": 1, "light.brightness": 40 }],
+    ["HP-PLUG-1", PLUG],
+  ]);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  layer.stop();
+  registerVideoBridge(undefined);
+  jest.useRealTimers();
+});
+
+test("signing in brings the household to life, with the features of each product", async () => {
+  await start(home()).signIn();
+  expect(layer.devicesStore.getDeviceList()?.map(({ name }) => name)).toEqual([LAMP, PLUG]);
+  expect(layer.device(LAMP).isLightColourSupported).toBe(true);
+  expect(layer.device(PLUG).isLightColourSupported).toBe(false);
+});
+
+test("a change made by somebody else appears without a refresh", async () => {
+  await start(home()).signIn();
+  const lamp = layer.device(LAMP);
+  layer.controls.change(LAMP, "light.brightness", 75);
+  layer.controls.change(PLUG, "status", "OFFLINE");
+  expect(lamp.data.light.brightness).toBe(75);
+  expect(layer.device(PLUG).online).toBe(false);
+});
+
+test("what happens to a device before the list knows it shows as soon as the list does", async () => {
+  await start(home()).signIn();
+  const id = layer.controls.addDevice("HL-BULB-C10", "New lamp");
+  void layer.devicesStore.fetchDeviceList();
+  // The answer was written before the lamp was dimmed.
+  const change = [{ "light.brightness": 33 }];
+  demoInternals.cloud.announce({
+    event_type: "device_settings_update",
+    device_id: id,
+    new_value: change,
+  });
+  await layer.settle();
+  expect(layer.device("New lamp").data.light.brightness).toBe(33);
+});
+
+test("an event that waited for its device doesn't overwrite what the newer list says", async () => {
+  const customer = home();
+  await start(customer).signIn();
+  const id = layer.controls.addDevice("HL-BULB-C10", "New lamp");
+  layer.controls.change(id, "light.brightness", 33);
+  const { cloud } = demoInternals;
+  cloud.device(id).light = { brightness: 80 };
+  await jest.advanceTimersByTimeAsync(1000);
+  void layer.devicesStore.fetchDeviceList();
+  await layer.settle();
+  expect(layer.device("New lamp").data.light.brightness).toBe(80);
+});
+
+test("polls the list while the live channel is down, and misses nothing when it returns", async () => {
+  await start(home()).signIn();
+  layer.controls.dropLiveChannel();
+  layer.controls.change(LAMP, "light.brightness", 10);
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(layer.device(LAMP).data.light.brightness).toBe(40);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(layer.device(LAMP).data.light.brightness).toBe(10);
+
+  layer.controls.change(LAMP, "light.brightness", 20);
+  layer.controls.restoreLiveChannel();
+  await jest.advanceTimersByTimeAsync(31_000);
+  expect(layer.device(LAMP).data.light.brightness).toBe(20);
+  const fetches = layer.devicesStore.deviceListFetches;
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(layer.devicesStore.deviceListFetches).toBe(fetches);
+});
+
+test("nothing of an account shows up in the next one, though its answers were under way", async () => {
+  const first = home();
+  const second = household([["HP-PLUG-1", "Other plug"]]);
+  start(first, second);
+  layer.controls.delay("listDevices", 500);
+  await layer.signIn(first, false);
+  await jest.advanceTimersByTimeAsync(50);
+  layer.signOut();
+  expect(layer.devicesStore.attempting).toBe(false);
+
+  await layer.signIn(second);
+  // The old request still gets the answer that was due to the first account.
+  demoInternals.cloud.signIn(first);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(layer.devicesStore.devices.map(({ name }) => name)).toEqual(["Other plug"]);
+  layer.signOut();
+  expect(layer.devicesStore.devices).toHaveLength(0);
+  expect(layer.devicesStore.getDeviceList()).toBeNull();
+});
+
+test("signing out leaves nothing running", async () => {
+  await start(home()).signIn();
+  demoInternals.cloud.announce({ event_type: "device_online", device_id: "unknown" });
+  layer.controls.dropLiveChannel();
+  layer
+    .device(LAMP)
+    .updateSetting("light.brightness", 5, false, true)
+    .catch(() => undefined);
+  layer.signOut();
+  await layer.settle();
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test("a light that enters a scene elsewhere shows it; one that leaves it isn't sent back", async () => {
+  await start(home()).signIn();
+  const lamp = layer.device(LAMP);
+  layer.controls.change(LAMP, "light.scene", "night");
+  await layer.settle();
+  expect(lamp.lightMode).toBe("scene");
+  layer.controls.change(LAMP, "light.mode", "white");
+  layer.controls.change(LAMP, "light.scene", "none");
+  await layer.settle();
+  expect(lamp.lightMode).toBe("white");
+});
+
+test("wakes every camera once after each sign-in, one after the other", async () => {
+  const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
+  registerVideoBridge({ ...noVideo, wakeDevice });
+  const customer = household([
+    ["HC-IN-1", "A"],
+    ["HP-PLUG-1", PLUG],
+    ["HC-BELL-1", "B"],
+  ]);
+  start(customer);
+  for (const times of [1, 2]) {
+    await layer.signIn(customer, false);
+    await jest.advanceTimersByTimeAsync(50);
+    expect(wakeDevice).toHaveBeenCalledTimes(2 * times - 1);
+    await jest.advanceTimersByTimeAsync(100);
+    void layer.devicesStore.fetchDeviceList();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(wakeDevice).toHaveBeenCalledTimes(2 * times);
+    layer.signOut();
+  }
+  expect(wakeDevice).toHaveBeenLastCalledWith(customer.devices[2].vornixDeviceId, "shotgun");
+});
+
+test("keeps the battery cameras awake that the dashboard shows", async () => {
+  const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
+  registerVideoBridge({ ...noVideo, wakeDevice });
+  await start(household([["HC-BAT-1", "Yard"]])).signIn();
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(wakeDevice).not.toHaveBeenCalledWith(expect.anything(), "keepalive");
+  layer.controls.change("Yard", "batteryLevel", 50);
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(wakeDevice).toHaveBeenLastCalledWith(layer.device("Yard").id, "keepalive");
+});
+
+test("an event can't reach outside of the device's record", async () => {
+  await start(home()).signIn();
+  layer.controls.change(LAMP, "__proto__.polluted", 1);
+  expect(Reflect.get({}, "polluted")).toBeUndefined();
+  takeComplaints();
+});

@@ -1,0 +1,72 @@
+import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { demoInternals } from "@/demo-cloud";
+
+let layer: ReturnType<typeof startDeviceLayer>;
+
+async function signIn() {
+  layer = startDeviceLayer(
+    household(
+      [
+        ["HL-BULB-C10", "One"],
+        ["HL-BULB-C10", "Two"],
+        ["HL-BULB-C10", "Three"],
+      ],
+      { type: "light_group", members: ["One", "Two"] },
+    ),
+  );
+  await layer.signIn();
+  return layer.groupsStore;
+}
+
+const objectIds = (...names: string[]) => names.map((name) => layer.device(name).vornixDeviceByObjectId);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  layer.stop();
+  jest.useRealTimers();
+});
+
+test("a group drives the very devices of the household, and goes when one of them does", async () => {
+  const store = await signIn();
+  expect(store.groups[0].devices).toEqual([layer.device("One"), layer.device("Two")]);
+  expect(store.groups[0].fullModel?.type).toBe("light_group");
+  const removal = layer.devicesStore.removeDevice(layer.device("Two").id);
+  await Promise.all([removal, layer.settle()]);
+  expect(store.groups).toHaveLength(0);
+  expect(store.groupList).toHaveLength(1);
+});
+
+test("a new group is there at once and its tiles are offered", async () => {
+  const store = await signIn();
+  const creation = store.createDeviceGroup("Desk", "light_group", objectIds("Two", "Three"), true);
+  await Promise.all([creation, layer.settle()]);
+  const group = store.getGroup(store.groupId);
+  expect(group).toMatchObject({ name: "Desk", deviceIds: objectIds("Two", "Three") });
+  expect(group?.accountId).toBe(demoInternals.cloud.customer.accountId);
+});
+
+test("a removed group is gone at once, and back when the cloud keeps it", async () => {
+  const store = await signIn();
+  layer.controls.refuse("removeDeviceGroup");
+  const removal = store.removeGroup(store.groups[0].id);
+  expect(store.groups).toHaveLength(0);
+  await Promise.all([removal, layer.settle()]);
+  expect(store.groups).toHaveLength(1);
+  takeComplaints();
+});
+
+test("a member that leaves loses the countdown of its group", async () => {
+  const store = await signIn();
+  const [group] = store.groups;
+  const started = group.createTimer(600, true, "light.stateOn");
+  await jest.advanceTimersByTimeAsync(500);
+  await started;
+  store.updateDevicesDataInGroup(group.id, objectIds("One", "Three"));
+  await jest.advanceTimersByTimeAsync(500);
+  const countdowns = ["One", "Two", "Three"].map((name) => layer.device(name).timers[0]?.duration);
+  expect(countdowns).toEqual([600, 0, 600]);
+});
