@@ -20,9 +20,16 @@ type TextPath<Table> = {
 /** Dotted path of a text, such as "common.cancel". */
 export type TranslationKey = TextPath<typeof en>;
 
-type TextsOf<Table> = {
-  readonly [Key in keyof Table]: Table[Key] extends string ? string : TextsOf<Table[Key]>;
-};
+/** They send to a website that exists in English only. */
+type EnglishOnly =
+  | "androidPairDeviceToSubscribe"
+  | "androidNoActiveServicePlanTitle"
+  | "androidChoosePlanOnWeb"
+  | "androidManageSubscriptionOnWeb";
 
-/** The texts of another language: what is missing there shows in English. */
-export type Translation = Partial<TextsOf<typeof en>>;
+/** The texts of an English table in another language. */
+export type Translation<Table> = {
+  readonly [Key in Exclude<keyof Table, EnglishOnly>]: Table[Key] extends string
+    ? string
+    : Translation<Table[Key]>;
+};

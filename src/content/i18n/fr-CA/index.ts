@@ -1,0 +1,7 @@
+import type { en } from "../en";
+import type { Translation } from "../keys";
+import { regions } from "./regions";
+
+export const frCA: Partial<Translation<typeof en>> = {
+  ...regions,
+};
