@@ -1,0 +1,101 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { guid } from "@/common/guid";
+import { moveTo } from "../motion";
+import {
+  type NotificationContent,
+  NotificationStackItem,
+  NotificationStackItemVisibility,
+} from "./NotificationStackItem";
+
+export interface Notification extends NotificationContent {
+  /** Called once the item is gone, whoever removed it. */
+  onDismiss?: () => void;
+}
+
+interface Entry {
+  readonly id: string;
+  readonly notification: Notification;
+  readonly visibility: Animated.Value;
+  readonly dismiss: () => void;
+}
+
+const { New, Inactive, Active, Dismissed } = NotificationStackItemVisibility;
+const MOVE = { duration: 200, onScript: true };
+/** Of those beneath, no more than this many edges show. */
+const MAX_DRAWN = 3;
+
+/** The newest is last and lies in front. */
+let entries: readonly Entry[] = [];
+let showEntries: ((entries: readonly Entry[]) => void) | undefined;
+
+function update(next: readonly Entry[]): void {
+  entries = next;
+  showEntries?.(next);
+}
+
+function push(notification: Notification): void {
+  const id = guid();
+  const visibility = new Animated.Value(New);
+  let isLeaving = false;
+  const dismiss = () => {
+    if (isLeaving) return;
+    isLeaving = true;
+    moveTo(visibility, Dismissed, MOVE).start(() => {
+      update(entries.filter((entry) => entry.id !== id));
+      notification.onDismiss?.();
+    });
+  };
+  update([...entries, { id, notification, visibility, dismiss }]);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  stack: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
+});
+
+/** Shows short messages over the whole app, which it surrounds. Anybody may push one. */
+export function NotificationStack({ children }: { children?: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  const [shown, setShown] = useState(entries);
+
+  useEffect(() => {
+    showEntries = setShown;
+    setShown(entries);
+    return () => {
+      showEntries = undefined;
+    };
+  }, []);
+
+  useEffect(() => {
+    for (const [index, { visibility }] of shown.entries()) {
+      moveTo(visibility, index === shown.length - 1 ? Active : Inactive, MOVE).start();
+    }
+  }, [shown]);
+
+  return (
+    <View style={styles.fill}>
+      {children}
+      <View style={[styles.stack, { top: top + 8 }]}>
+        {shown.slice(-MAX_DRAWN).map(({ id, notification, visibility, dismiss }) => (
+          <NotificationStackItem
+            {...notification}
+            key={id}
+            id={id}
+            onDismiss={dismiss}
+            visibility={visibility}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+NotificationStack.push = push;
+
+const stack = { push };
+
+export function useNotificationStack(): { push: (notification: Notification) => void } {
+  return stack;
+}

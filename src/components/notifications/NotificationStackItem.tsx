@@ -1,0 +1,202 @@
+import { memo, useEffect, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import type { IconName } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { Icon } from "../icon/Icon";
+import { Image } from "../image/Image";
+import { LoadingIndicator } from "../loading/LoadingIndicator";
+import { Touchable } from "../pressable/Touchable";
+import { Text } from "../text/Text";
+
+/** Where an item's animated value rests. */
+export const NotificationStackItemVisibility = { New: 0, Inactive: 1, Active: 2, Dismissed: 3 } as const;
+const { New, Inactive, Active, Dismissed } = NotificationStackItemVisibility;
+
+export interface NotificationAction {
+  variant: "text" | "dismiss";
+  text?: string;
+  onPress?: () => unknown;
+}
+
+export interface NotificationContent {
+  title?: string;
+  text: string;
+  icon?: IconName;
+  variant?: string;
+  /** Goes by itself after a while. */
+  temporary?: boolean;
+  action?: NotificationAction;
+  onPress?: () => void;
+}
+
+export interface NotificationStackItemProps extends NotificationContent {
+  id: string;
+  visibility: Animated.Value;
+  /** Asks for the item's removal; tells whether the user wanted it. */
+  onDismiss: (byUser: boolean) => void;
+}
+
+const AUTO_CLOSE_TIME = 5000;
+
+const styles = StyleSheet.create({
+  item: { position: "absolute", width: "100%" },
+  card: {
+    minHeight: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingLeft: 12,
+    borderRadius: 10,
+    boxShadow: "0 4px 6px rgba(0, 0, 0, 0.24)",
+  },
+  icon: { marginRight: 8 },
+  body: { flex: 1, paddingVertical: 12 },
+  action: {
+    alignSelf: "stretch",
+    minWidth: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingLeft: 8,
+    paddingRight: 12,
+  },
+  gap: { width: 12 },
+});
+
+const positions = [New, Inactive, Active, Dismissed];
+const follow = (visibility: Animated.Value, outputRange: number[]) =>
+  visibility.interpolate({ inputRange: positions, outputRange, extrapolate: "clamp" });
+
+export const NotificationStackItem = memo(function NotificationStackItem(props: NotificationStackItemProps) {
+  const { id, visibility, temporary = false, title, text, icon, variant, action, onPress, onDismiss } = props;
+  const { cm, v2 } = useTheme();
+  const [isActive, setActive] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const testID = `NotificationStackItem_${id}`;
+  const color = cm.inverseonsurface;
+
+  useEffect(() => {
+    const listener = visibility.addListener(({ value }) => setActive(value === Active));
+    return () => visibility.removeListener(listener);
+  }, [visibility]);
+
+  useEffect(() => {
+    if (!isActive || !temporary || isBusy) return;
+    const timer = setTimeout(() => onDismiss(false), AUTO_CLOSE_TIME);
+    return () => clearTimeout(timer);
+  }, [isActive, temporary, isBusy, onDismiss]);
+
+  const act = async () => {
+    setBusy(true);
+    try {
+      await action?.onPress?.();
+    } catch {
+      // Whoever pushed the item tells of a failure.
+    } finally {
+      onDismiss(true);
+    }
+  };
+
+  return (
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      style={[
+        styles.item,
+        {
+          pointerEvents: isActive ? "box-none" : "none",
+          opacity: follow(visibility, [1, 1, 1, 0]),
+          transform: [
+            { translateY: follow(visibility, [6, 6, 0, 20]) },
+            { scale: follow(visibility, [0.9, 0.95, 1, 1]) },
+          ],
+        },
+      ]}
+      testID={testID}
+    >
+      <Touchable
+        accessibilityRole={onPress ? "button" : "none"}
+        disabled={!onPress}
+        onPress={() => {
+          onPress?.();
+          onDismiss(true);
+        }}
+        style={[
+          styles.card,
+          { backgroundColor: variant === "danger" ? cm.error.surface : cm.inversesurfacecontainer },
+        ]}
+        testID={`${testID}_button`}
+      >
+        {icon && (
+          <View style={styles.icon}>
+            <Icon name={icon} size={20} color={color} />
+          </View>
+        )}
+        <View style={styles.body}>
+          {title ? (
+            <Text
+              version={2}
+              preset="bodySmall"
+              numberOfLines={1}
+              text={title}
+              style={[v2.typography.styles.bold, { color }]}
+            />
+          ) : null}
+          <Text version={2} preset="bodySmall" numberOfLines={3} text={text} style={{ color }} />
+        </View>
+        <RightEnd
+          action={action}
+          isBusy={isBusy}
+          onAct={act}
+          onClose={() => onDismiss(true)}
+          temporary={temporary}
+          testID={testID}
+        />
+      </Touchable>
+    </Animated.View>
+  );
+});
+
+interface RightEndProps {
+  action?: NotificationAction;
+  isBusy: boolean;
+  onAct: () => void;
+  onClose: () => void;
+  temporary: boolean;
+  testID: string;
+}
+
+function RightEnd({ action, isBusy, onAct, onClose, temporary, testID }: RightEndProps) {
+  const { cm, iconSizes, images } = useTheme();
+  if (isBusy) {
+    return (
+      <View style={styles.action}>
+        <LoadingIndicator size="small" absolute={false} />
+      </View>
+    );
+  }
+  if (temporary && action?.variant === "text") {
+    return (
+      <Touchable onPress={onAct} style={styles.action} testID={`${testID}_action_button`}>
+        <Text
+          version={2}
+          preset="button"
+          numberOfLines={1}
+          text={action.text}
+          style={{ color: cm.inverseonsurface }}
+        />
+      </Touchable>
+    );
+  }
+  if (temporary && action?.variant !== "dismiss") return <View style={styles.gap} />;
+  const side = iconSizes.sizes[2];
+  return (
+    <Touchable
+      accessibilityLabel={translate("common.hide")}
+      onPress={onClose}
+      style={styles.action}
+      testID={`${testID}_close_button`}
+    >
+      <Image source={images["icons/close_circle"]} style={{ width: side, height: side }} />
+    </Touchable>
+  );
+}

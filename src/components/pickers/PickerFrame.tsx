@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useTheme } from "@/content/theme";
+import { squareByScreenSize } from "@/core/geometry";
+
+export const FRAME_SIDE = squareByScreenSize();
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: "center", justifyContent: "center" },
+  circle: {
+    width: FRAME_SIDE,
+    height: FRAME_SIDE,
+    borderRadius: FRAME_SIDE / 2,
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+  },
+});
+
+/** The circle in which wheels turn. */
+export function PickerFrame({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const { cm, spacing } = useTheme();
+  const border = { borderWidth: spacing.sizes[4], borderColor: cm.outlinevariant };
+  return (
+    <View style={styles.centre}>
+      <View style={[styles.circle, border, { backgroundColor: cm.surface }, style]}>{children}</View>
+    </View>
+  );
+}

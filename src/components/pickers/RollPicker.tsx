@@ -1,0 +1,271 @@
+import { memo, useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView as ScrollViewType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useTheme } from "@/content/theme";
+import { squareByScreenSize } from "@/core/geometry";
+import { ScrollView, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
+import { stepKeys } from "@/platform/stepKeys";
+import { Text } from "../text/Text";
+import { buildOptions, findNeedle, type RollOption, type RollType } from "./rollOptions";
+import { getItemStyle, getItemWeight, isSelectedWeight, type WheelPosition } from "./rowLook";
+
+export interface RollPickerProps {
+  start?: number;
+  end?: number;
+  type?: RollType;
+  /** "07" instead of "7". */
+  prependZero?: boolean;
+  /** Take the place of the range. */
+  customOptions?: readonly RollOption[];
+  /** The unit, shown beside the selected row. */
+  label?: string;
+  initialValue?: number;
+  /** Each new number makes the wheel jump there. */
+  moveTo?: number | null;
+  active?: boolean;
+  position?: WheelPosition;
+  labelPosition?: WheelPosition;
+  /** The screen's scroll view, which stands still while the wheel turns. */
+  scrollRef?: ScrollViewRef;
+  /** Gets the value at each step and each jump. */
+  onRoll?: (value: number) => void;
+  /** Gets the value once the wheel is at rest, and at each jump. */
+  onRollEnd?: (value: number) => void;
+  /** Gets the value at each step. */
+  parentControlCallback: (label: string | undefined, value: number) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+}
+
+const VISIBLE_ROWS = 7;
+const MARGIN_ROWS = 3;
+const ROW_HEIGHT = (squareByScreenSize() - 32) / VISIBLE_ROWS;
+/** Without a word from the scroll view for this long, a turn is over even where no glide followed. */
+const REST_TIME = 150;
+
+const styles = StyleSheet.create({
+  container: {
+    width: "100%",
+    height: VISIBLE_ROWS * ROW_HEIGHT,
+    flexDirection: "row",
+    justifyContent: "center",
+  },
+  wheel: { maxWidth: 85 },
+  margin: { height: MARGIN_ROWS * ROW_HEIGHT },
+  row: { height: ROW_HEIGHT, alignItems: "center", justifyContent: "center" },
+  leftRow: { transform: [{ translateX: -10 }] },
+  band: {
+    position: "absolute",
+    top: (VISIBLE_ROWS * ROW_HEIGHT - 56) / 2,
+    width: "100%",
+    height: 56,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    alignItems: "flex-end",
+    justifyContent: "center",
+  },
+  centredBand: { alignItems: "center", paddingLeft: 70 },
+  rightBand: { paddingRight: 16 },
+  dimmed: { opacity: 0.5 },
+});
+
+const WHEEL_PLACE: Record<WheelPosition, ViewStyle> = {
+  left: { transform: [{ translateX: 12 }] },
+  right: { transform: [{ translateX: -16 }] },
+  center: { transform: [{ translateX: -20 }] },
+};
+
+/** A wheel of values that glides and settles on one. */
+export function RollPicker(props: RollPickerProps) {
+  const { label, initialValue, moveTo = null, active = false, position = "left", disabled = false } = props;
+  const { start, end, type, prependZero, customOptions } = props;
+  const { cm } = useTheme();
+  const options = useMemo(
+    () => customOptions ?? buildOptions(start, end, type, prependZero),
+    [customOptions, start, end, type, prependZero],
+  );
+  const [selected, setSelected] = useState(() => findNeedle(options, initialValue));
+  const scrollView = useRef<ScrollViewType>(null);
+  const lock = useScrollLock(props.scrollRef);
+  const current = useRef({ props, options, selected });
+  /** Whether the user has moved the wheel and not yet heard the result. */
+  const isTurning = useRef(false);
+  const isPlaced = useRef(false);
+  const restTimer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+
+  useLayoutEffect(() => {
+    current.current.props = props;
+    current.current.options = options;
+  });
+
+  const select = useCallback((index: number): number => {
+    const option = current.current.options[index];
+    const next = { index, value: option ? option.value : current.current.selected.value };
+    current.current.selected = next;
+    setSelected((known) => (known.index === index && known.value === next.value ? known : next));
+    return next.value;
+  }, []);
+
+  const jump = useCallback(
+    (index: number) => {
+      scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: false });
+      const value = select(index);
+      current.current.props.onRoll?.(value);
+      current.current.props.onRollEnd?.(value);
+    },
+    [select],
+  );
+
+  // The order in which a wheel finds its place when it first shows.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first value places the wheel.
+  useLayoutEffect(() => jump(findNeedle(options, initialValue).index), [jump]);
+  useLayoutEffect(() => {
+    if (moveTo !== null) jump(findNeedle(current.current.options, moveTo).index);
+  }, [jump, moveTo]);
+  useLayoutEffect(() => {
+    if (initialValue === 0) jump(0);
+  }, [jump, initialValue]);
+
+  const rest = useCallback(() => {
+    clearTimeout(restTimer.current);
+    lock(false);
+    if (!isTurning.current) return;
+    isTurning.current = false;
+    current.current.props.onRollEnd?.(current.current.selected.value);
+  }, [lock]);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
+
+  const isTouched = useRef(false);
+  const touch = (touched: boolean) => {
+    isTouched.current = touched;
+    lock(touched);
+    if (!touched) awaitRest();
+  };
+  const awaitRest = () => {
+    clearTimeout(restTimer.current);
+    if (!isTouched.current) restTimer.current = setTimeout(rest, REST_TIME);
+  };
+
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = nativeEvent.contentOffset.y;
+    const isAtSelected = Math.abs(offset - current.current.selected.index * ROW_HEIGHT) <= 1;
+    // Before the wheel has found its place, the scroll view reports its own beginning.
+    if (!isPlaced.current && !isAtSelected) return;
+    if (!isAtSelected) isTurning.current = true;
+    const index = Math.round(offset / ROW_HEIGHT);
+    const value = select(Math.min(Math.max(index, 0), options.length));
+    props.onRoll?.(value);
+    props.parentControlCallback(label, value);
+    awaitRest();
+  };
+
+  const place = () => {
+    if (isPlaced.current) return;
+    scrollView.current?.scrollTo({ y: current.current.selected.index * ROW_HEIGHT, animated: false });
+    isPlaced.current = true;
+  };
+
+  const step = (direction: 1 | -1) => {
+    const index = Math.min(Math.max(selected.index + direction, 0), options.length - 1);
+    if (disabled || index === selected.index) return;
+    isTurning.current = true;
+    scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: true });
+  };
+
+  const bandPosition = props.labelPosition ?? position;
+  return (
+    <View
+      accessible
+      accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+      accessibilityLabel={label}
+      accessibilityRole="adjustable"
+      accessibilityState={{ disabled }}
+      accessibilityValue={{ text: options[selected.index]?.label }}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === "increment" ? 1 : -1)}
+      {...stepKeys(step)}
+      style={styles.container}
+    >
+      <View
+        style={[
+          styles.band,
+          bandPosition === "center" && styles.centredBand,
+          bandPosition === "right" && styles.rightBand,
+          { borderColor: cm.outlinevariant },
+          disabled && styles.dimmed,
+        ]}
+      >
+        <Text version={2} preset="headline3" text={label} style={{ color: cm.onsurfacevariant }} />
+      </View>
+      <ScrollView
+        ref={scrollView}
+        decelerationRate={0.97}
+        nestedScrollEnabled
+        onContentSizeChange={place}
+        onMomentumScrollEnd={rest}
+        onScroll={scroll}
+        onScrollBeginDrag={() => touch(true)}
+        onScrollEndDrag={() => touch(false)}
+        onTouchCancel={awaitRest}
+        onTouchEnd={() => touch(false)}
+        onTouchStart={() => touch(true)}
+        scrollEventThrottle={16}
+        scrollToOverflowEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        snapToStart
+        style={[styles.wheel, WHEEL_PLACE[position], props.containerStyle]}
+      >
+        <View style={styles.margin} />
+        {options.map((option, index) => (
+          <Row
+            key={option.value}
+            isActive={active}
+            isDimmed={disabled}
+            isZero={index === 0 && selected.value === 0}
+            label={option.label}
+            position={position}
+            weight={getItemWeight(index, selected.index)}
+          />
+        ))}
+        <View style={styles.margin} />
+      </ScrollView>
+    </View>
+  );
+}
+
+interface RowProps {
+  label: string;
+  weight: number;
+  position: WheelPosition;
+  isZero: boolean;
+  isActive: boolean;
+  isDimmed: boolean;
+}
+
+/** Only the few rows around the middle change at a step. */
+const Row = memo(function Row({ label, weight, position, isZero, isActive, isDimmed }: RowProps) {
+  const { cm, typography } = useTheme();
+  const isSelected = isSelectedWeight(weight);
+  return (
+    <View style={[styles.row, position === "left" && styles.leftRow, isDimmed && styles.dimmed]}>
+      <Text
+        allowFontScaling={false}
+        numberOfLines={1}
+        text={label}
+        style={[
+          { color: isZero ? cm.onsurface : cm.onsurfacevariant },
+          getItemStyle(weight, position),
+          isSelected && typography.styles.light,
+          isSelected && isActive && [{ color: cm.primary.surface }, typography.styles.regular],
+        ]}
+      />
+    </View>
+  );
+});
