@@ -32,6 +32,7 @@ test.each([
   "https://evil.example.com/",
   "https://account.example.com.evil.com/",
   "https://account.example.com@evil.com/",
+  "https://evil.com/?@account.example.com",
   "http://account.example.com/",
   "account.example.com",
   "",

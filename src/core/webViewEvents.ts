@@ -1,4 +1,4 @@
-import { parseUrl } from "./analytics/links";
+import { parseUrlFallback } from "./analytics/links";
 import { VornixLogger } from "./logger";
 
 const logger = new VornixLogger({ name: "WebViewEventHandler" });
@@ -27,7 +27,8 @@ export interface WebViewMessageEvent {
 const delegates = new Map<string, WebViewEventDelegate>();
 
 function isFromHost(url: string, hosts: readonly string[]): boolean {
-  const { protocol, host } = parseUrl(url);
+  // Not the phone's own URL reader: it takes "https://evil.com/?@good.com" for a page of good.com.
+  const { protocol, host } = parseUrlFallback(url);
   return protocol === "https:" && hosts.includes(host);
 }
 
