@@ -1,4 +1,17 @@
 import type { ExpoConfig } from "expo/config";
+import { withAndroidManifest } from "expo/config-plugins";
+
+/** What iOS tells the user when the app asks for something; `$(PRODUCT_NAME)` is the app's name. */
+const usage = {
+  bluetooth: "$(PRODUCT_NAME) finds new devices near you over Bluetooth.",
+  camera: "$(PRODUCT_NAME) reads the codes on devices that you add.",
+  location: "$(PRODUCT_NAME) sees which Wi-Fi network you are in, to connect new devices to it.",
+  microphone: "$(PRODUCT_NAME) lets you talk through your cameras.",
+  photos: "$(PRODUCT_NAME) saves photos and clips of your cameras to your library.",
+};
+
+/** Addresses for other apps: a phone tells whether it can open one only for schemes that are named in advance. */
+const linkSchemes = ["https", "mailto", "tel", "market", "itms-apps"];
 
 const config: ExpoConfig = {
   name: "Halvo",
@@ -8,9 +21,50 @@ const config: ExpoConfig = {
   orientation: "default",
   userInterfaceStyle: "automatic",
   platforms: ["android", "ios", "web"],
-  android: { package: "com.halvo.home" },
-  ios: { bundleIdentifier: "com.halvo.home", supportsTablet: true },
+  android: {
+    package: "com.halvo.home",
+    permissions: [
+      "android.permission.ACCESS_FINE_LOCATION",
+      "android.permission.BLUETOOTH_CONNECT",
+      "android.permission.BLUETOOTH_SCAN",
+      "android.permission.CAMERA",
+      "android.permission.RECORD_AUDIO",
+    ],
+  },
+  ios: {
+    bundleIdentifier: "com.halvo.home",
+    supportsTablet: true,
+    infoPlist: {
+      LSApplicationQueriesSchemes: linkSchemes,
+      NSBluetoothAlwaysUsageDescription: usage.bluetooth,
+      NSCameraUsageDescription: usage.camera,
+      NSLocationWhenInUseUsageDescription: usage.location,
+      NSMicrophoneUsageDescription: usage.microphone,
+    },
+  },
   web: { bundler: "metro", output: "single" },
+  plugins: [
+    [
+      "react-native-permissions",
+      { iosPermissions: ["Bluetooth", "Camera", "LocationWhenInUse", "Microphone", "PhotoLibrary"] },
+    ],
+    [
+      "expo-media-library",
+      {
+        photosPermission: usage.photos,
+        savePhotosPermission: usage.photos,
+        granularPermissions: ["photo", "video"],
+      },
+    ],
+    ["expo-secure-store", { faceIDPermission: false }],
+    ["expo-splash-screen", { backgroundColor: "#f6f5f4", dark: { backgroundColor: "#1c1b1f" } }],
+  ],
 };
 
-export default config;
+export default withAndroidManifest(config, (project) => {
+  const view = [{ $: { "android:name": "android.intent.action.VIEW" } }];
+  project.modResults.manifest.queries = linkSchemes.map((scheme) => ({
+    intent: [{ action: view, data: [{ $: { "android:scheme": scheme } }] }],
+  }));
+  return project;
+});
