@@ -68,7 +68,6 @@ export class DeviceSettings extends DeviceFeatures {
       return Promise.resolve();
     }
     const change = this.beginChange(settingId, value);
-    this.withdraw(settingId);
     const deferred = new Deferred();
     const send = () => {
       this.waiting.delete(settingId);
@@ -83,9 +82,14 @@ export class DeviceSettings extends DeviceFeatures {
     return deferred.promise;
   }
 
-  /** Shows a change that somebody else sends, such as the device's group, and settles by the cloud's answer. */
+  /**
+   * Shows a change for whoever sends it, the device or its group, and settles by the cloud's answer. It takes the place
+   * of a change that still rests.
+   */
   beginChange(settingId: string, value: unknown): SettingChange {
-    return this.ledger.begin(settingId, value);
+    const change = this.ledger.begin(settingId, value);
+    this.withdraw(settingId);
+    return change;
   }
 
   /** Takes back the change of a setting that has not been sent yet. */

@@ -9,13 +9,16 @@ export interface SettingHistoryEntry {
 
 /** The changes that the cloud accepted in the last ten seconds. */
 export default class SettingHistoryManager {
-  history: SettingHistoryEntry[] = [];
+  private entries: SettingHistoryEntry[] = [];
+
+  get history(): readonly SettingHistoryEntry[] {
+    const oldest = Date.now() - REMEMBERED_MS;
+    this.entries = this.entries.filter(({ time }) => time > oldest);
+    return this.entries;
+  }
 
   add(entry: SettingHistoryEntry): void {
-    this.history.push(entry);
-    setTimeout(() => {
-      this.history = this.history.filter((other) => other !== entry);
-    }, REMEMBERED_MS);
+    this.entries = [...this.history, entry];
   }
 
   /** Finds a colour with or without its "#". */
