@@ -140,3 +140,17 @@ it("refuses, loses or delays the next call on request, and only that one", async
   await slow;
   expect(await ask("listDevices")).toHaveLength(4);
 });
+
+it("runs a scene on all devices that can be reached", async () => {
+  const cloud = home();
+  const state = (name: string, settingId: string, value: unknown) => ({
+    device_id: cloud.idOf(name),
+    action_type: "setting",
+    target_state: JSON.stringify({ [settingId]: value }),
+  });
+  const actions = [state("Heater", "powerStateOn", 1), state("Lamp", "light.brightness", 15)];
+  const { id } = await ask("addScene", JSON.stringify({ name: "Movie night", actions }));
+  await ask("triggerScene", id);
+  expect(cloud.setting("Lamp", "light.brightness")).toBe(15);
+  expect(cloud.setting("Heater", "powerStateOn")).toBe(0);
+});

@@ -2,9 +2,11 @@ import type { CloudModule, CloudOperation, CloudRefusal } from "@/core/sdk/opera
 import type { DemoCloud } from "./cloud";
 import { deviceOperations } from "./operations/devices";
 import { groupOperations } from "./operations/groups";
+import { linkOperations } from "./operations/links";
 import { locationOperations } from "./operations/locations";
 import { profileOperations } from "./operations/profile";
 import { registrationOperations } from "./operations/registration";
+import { sceneOperations } from "./operations/scenes";
 import { sessionOperations } from "./operations/session";
 import { signInOperations } from "./operations/signIn";
 import type { Answers } from "./operations/types";
@@ -17,11 +19,6 @@ const UNBUILT = [
   "addRule",
   "updateRule",
   "deleteRule",
-  "listScenes",
-  "addScene",
-  "updateScene",
-  "deleteScene",
-  "triggerScene",
   "listActivityV2",
   "getActivity",
   "deleteActivity",
@@ -36,8 +33,6 @@ const UNBUILT = [
   "listSubscriptionsByAccount",
   "resumeSubscription",
   "getPaymentHistory",
-  "getShopifyUrl",
-  "shortenUrl",
 ] as const satisfies CloudOperation[];
 
 type Built = Exclude<CloudOperation, (typeof UNBUILT)[number]>;
@@ -72,6 +67,8 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     ...locationOperations(cloud),
     ...deviceOperations(cloud),
     ...groupOperations(cloud),
+    ...sceneOperations(cloud),
+    ...linkOperations(cloud),
   };
 
   async function call(name: string, answer: unknown, args: unknown[]): Promise<string> {

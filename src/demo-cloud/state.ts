@@ -1,4 +1,4 @@
-import type { AccountRecord, GroupRecord, LocationRecord } from "@/core/sdk/operations";
+import type { AccountRecord, GroupRecord, LocationRecord, SceneRecord } from "@/core/sdk/operations";
 
 export type Json = string | number | boolean | null | Json[] | { [key: string]: Json };
 export type JsonRecord = { [key: string]: Json };
@@ -44,6 +44,7 @@ export interface CustomerState {
   locations: LocationRecord[];
   devices: DeviceRecord[];
   groups: GroupRecord[];
+  scenes: SceneRecord[];
 }
 
 export interface SettingChange {

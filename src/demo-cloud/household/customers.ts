@@ -2,7 +2,7 @@ import type { AddressRecord } from "@/core/sdk/operations";
 import demoAccount from "../demoAccount.json";
 import { fixedId, newId } from "../ids";
 import type { CustomerState, DeviceRecord } from "../state";
-import { groups, homes } from "./homes";
+import { groups, homes, scenes } from "./homes";
 
 /** The accounts that exist from the start. */
 export const DEMO_ACCOUNT = demoAccount;
@@ -39,6 +39,7 @@ export function newCustomer(
     locations: [{ accountId, locationId, isPristine: true, name: "Home", devices: [] }],
     devices: [],
     groups: [],
+    scenes: [],
     ...facts,
   };
 }
@@ -73,15 +74,25 @@ function demoHousehold(): CustomerState {
     ),
     homes(),
   );
-  const objectId = (wanted: string) =>
-    customer.devices.find(({ name }) => name === wanted)?.vornixDevice_ObjectId ?? "";
+  const device = (wanted: string) => customer.devices.find(({ name }) => name === wanted);
   customer.groups = groups.map(({ name, type, members }) => ({
     _id: fixedId(name),
     name,
     type,
     accountId: customer.accountId,
-    devices: members.map(objectId),
+    devices: members.map((member) => device(member)?.vornixDevice_ObjectId ?? ""),
     timers: [],
+  }));
+  customer.scenes = scenes.map(({ name, states }) => ({
+    scene_id: fixedId(name),
+    home_id: customer.primaryLocationId,
+    name,
+    enabled: true,
+    actions: states.map(([wanted, settingId, value]) => ({
+      device_id: device(wanted)?.vornixDeviceId,
+      action_type: "setting",
+      target_state: JSON.stringify({ [settingId]: value }),
+    })),
   }));
   return customer;
 }

@@ -136,3 +136,38 @@ export const groups = [
   { name: "Downstairs plugs", type: "plug_group", members: ["Coffee maker", "Christmas tree"] },
   { name: "Evening switches", type: "switch_group", members: ["Porch light", "Dining room"] },
 ];
+
+interface Scene {
+  name: string;
+  states: [device: string, settingId: string, value: Json][];
+}
+
+export const scenes: Scene[] = [
+  {
+    name: "Movie night",
+    states: [
+      ["Kitchen ceiling", "light.stateOn", 0],
+      ["Reading corner", "light.stateOn", 0],
+      ["Living room lamp", "light.brightness", 15],
+      ["TV backlight", "light.stateOn", 1],
+    ],
+  },
+  {
+    name: "Good night",
+    states: [
+      ["Living room lamp", "light.stateOn", 0],
+      ["Kitchen ceiling", "light.stateOn", 0],
+      ["TV backlight", "light.stateOn", 0],
+      ["Porch light", "powerStateOn", 0],
+      ["Emma's night light", "light.stateOn", 1],
+    ],
+  },
+  {
+    name: "Leaving home",
+    states: [
+      ["Coffee maker", "powerStateOn", 0],
+      ["Living room lamp", "light.stateOn", 0],
+      ["Living room camera", "privacyMode", false],
+    ],
+  },
+];

@@ -103,7 +103,9 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
       );
       const to = sent?.to ?? customer.email;
       redeemCode(cloud, to, "twoStep", oneTimePasscode);
-      customer.twoStep = { email: to === customer.email, phone: to !== customer.email };
+      const byPhone = to !== customer.email;
+      customer.twoStep = { email: !byPhone, phone: byPhone };
+      if (byPhone) customer.phoneNumberVerified = true;
       cloud.save();
       return {};
     },
