@@ -83,11 +83,17 @@ async function heapNow(): Promise<number> {
   return process.memoryUsage().heapUsed;
 }
 
-async function kilobytes(make: () => unknown, size: number): Promise<string> {
+/** Of one device; small homes are filled many times over, to tell their devices from the noise. */
+async function memoryOf<Empty>(
+  size: number,
+  prepare: () => Empty | Promise<Empty>,
+  fill: (empty: Empty) => unknown,
+): Promise<string> {
+  const empty = await Promise.all(Array.from({ length: 1000 / size }, prepare));
   const before = await heapNow();
-  const made = await make();
+  const filled = await Promise.all(empty.map(fill));
   const grown = (await heapNow()) - before;
-  return made ? `${(grown / size / 1024).toFixed(1)} kB` : "";
+  return `${(grown / size / filled.length / 1024).toFixed(1)} kB`;
 }
 
 const levelOf = (index: number) => (index % 100) + 1;
@@ -187,8 +193,12 @@ async function run(): Promise<void> {
     );
     add(
       "memory of a device",
-      await kilobytes(() => fullHome(answer), size),
-      await kilobytes(() => parse(answer), size),
+      await memoryOf(
+        size,
+        () => openHome(answer),
+        ({ devicesStore }) => devicesStore.fetchDeviceList(),
+      ),
+      await memoryOf(size, () => answer, parse),
     );
   }
   if (seen === 0) throw new Error("Nobody saw a change");
