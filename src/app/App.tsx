@@ -8,6 +8,7 @@ import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
+import { loadFonts } from "@/platform/fonts";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
@@ -29,7 +30,7 @@ let launch: Promise<RootStore> | undefined;
 async function launchApp(): Promise<RootStore> {
   logger.debug("App launched");
   logger.debug("Setting up Root Store");
-  const [rootStore] = await Promise.all([setupRootStore(), registeri18n(translations)]);
+  const [rootStore] = await Promise.all([setupRootStore(), registeri18n(translations), loadFonts()]);
   logger.debug("Root store setup completed");
   trackAppStartup(rootStore);
   return rootStore;

@@ -1,6 +1,5 @@
 import type { TextStyle } from "react-native";
 
-/** The faces that `fonts` loads. */
 const styles = {
   bold: { fontFamily: "ProximaNova-Bold" },
   boldItalic: { fontFamily: "ProximaNova-BoldIt" },
@@ -14,7 +13,9 @@ const styles = {
 } as const;
 
 type Face = (typeof styles)[keyof typeof styles];
-export type FontFamily = Face["fontFamily"];
+
+/** Every family that the app loads; "FontAwesome" holds the few glyphs that stand inside texts. */
+export type FontFamily = Face["fontFamily"] | "FontAwesome";
 
 const text = (face: Face, fontSize: number, lineHeight: number) => ({ ...face, fontSize, lineHeight });
 

@@ -1,0 +1,23 @@
+import type { FontFamily } from "@/content/typography";
+
+/** The brand's faces are served by Figtree, whose letters run equally wide. */
+const faces: Record<FontFamily, string> = {
+  "ProximaNova-Light": require("@fontsource/figtree/files/figtree-latin-300-normal.woff2"),
+  "ProximaNova-LightItalic": require("@fontsource/figtree/files/figtree-latin-300-italic.woff2"),
+  "ProximaNova-Regular": require("@fontsource/figtree/files/figtree-latin-400-normal.woff2"),
+  "ProximaNova-RegularItalic": require("@fontsource/figtree/files/figtree-latin-400-italic.woff2"),
+  "ProximaNova-Semibold": require("@fontsource/figtree/files/figtree-latin-600-normal.woff2"),
+  "ProximaNova-SemiboldItalic": require("@fontsource/figtree/files/figtree-latin-600-italic.woff2"),
+  "ProximaNova-Bold": require("@fontsource/figtree/files/figtree-latin-700-normal.woff2"),
+  "ProximaNova-BoldIt": require("@fontsource/figtree/files/figtree-latin-700-italic.woff2"),
+  "ProximaNova-Extrabold": require("@fontsource/figtree/files/figtree-latin-800-normal.woff2"),
+  FontAwesome: require("./assets/textIcons.ttf"),
+};
+
+/** Nothing waits for a face: the browser fetches each when the first text asks for it. */
+export function loadFonts(): Promise<void> {
+  for (const [family, address] of Object.entries(faces)) {
+    document.fonts.add(new FontFace(family, `url("${address}")`, { display: "swap" }));
+  }
+  return Promise.resolve();
+}
