@@ -23,10 +23,11 @@ export function setScrollEnabled(scrollRef: ScrollViewRef | undefined, isEnabled
   element.style.scrollbarGutter = isEnabled ? "" : "stable";
 }
 
-// The browser leaves sideways moves to the app then, goes on scrolling up and down by itself, and marks no text. The
-// framework's types know only what phones have; `pointerEvents`, at its usual value, makes this one of their styles.
-const sideways = { touchAction: "pan-y", userSelect: "none", pointerEvents: "auto" } as const;
-export const draggedSideways: ViewStyle = sideways;
+/** The browser leaves sideways moves to the app then, goes on scrolling up and down by itself, and marks no text. */
+export const draggedSideways: ViewStyle & { touchAction: string; userSelect: string } = {
+  touchAction: "pan-y",
+  userSelect: "none",
+};
 
 interface Props extends ScrollViewProps {
   ref?: Ref<PlainScrollView>;
