@@ -1,5 +1,9 @@
 const { getDefaultConfig } = require("expo/metro-config");
 
+// Leaves unused exports out of release bundles, so that a screen pays for the components it draws, not for all.
+process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= "1";
+process.env.EXPO_UNSTABLE_TREE_SHAKING ??= "1";
+
 const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push("woff2");
