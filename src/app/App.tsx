@@ -8,6 +8,7 @@ import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
+import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
@@ -63,20 +64,22 @@ function Running({ rootStore, target }: AppProps & { rootStore: RootStore }) {
   const [onSessionTimeout] = useState(() => () => endSession(rootStore));
   return (
     <ThemeProvider theme={Theme}>
-      <RootStoreProvider value={rootStore}>
-        <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <ErrorBoundary catchErrors="prod">
-            <InternetConnectionProvider>
-              <DialogsProvider>
-                <AppNavigator initialRoute={target} />
-                <GlobalSnackbar />
-                <GlobalOverlay />
-              </DialogsProvider>
-            </InternetConnectionProvider>
-          </ErrorBoundary>
-        </SafeAreaProvider>
-      </RootStoreProvider>
+      <ActionSheetProvider>
+        <RootStoreProvider value={rootStore}>
+          <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <ErrorBoundary catchErrors="prod">
+              <InternetConnectionProvider>
+                <DialogsProvider>
+                  <AppNavigator initialRoute={target} />
+                  <GlobalSnackbar />
+                  <GlobalOverlay />
+                </DialogsProvider>
+              </InternetConnectionProvider>
+            </ErrorBoundary>
+          </SafeAreaProvider>
+        </RootStoreProvider>
+      </ActionSheetProvider>
     </ThemeProvider>
   );
 }

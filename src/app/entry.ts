@@ -1,7 +1,10 @@
 import { registerRootComponent } from "expo";
 import { AppRegistry } from "react-native";
+import { holdSplash } from "@/platform/splash";
 import { App } from "./App";
 import { name } from "./appName";
+
+holdSplash();
 
 // Expo's launcher has a name of its own for the root component; a host app asks for it by the app's.
 AppRegistry.registerComponent(name, () => App);

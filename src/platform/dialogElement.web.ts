@@ -1,4 +1,8 @@
+import type { FontFamily } from "@/content/typography";
 import { addBackPressListener } from "./backButton.web";
+
+const regular: FontFamily = "ProximaNova-Regular";
+const semibold: FontFamily = "ProximaNova-Semibold";
 
 export interface DialogButton {
   text: string;
@@ -34,7 +38,9 @@ const styleSheet = `
   border: 0;
   background: var(--surface);
   color: var(--text);
-  font: 16px/1.4 system-ui, sans-serif;
+  font: 16px/1.4 "${regular}", system-ui, sans-serif;
+  /* The brand's semibold is a face of its own; only the system's is asked for by weight. */
+  font-synthesis: none;
   box-shadow: 0 8px 32px rgb(0 0 0 / 0.3);
   animation: systemDialogAppear 0.15s ease-out;
 }
@@ -43,8 +49,7 @@ const styleSheet = `
 }
 .systemDialog h2 {
   margin: 0;
-  font-size: 18px;
-  font-weight: 600;
+  font: 600 18px/1.3 "${semibold}", system-ui, sans-serif;
   overflow-wrap: anywhere;
 }
 .systemDialog p {
@@ -61,8 +66,7 @@ const styleSheet = `
   border-radius: 8px;
   background: none;
   color: var(--action);
-  font: inherit;
-  font-weight: 600;
+  font: 600 16px/1.4 "${semibold}", system-ui, sans-serif;
   cursor: pointer;
 }
 .systemDialog button:hover {
@@ -127,7 +131,7 @@ const styleSheet = `
 .systemDialog.sheet button {
   text-align: start;
   color: var(--text);
-  font-weight: 400;
+  font: inherit;
 }
 .systemDialog.sheet button.destructive {
   color: var(--danger);
