@@ -22,6 +22,8 @@ export const phone = {
   shared: [] as unknown[],
   /** The addresses of the files that were saved to the gallery. */
   gallery: [] as string[],
+  /** What lies in the protected storage. */
+  secrets: new Map<string, string>(),
 
   setOnline(online: boolean): void {
     isOnline = online;
@@ -34,6 +36,7 @@ export const phone = {
     phone.answers.clear();
     phone.shared.length = 0;
     phone.gallery.length = 0;
+    phone.secrets.clear();
   },
 };
 
@@ -60,6 +63,12 @@ export const nativePackages = {
   }),
 
   gallery: () => ({ Asset: { create: async (uri: string) => void phone.gallery.push(uri) } }),
+
+  secureStore: () => ({
+    getItemAsync: async (key: string) => phone.secrets.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void phone.secrets.set(key, text),
+    deleteItemAsync: async (key: string) => void phone.secrets.delete(key),
+  }),
 
   share: () => ({ open: async (options: unknown) => void phone.shared.push(options) }),
 };

@@ -10,6 +10,7 @@ jest.mock("expo-file-system", () =>
   jest.requireActual<typeof import("./phoneFiles")>("./phoneFiles").fileSystem(),
 );
 jest.mock("expo-media-library", () => mockPackages().gallery());
+jest.mock("expo-secure-store", () => mockPackages().secureStore());
 jest.mock("react-native-permissions", () => mockPackages().permissions());
 jest.mock("react-native-share", () => ({ __esModule: true, default: mockPackages().share() }));
 

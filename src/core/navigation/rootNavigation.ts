@@ -13,7 +13,7 @@ export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 /** Goes back to the route when it is in the stack already, merging the parameters; otherwise opens it. */
 export function returnOrOpen(name: RouteName, params?: object) {
-  return CommonActions.navigate({ name, params, merge: true, pop: true });
+  return CommonActions.navigate(name, params, { merge: true, pop: true });
 }
 
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): void {

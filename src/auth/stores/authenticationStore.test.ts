@@ -1,0 +1,119 @@
+import { TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { startSignInLayer } from "@tests/support/signInLayer";
+import { LocalStorage } from "@/common/localStorage";
+import { isSessionEnded } from "@/common/session";
+import { SecureStorage } from "@/core/secureStorage";
+import { isMfaNeeded } from "./mfa";
+import { SignInMethod } from "./types";
+
+const { email } = TEST_ACCOUNT;
+
+const refreshToken = () => SecureStorage.get("refreshToken");
+
+/** The error that the promise rejects with. What it leaves in the log is expected, too. */
+async function failureOf(promise: Promise<unknown>): Promise<unknown> {
+  const failure = await promise.then(
+    () => undefined,
+    (error: unknown) => error,
+  );
+  takeComplaints();
+  return failure;
+}
+
+it("signs in, signs in again with the stored token, and forgets the user at the sign-out", async () => {
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  await signIn();
+  expect(store.authenticated).toBe(true);
+  expect(store.username).toBe(email);
+
+  const token = await refreshToken();
+  const firstProfile = store.profile;
+  await store.authenticateByToken("halvo", String(token));
+  expect(store.profile).not.toBe(firstProfile);
+  expect(store.profile?.lrToken).toBe(token);
+
+  await store.updateSignInMethod(SignInMethod.MANUAL);
+  store.onboarding.registerOnboardingStep("home", { action: "navigate", name: "home" });
+  await store.logout();
+  expect(store.profile).toBeNull();
+  expect(store.attemptingLogout).toBe(false);
+  expect(await refreshToken()).toBeNull();
+  expect(await store.getSignInMethod()).toBe(SignInMethod.MANUAL);
+  expect(JSON.stringify(store.onboarding.onboardingAction)).toContain('"NAVIGATE"');
+});
+
+it("keeps what was typed wrong out of the store", async () => {
+  const { authenticationStore: store } = startSignInLayer();
+  const failure = await failureOf(store.authenticateByEmail("halvo", email, "wrong"));
+  expect(failure).toMatchObject({ data: { statusCode: 401 } });
+  expect(store).toMatchObject({ profile: null, email: "", attempting: false });
+});
+
+it("waits for the second factor, through a wrong code", async () => {
+  const layer = startSignInLayer({ customer: { twoStep: { email: true, phone: false } } });
+  const { authenticationStore: store, cloud } = layer;
+  expect(isMfaNeeded(await layer.signIn())).toBe(true);
+  expect(store).toMatchObject({ authenticated: false, email, mfaData: { emailOTPStatus: true } });
+  expect(await refreshToken()).toBeNull();
+
+  expect(await failureOf(store.mfaValidateLoginOTP("halvo", "000000"))).toMatchObject({
+    data: { statusCode: 1067 },
+  });
+  await store.mfaValidateLoginOTP("halvo", cloud.readCode(email) ?? "");
+  expect(store.authenticated).toBe(true);
+  expect(await refreshToken()).toBe(store.profile?.lrToken);
+  await store.logout();
+});
+
+it("drops the answer of a sign-in that was given up", async () => {
+  const { authenticationStore: store, cloud, signIn } = startSignInLayer();
+  cloud.delay("authenticateByEmail", 20);
+  const given = signIn();
+  await store.logout();
+  expect(isSessionEnded(await failureOf(given))).toBe(true);
+  expect(store).toMatchObject({ authenticated: false, attempting: false });
+  expect(await refreshToken()).toBeNull();
+});
+
+it("removes the refresh token even when the phone fails to remove something else", async () => {
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  await signIn();
+  store.registerPreLogoutHandler(() => Promise.reject(new Error("No network")));
+  jest.spyOn(LocalStorage, "remove").mockRejectedValueOnce(new Error("Storage is full"));
+  expect(await failureOf(store.logout())).toMatchObject({ message: "Storage is full" });
+  expect(await refreshToken()).toBeNull();
+});
+
+it("shows a new name at once and takes back only the name when the cloud refuses it", async () => {
+  const { authenticationStore: store, cloud, signIn } = startSignInLayer();
+  await signIn();
+  const change = store.updatePersonalDetails({ firstName: "Ada", lastName: "Lake" });
+  expect(store.fullName).toBe("Ada Lake");
+  await change;
+
+  cloud.refuse("updatePersonalDetails");
+  const refused = store.updatePersonalDetails({ firstName: "Eve", lastName: "Lake" });
+  await store.updateContactPhoneNumber("halvo", "+12025550123", false);
+  await failureOf(refused);
+  expect(store.profile).toMatchObject({ fullName: "Ada Lake", phoneNumber: "+12025550123" });
+  await store.logout();
+});
+
+it("counts a new contact phone as unverified until its code is entered", async () => {
+  const {
+    authenticationStore: store,
+    cloud,
+    signIn,
+  } = startSignInLayer({
+    customer: { phoneNumber: "+12025550100", phoneNumberVerified: true },
+  });
+  await signIn();
+  await store.updateContactPhoneNumber("halvo", "+12025550100", false);
+  expect(store.profile?.phoneNumberVerified).toBe(true);
+  await store.updateContactPhoneNumber("halvo", "+12025550123");
+  expect(store.profile?.phoneNumberVerified).toBe(false);
+  await store.verifyContactPhoneNumber("halvo", "+12025550123", cloud.readCode("+12025550123") ?? "");
+  expect(store.profile).toMatchObject({ phoneNumber: "+12025550123", phoneNumberVerified: true });
+  await store.logout();
+});
