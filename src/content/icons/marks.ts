@@ -1,4 +1,4 @@
-import { accent, full, icon14, icon24, onGrid, type Picture } from "./kit/picture";
+import { accent, backdrop, full, icon14, icon24, onGrid, type Picture, withOwnFills } from "./kit/picture";
 import {
   arc,
   bar,
@@ -203,9 +203,9 @@ export const marks = {
     ),
   errorCircle: () =>
     icon24(full(selectionRing, bar(8.6, 8.6, 15.4, 15.4, 1.5), bar(15.4, 8.6, 8.6, 15.4, 1.5))),
-  checkboxSelected: () => icon24(accent(box(2, 2, 22, 22, 1)), full(tick())),
+  checkboxSelected: () => icon24(backdrop(box(2, 2, 22, 22, 1)), full(tick())),
   checkboxUnselected: () => icon24(full(frame(2, 2, 22, 22, 1.5, 1))),
-  checkboxIndeterminate: () => icon24(accent(box(2, 2, 22, 22, 1)), full(box(6, 11.25, 18, 12.75, 0.75))),
+  checkboxIndeterminate: () => icon24(backdrop(box(2, 2, 22, 22, 1)), full(box(6, 11.25, 18, 12.75, 0.75))),
   radioButtonSelected: () => icon24(accent(disc(12, 12, 6)), full(selectionRing)),
   radioButtonUnselected: () => icon24(full(selectionRing)),
   back: () =>
@@ -282,20 +282,23 @@ export const marks = {
         bar(14.4, 9, 14, 18.2, 1.5),
       ),
     ),
-  deviceAccess: () => icon24(full(ring(16.5, 7.5, 5.5, 3.85), disc(16.5, 7.5, 1.5), path(shortKeyBlade))),
+  deviceAccess: () =>
+    withOwnFills(icon24(full(ring(16.5, 7.5, 5.5, 3.85), disc(16.5, 7.5, 1.5), path(shortKeyBlade)))),
   deviceAccessRejected: () =>
-    onGrid(
-      19,
-      20,
-    )(
-      full(
-        arc(13.5, 5.5, 5.5, 4, -155, 95, "flat"),
-        disc(13.5, 5.5, 1.5),
-        path("M6.8 10.6L0 17.4V20H3.4V18.2H5.4V16.2H7.4V14L9.4 12.9Z"),
-        bar(0.8, 1.8, 17.2, 18.2, 1.5),
+    withOwnFills(
+      onGrid(
+        19,
+        20,
+      )(
+        full(
+          arc(13.5, 5.5, 5.5, 4, -155, 95, "flat"),
+          disc(13.5, 5.5, 1.5),
+          path("M6.8 10.6L0 17.4V20H3.4V18.2H5.4V16.2H7.4V14L9.4 12.9Z"),
+          bar(0.8, 1.8, 17.2, 18.2, 1.5),
+        ),
       ),
     ),
-  detectedAnimal: () => icon14(full(...paw())),
-  detectedCar: () => icon14(full(...carFront())),
-  detectedPerson: () => onGrid(10, 14)(full(...bust())),
+  detectedAnimal: () => withOwnFills(icon14(full(...paw()))),
+  detectedCar: () => withOwnFills(icon14(full(...carFront()))),
+  detectedPerson: () => withOwnFills(onGrid(10, 14)(full(...bust()))),
 } satisfies Record<string, () => Picture>;

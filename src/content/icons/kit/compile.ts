@@ -31,27 +31,44 @@ function pathElements(shapes: readonly Shape[], attributes: string): string[] {
   ];
 }
 
-function layerMarkup({ tone, shapes }: Layer): string {
-  if (tone === "full") return pathElements(shapes, "").join("");
-  if (tone === "accent") return pathElements(shapes, ' fill="{accent}"').join("");
-  if (tone !== "half") return pathElements(shapes, ` fill="${tone.fixed}"`).join("");
-  const elements = pathElements(shapes, "");
-  return elements.length === 1
-    ? elements[0].replace("/>", ' opacity="0.5"/>')
-    : `<g opacity="0.5">${elements.join("")}</g>`;
+const HALF = ' opacity="0.5"';
+
+function layerMarkup({ tone, shapes }: Layer, ownFills = false): string {
+  if (typeof tone === "object") return pathElements(shapes, ` fill="${tone.fixed}"`).join("");
+  const isAccent = tone === "accent" || tone === "backdrop" || tone === "halfAccent";
+  const fill = isAccent ? ' fill="{accent}"' : ownFills ? ' fill="{color}"' : "";
+  const strength = tone === "half" || tone === "halfAccent" ? HALF : tone === "backdrop" ? "{veil}" : "";
+  const elements = pathElements(shapes, fill);
+  return strength === "" || elements.length === 1
+    ? elements.map((element) => element.replace("/>", `${strength}/>`)).join("")
+    : `<g${strength}>${elements.join("")}</g>`;
 }
+
+/** The shapes as markup, all with the same attributes. */
+export const markup = (shapes: readonly Shape[], attributes = ""): string =>
+  pathElements(shapes, attributes && ` ${attributes}`).join("");
+
+/** The document around the shapes. Its `attributes` stand between the size and the namespace. */
+export const svg = ({ width, height }: IconParameters, attributes: string, content: string): string =>
+  `<svg width="${attribute(width)}" height="${attribute(height)}" ${attributes} xmlns="http://www.w3.org/2000/svg">${content}</svg>`;
 
 /** Makes a generator of a picture. The outlines are worked out once, at the first use. */
 export function compile(name: string, draw: () => Picture): IconGenerator {
-  let parts: { viewBox: string; shapes: string } | undefined;
+  let parts: { viewBox: string; rootFill?: "none"; content: string } | undefined;
   const generators = {
-    [name]: ({ width, height, color, accent = color }: IconParameters): string => {
+    [name]: (parameters: IconParameters): string => {
       if (!parts) {
-        const { grid, layers } = draw();
-        parts = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, shapes: layers.map(layerMarkup).join("") };
+        const { grid, layers, rootFill } = draw();
+        const content = layers.map((layer) => layerMarkup(layer, rootFill === "none")).join("");
+        parts = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, content };
       }
-      const shapes = parts.shapes.replaceAll("{accent}", () => attribute(accent));
-      return `<svg width="${attribute(width)}" height="${attribute(height)}" viewBox="${parts.viewBox}" fill="${attribute(color)}" xmlns="http://www.w3.org/2000/svg">${shapes}</svg>`;
+      const color = attribute(parameters.color);
+      const accent = parameters.accent === undefined ? color : attribute(parameters.accent);
+      const content = parts.content
+        .replaceAll("{color}", () => color)
+        .replaceAll("{accent}", () => accent)
+        .replaceAll("{veil}", parameters.accent === undefined ? HALF : "");
+      return svg(parameters, `viewBox="${parts.viewBox}" fill="${parts.rootFill ?? color}"`, content);
     },
   };
   return generators[name];

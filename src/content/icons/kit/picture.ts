@@ -1,7 +1,10 @@
 import { bar, leftOf, type Shape } from "./shapes";
 
-/** Full and half strength of the icon's colour, its second colour, or a colour of its own. */
-export type Tone = "full" | "half" | "accent" | { readonly fixed: string };
+/**
+ * Full and half strength of the icon's colour, its second colour, or a colour of its own. Without a second colour the
+ * first takes its place; a `backdrop` then fades to half strength, so that what lies on it can still be seen.
+ */
+export type Tone = "full" | "half" | "accent" | "halfAccent" | "backdrop" | { readonly fixed: string };
 
 export interface Layer {
   readonly tone: Tone;
@@ -12,6 +15,8 @@ export interface Picture {
   /** Width and height of the grid on which the picture is drawn. */
   readonly grid: readonly [width: number, height: number];
   readonly layers: readonly Layer[];
+  /** "none" when every shape names its own colour instead of taking that of the document. */
+  readonly rootFill?: "none";
 }
 
 const layer =
@@ -21,11 +26,15 @@ const layer =
 export const full = layer("full");
 export const half = layer("half");
 export const accent = layer("accent");
+export const halfAccent = layer("halfAccent");
+export const backdrop = layer("backdrop");
 export const fixed = (color: string, ...shapes: Shape[]): Layer => ({ tone: { fixed: color }, shapes });
 
 export const onGrid =
   (width: number, height = width) =>
   (...layers: Layer[]): Picture => ({ grid: [width, height], layers });
+
+export const withOwnFills = (picture: Picture): Picture => ({ ...picture, rootFill: "none" });
 
 export const icon14 = onGrid(14);
 export const icon24 = onGrid(24);
@@ -60,7 +69,7 @@ export function slash(picture: Picture, form: Partial<SlashForm> = {}): Picture 
       (part) => part.contours.length > 0,
     );
   return {
-    grid: picture.grid,
+    ...picture,
     layers: [
       full(bar(from, from, to, to, width)),
       half(...picture.layers.flatMap((each) => each.shapes).flatMap(sides)),
