@@ -1,12 +1,13 @@
 // `npm run contact-sheet [text ...]`: photographs every icon whose name contains one of the texts (all without any),
-// at the sizes in which it is used and large under a grid. The pages land in dist/contact-sheet/.
+// at the sizes in which it is used and large under a grid. The pages land in dist/contact-sheet/ or in
+// CONTACT_SHEET_DIR; with BLIND set they carry no captions.
 import { mkdirSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { chromium } from "@playwright/test";
 import { icons } from "@/content/icons";
 import { findChromium } from "./chromium.mjs";
 
-const folder = "dist/contact-sheet";
+const folder = process.env.CONTACT_SHEET_DIR ?? "dist/contact-sheet";
 const perPage = 24;
 
 const wanted = process.argv.slice(2);
