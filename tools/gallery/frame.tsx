@@ -13,7 +13,11 @@ const styles = StyleSheet.create({
 export function Cases({ children }: { children: ReactNode }) {
   const { cm } = useTheme();
   return (
-    <ScrollView style={{ backgroundColor: cm.surface }} contentContainerStyle={styles.page}>
+    <ScrollView
+      style={{ backgroundColor: cm.surface }}
+      contentContainerStyle={styles.page}
+      testID="gallery_cases"
+    >
       {children}
     </ScrollView>
   );

@@ -1,5 +1,6 @@
+import { useEffect } from "react";
 import { View } from "react-native";
-import { Button, Overlays, Snackbar, Text } from "@/components";
+import { Button, NotificationStack, Overlays, Snackbar, Text, Tooltip } from "@/components";
 import { Cases } from "./frame";
 
 const places = ["default", "secondary", "danger", "warning"] as const;
@@ -38,7 +39,44 @@ const Sheet = ({ lines }: { lines: number }) => (
   </Overlays>
 );
 
+function Tooltips() {
+  const undo = () => undefined;
+  return (
+    <Tooltip
+      discardTooltip={undo}
+      position="bottom"
+      tooltips={[
+        { id: "1", variant: "error", message: "The lamp does not answer.", autoCloseTime: -1 },
+        {
+          id: "2",
+          title: "Privacy",
+          message: "The camera is off.",
+          iconName: "cancel",
+          onUndo: undo,
+          autoCloseTime: -1,
+        },
+      ]}
+    />
+  );
+}
+
+const notifications = [
+  { text: "The device was moved." },
+  { title: "Front door", text: "Somebody rang the bell.", icon: "detectedPerson" as const },
+];
+
+function Notifications() {
+  useEffect(() => notifications.forEach(NotificationStack.push), []);
+  return (
+    <NotificationStack>
+      <Text text="The app" />
+    </NotificationStack>
+  );
+}
+
 export const messages = {
+  "tooltip screen": Tooltips,
+  "notification screen": Notifications,
   snackbar: Snackbars,
   overlay: () => <Sheet lines={3} />,
   "overlay, long": () => <Sheet lines={60} />,

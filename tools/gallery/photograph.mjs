@@ -50,7 +50,7 @@ for (const shade of shades) {
       hasTouch: true,
       locale: process.env.LOCALE ?? "en-US",
     });
-    await context.route(`${address}**`, (route) => {
+    await context.route("**/*", (route) => {
       const { pathname } = new URL(route.request().url());
       return pathname === "/"
         ? route.fulfill({ contentType: "text/html", body: html })
@@ -74,14 +74,12 @@ for (const shade of shades) {
       await page.setViewportSize({ width, height: 800 });
       await page.goto(`${address}#${encodeURIComponent(name)}`);
       await page.waitForTimeout(300);
-      const height = await page.evaluate(() =>
-        Math.max(
-          ...Array.from(document.querySelectorAll("#root *"), ({ scrollHeight }) => scrollHeight),
-          800,
-        ),
-      );
       // A page of cases is photographed whole; a screen keeps the phone's height.
-      if (!/screen|overlay|modal|select/.test(name)) await page.setViewportSize({ width, height });
+      const cases = page.getByTestId("gallery_cases");
+      if (await cases.count()) {
+        const height = await cases.evaluate(({ scrollHeight }) => scrollHeight);
+        await page.setViewportSize({ width, height });
+      }
       await page.waitForTimeout(100);
       await page.screenshot({ path: join(output, `${name.replaceAll(/\W+/g, "-")}-${shade}-${width}.png`) });
     }

@@ -41,6 +41,8 @@ export function getItemStyle(weight: number, position: WheelPosition): TextStyle
   const { x, y = 0, ...text } = LOOKS[weight] ?? LOOKS[FAR];
   return {
     ...text,
+    // The large rows reach beyond their places.
+    flexShrink: 0,
     ...(weight === SELECTED && { height: 56 }),
     transform: [{ translateX: x?.[position] ?? 0 }, { translateY: y }],
   };

@@ -1,0 +1,54 @@
+import { type ReactElement, useEffect, useRef } from "react";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { translate } from "@/core/i18n";
+import { Alert } from "@/platform/alert";
+import { PdfView } from "@/platform/pdfView";
+import { WebView } from "@/platform/webView";
+import { LoadingIndicator } from "../loading/LoadingIndicator";
+import { isPdf, isSecure } from "./address";
+
+export interface HtmlOrPdfProps {
+  uri?: string;
+  style?: StyleProp<ViewStyle>;
+  /** The address isn't secure, or the document can't be loaded. */
+  onError?: () => void;
+  /** What shows in place of a page that can't be loaded. */
+  renderError?: () => ReactElement;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+const loading = () => <LoadingIndicator />;
+const alertOfFailure = () => Alert.alert(translate("common.errorPageLoadIssue"));
+
+/** Shows a document from a secure address. */
+export function HtmlOrPdf({ uri, style, onError = alertOfFailure, renderError }: HtmlOrPdfProps) {
+  const report = useRef(onError);
+  useEffect(() => {
+    report.current = onError;
+  });
+  useEffect(() => {
+    if (!isSecure(uri)) report.current();
+  }, [uri]);
+
+  if (!isSecure(uri)) return null;
+  if (isPdf(uri)) {
+    return (
+      <PdfView
+        onError={() => report.current()}
+        renderLoading={loading}
+        style={[style, styles.fill]}
+        uri={uri}
+      />
+    );
+  }
+  return (
+    <WebView
+      renderError={renderError}
+      renderLoading={loading}
+      source={{ uri }}
+      startInLoadingState
+      style={[style, styles.fill]}
+    />
+  );
+}

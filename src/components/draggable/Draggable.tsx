@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from "react";
+import { View, type ViewProps } from "react-native";
+import { useConnectionState } from "@/common/useConnectivityState";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { Alert } from "@/platform/alert";
+import { type TouchPoint, useTouchTracking } from "@/platform/touchTracking";
+import { type DragReport, DragReporter } from "./dragReporter";
+import { type HoldState, recognizeHold } from "./holdRecognizer";
+
+export type { DragReport };
+
+export interface DraggableProps extends ViewProps {
+  /** Milliseconds for which the finger must rest first. */
+  longPressDelay?: number;
+  onDragStart?: (report: DragReport) => void;
+  onDrag?: (report: DragReport) => void;
+  onDragEnd?: (report: DragReport) => void;
+  /** Starts no drag without a connection. */
+  checkInternet?: boolean;
+  /** Logs every gesture event. */
+  debug?: boolean;
+}
+
+const STATE_LOGS: Readonly<Record<HoldState, string>> = {
+  began: "[State] Received BEGAN event for dragged",
+  active: "[State] Received ACTIVE event for dragged",
+  ended: "[State] Stop dragging (END)",
+  cancelled: "[State] Stop dragging (CANCELLED)",
+  failed: "[State] Received FAILED event for dragged",
+};
+
+/** Reports a press-and-drag on its content. It moves nothing itself. */
+export function Draggable({
+  longPressDelay = 0,
+  onDragStart,
+  onDrag,
+  onDragEnd,
+  checkInternet = false,
+  debug = false,
+  style,
+  onLayout,
+  ...rest
+}: DraggableProps) {
+  const { isConnected } = useConnectionState();
+  const [isDragging, setDragging] = useState(false);
+  const latest = useRef({ longPressDelay, onDragStart, onDrag, onDragEnd, isOffline: false, debug });
+  const size = useRef({ width: 0, height: 0 });
+  useEffect(() => {
+    const isOffline = checkInternet && isConnected === false;
+    latest.current = { longPressDelay, onDragStart, onDrag, onDragEnd, isOffline, debug };
+  });
+
+  const [recognizer] = useState(() => {
+    const reporter = new DragReporter();
+    let isUnderWay = false;
+    const log = (text: string) => {
+      if (latest.current.debug) logger.debug(text);
+    };
+    const start = (point: TouchPoint) => {
+      if (latest.current.isOffline) {
+        Alert.alert("", translate("tiles.noInternetConnection"));
+        return;
+      }
+      const { width, height } = size.current;
+      isUnderWay = point.x >= 0 && point.x < width && point.y >= 0 && point.y < height;
+      if (!isUnderWay) return;
+      setDragging(true);
+      latest.current.onDragStart?.(reporter.start(point, size.current));
+    };
+    const stop = (point: TouchPoint) => {
+      if (isUnderWay) latest.current.onDragEnd?.(reporter.report(point, size.current));
+      isUnderWay = false;
+      setDragging(false);
+    };
+    return recognizeHold({
+      delay: () => latest.current.longPressDelay,
+      onStateChange: (state: HoldState, point) => {
+        log(`handleGestureStateChange(${JSON.stringify({ state, ...point }, null, 2)})`);
+        log(STATE_LOGS[state]);
+        if (state === "active") start(point);
+        else if (state !== "began") stop(point);
+      },
+      onMove: (point) => {
+        log(`handleGestureEvent(${JSON.stringify(point, null, 2)})`);
+        const report = isUnderWay ? reporter.move(point, size.current) : undefined;
+        if (report) latest.current.onDrag?.(report);
+      },
+    });
+  });
+  useEffect(() => recognizer.stop, [recognizer]);
+
+  const { ref, handlers } = useTouchTracking(recognizer);
+  return (
+    <View
+      collapsable={false}
+      {...rest}
+      {...handlers}
+      ref={ref}
+      onLayout={(event) => {
+        size.current = event.nativeEvent.layout;
+        onLayout?.(event);
+      }}
+      style={[style, isDragging && { zIndex: 999 }]}
+    />
+  );
+}

@@ -1,0 +1,145 @@
+import type { ReactElement, ReactNode } from "react";
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import type { ImageKey } from "@/content/images";
+import { useTheme } from "@/content/theme";
+import { Image } from "../image/Image";
+import { Screen } from "../screen/Screen";
+import { Shadow } from "../shadow/Shadow";
+import { Text, type TextProps } from "../text/Text";
+import { PageButton } from "./PageButton";
+
+export interface ImageTextActionPageProps {
+  /** Begins the identifiers of everything on the page. */
+  pageName: string;
+  header?: ReactElement;
+  assetSourceName?: ImageKey;
+  assetSourceStyle?: StyleProp<ImageStyle>;
+  /** A small picture over the corner of the large one. */
+  iconSource?: ImageKey;
+  titleTx?: TextProps["tx"];
+  titleTxOptions?: TextProps["txOptions"];
+  messageTx?: TextProps["tx"];
+  messageTxOptions?: TextProps["txOptions"];
+  messageStyle?: StyleProp<TextStyle>;
+  secondMessageTx?: TextProps["tx"];
+  secondMessageTxOptions?: TextProps["txOptions"];
+  children?: ReactNode;
+  /** Without it there is no primary button. */
+  primaryAction?: () => void;
+  primaryBtnTx?: TextProps["tx"];
+  primaryBtnStyle?: StyleProp<ViewStyle>;
+  /** Without it there is no secondary button. */
+  secondaryBtnTx?: TextProps["tx"];
+  secondaryAction?: () => void;
+  secondaryBtnStyle?: StyleProp<TextStyle>;
+  hasFooterTopShadow?: boolean;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center" },
+  column: { alignItems: "center", marginTop: 50 },
+  picture: { width: 240, height: 240 },
+  badge: { position: "absolute", top: 0, right: 0, width: 80, height: 80 },
+  title: { textAlign: "center", marginTop: 32, marginBottom: 8 },
+  message: { textAlign: "center", paddingHorizontal: 16 },
+  secondMessage: { marginTop: 32 },
+  fullWidth: { width: "100%" },
+  unpadded: { paddingHorizontal: 0 },
+  shadowedFooter: { padding: 8 },
+});
+
+/** A whole page with a picture, a headline, an explanation and buttons. */
+export function ImageTextActionPage(props: ImageTextActionPageProps) {
+  const { pageName, assetSourceName, iconSource, titleTx, messageTx, secondMessageTx } = props;
+  const { cm, images, typography } = useTheme();
+  const muted = { color: cm.onsurfacevariant };
+
+  const buttons = (
+    <>
+      {props.secondaryBtnTx && (
+        <PageButton
+          onPress={props.secondaryAction}
+          preset="secondary"
+          testID={`${pageName}_secondary_button`}
+          textStyle={props.secondaryBtnStyle}
+          tx={props.secondaryBtnTx}
+        />
+      )}
+      {props.primaryAction && (
+        <PageButton
+          onPress={props.primaryAction}
+          style={props.primaryBtnStyle}
+          testID={`${pageName}_primary_button`}
+          tx={props.primaryBtnTx}
+        />
+      )}
+    </>
+  );
+  const footer = props.hasFooterTopShadow ? (
+    <Shadow preset="top" distance={20} style={styles.fullWidth}>
+      <View style={[styles.shadowedFooter, { backgroundColor: cm.surface }]}>{buttons}</View>
+    </Shadow>
+  ) : (
+    <View>{buttons}</View>
+  );
+
+  return (
+    <Screen
+      preset="scroll"
+      header={props.header}
+      footer={footer}
+      footerWrapperStyle={props.hasFooterTopShadow && styles.unpadded}
+      testID={`${pageName}_screen`}
+    >
+      <View style={[styles.page, { backgroundColor: cm.surface }]}>
+        <View style={styles.column}>
+          <View>
+            {assetSourceName && (
+              <Image
+                source={images[assetSourceName]}
+                style={[styles.picture, props.assetSourceStyle]}
+                testID={`${pageName}_image`}
+              />
+            )}
+            {iconSource && (
+              <Image source={images[iconSource]} style={styles.badge} testID={`${pageName}_image_icon`} />
+            )}
+          </View>
+          {titleTx && (
+            <Text
+              accessibilityRole="header"
+              tx={titleTx}
+              txOptions={props.titleTxOptions}
+              style={[typography.types.h2, typography.styles.regular, styles.title]}
+              testID={`${pageName}_title`}
+            />
+          )}
+          {messageTx && (
+            <Text
+              tx={messageTx}
+              txOptions={props.messageTxOptions}
+              style={[styles.message, muted, props.messageStyle]}
+              testID={`${pageName}_subText`}
+            />
+          )}
+          {secondMessageTx && (
+            <Text
+              tx={secondMessageTx}
+              txOptions={props.secondMessageTxOptions}
+              style={[styles.message, styles.secondMessage, muted]}
+              testID={`${pageName}_secondSubText`}
+            />
+          )}
+          {props.children}
+        </View>
+      </View>
+    </Screen>
+  );
+}

@@ -1,0 +1,194 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { type ComponentType, useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { IconName } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { Icon } from "../icon/Icon";
+import { Touchable, type TouchableProps } from "../pressable/Touchable";
+import { getSharedComponent } from "../registry";
+import { Text } from "../text/Text";
+import { OnboardingAction, useTour } from "../tour";
+
+export interface TabParams {
+  icon: IconName;
+  /** While its tab is focused. */
+  iconFocused?: IconName;
+  /** A flat look without a circle. */
+  isTopLevel?: boolean;
+}
+
+export interface TabBarItem<Params extends TabParams = TabParams> {
+  routeName: string;
+  title: string;
+  /** What the tab's screen gets, and what the bar draws. */
+  params: Params;
+  component: ComponentType<{ route: { params: Params } }>;
+}
+
+interface BarProps extends Omit<TouchableProps, "children" | "style"> {
+  /** Added to every tab's circle. */
+  style?: StyleProp<ViewStyle>;
+  /** Called just before another tab opens. */
+  onTabPress?: (routeName: string) => void;
+}
+
+export interface TabBarProps<Params extends TabParams> extends BarProps {
+  /** The first five become tabs. */
+  items: readonly TabBarItem<Params>[];
+  tabBarVisible?: boolean;
+}
+
+const MAX_TABS = 5;
+const CIRCLE = 36;
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", justifyContent: "center", paddingVertical: 4 },
+  tab: { width: 90, alignItems: "center" },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  label: { textAlign: "center", marginTop: 4 },
+  topLevelLabel: { marginTop: 8 },
+  dimmed: { opacity: 0.5 },
+});
+
+/** Bottom tabs, each with a round button. */
+export function TabBar<Params extends TabParams>({
+  items,
+  tabBarVisible = true,
+  ...bar
+}: TabBarProps<Params>) {
+  const [Tabs] = useState(() => createBottomTabNavigator<Record<string, object>>());
+  const tabs = items.slice(0, MAX_TABS);
+  const looks = new Map(tabs.map(({ routeName, params }) => [routeName, params]));
+  return (
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false }}
+      tabBar={(navigator) => (tabBarVisible ? <Bar {...bar} looks={looks} navigator={navigator} /> : null)}
+    >
+      {tabs.map(({ routeName, title, params, component: Component }) => (
+        <Tabs.Screen key={routeName} name={routeName} initialParams={params} options={{ title }}>
+          {() => <Component route={{ params }} />}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+interface NavigatorBarProps extends BarProps {
+  looks: ReadonlyMap<string, TabParams>;
+  navigator: BottomTabBarProps;
+}
+
+function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps) {
+  const { cm, iconSizes } = useTheme();
+  const { tour, isOngoing } = useTour();
+  const [touched, setTouched] = useState<number | undefined>(undefined);
+  const [isPressed, setPressed] = useState(false);
+  const [tourAction, setTourAction] = useState<OnboardingAction>(OnboardingAction.UNDEFINED);
+  const Hint = getSharedComponent("OnboardingProcessTabBarControl");
+  const { state, descriptors, navigation, insets } = navigator;
+  const unlocked = tour.steps.active?.default?.[tour.currentStep]?.enableTab;
+
+  const press = (index: number) => {
+    const route = state.routes[index];
+    setTouched(index);
+    setPressed(false);
+    const event = navigation.emit({
+      type: "tabPress",
+      target: route.key,
+      canPreventDefault: true,
+      data: undefined,
+    });
+    if (index === state.index || event.defaultPrevented) return;
+    if (onTabPress) {
+      onTabPress(route.name);
+      setTourAction(OnboardingAction.TAP);
+    }
+    navigation.navigate(route.name);
+  };
+
+  return (
+    <View
+      accessibilityRole="tablist"
+      style={[styles.bar, { paddingBottom: 4 + insets.bottom, backgroundColor: cm.surface }]}
+    >
+      {state.routes.map((route, index) => {
+        const look = looks.get(route.name);
+        if (!look) return null;
+        const { icon, iconFocused = icon, isTopLevel = false } = look;
+        const { tabBarLabel, title = route.name } = descriptors[route.key].options;
+        const label = typeof tabBarLabel === "string" ? tabBarLabel : title;
+        const isFocused = index === state.index;
+        const isLocked = isOngoing && index !== unlocked;
+        const isTouched = index === touched;
+        const showsFocused = isFocused || (isTopLevel && isTouched && isPressed);
+        const highlight = isTopLevel
+          ? cm.transparent
+          : isFocused
+            ? cm.inversesurfacecontainer
+            : cm.neutral.neutral5;
+        const lit = isTopLevel ? cm.primary.surface : cm.inverseonsurface;
+        return (
+          <Touchable
+            key={route.key}
+            {...rest}
+            accessibilityLabel={label}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isFocused, disabled: isLocked }}
+            activeOpacity={1}
+            disabled={isLocked}
+            onPress={() => press(index)}
+            onPressIn={() => {
+              setTouched(index);
+              setPressed(true);
+            }}
+            onPressOut={() => setPressed(false)}
+            style={[
+              styles.tab,
+              state.routes.length > 4 && { width: `${100 / state.routes.length}%` },
+              isLocked && !isFocused && styles.dimmed,
+            ]}
+          >
+            <View
+              style={[
+                styles.circle,
+                { backgroundColor: cm.surfacecontainer },
+                style,
+                isFocused && { backgroundColor: cm.inversesurfacecontainer },
+                isPressed && isTouched && { backgroundColor: highlight },
+                isTopLevel && { backgroundColor: cm.transparent },
+              ]}
+            >
+              <Icon
+                name={showsFocused ? iconFocused : icon}
+                color={isFocused || isTouched ? lit : cm.onsurface}
+                size={iconSizes.sizes[2]}
+              />
+              {Hint && (
+                <Hint
+                  component="tab-bar-control"
+                  height={CIRCLE}
+                  index={index}
+                  params={{ onboardingAction: tourAction, currentTabIndex: state.index }}
+                  width={CIRCLE}
+                />
+              )}
+            </View>
+            <Text
+              version={2}
+              preset={isTopLevel ? "tabs" : "status"}
+              numberOfLines={1}
+              text={label}
+              style={[styles.label, isTopLevel && styles.topLevelLabel]}
+            />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}

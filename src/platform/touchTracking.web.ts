@@ -1,0 +1,78 @@
+import { type RefObject, useEffect, useRef } from "react";
+import type { View, ViewProps } from "react-native";
+import type { TouchPoint, TouchTracker } from "./touchTracking";
+
+const noHandlers: ViewProps = {};
+
+export function useTouchTracking(tracker: TouchTracker): {
+  ref: RefObject<View | null>;
+  handlers: ViewProps;
+} {
+  const ref = useRef<View>(null);
+
+  useEffect(() => {
+    const view: unknown = ref.current;
+    return view instanceof HTMLElement ? follow(view, tracker) : undefined;
+  }, [tracker]);
+
+  return { ref, handlers: noHandlers };
+}
+
+function follow(view: HTMLElement, tracker: TouchTracker): () => void {
+  const listening = new AbortController();
+  const { signal } = listening;
+  /** The pointer that came down, until it is gone. */
+  let pointer: number | undefined;
+  let wasHeld = false;
+
+  const at = ({ clientX, clientY }: PointerEvent): TouchPoint => {
+    const { left, top } = view.getBoundingClientRect();
+    return { x: clientX - left, y: clientY - top, absoluteX: clientX, absoluteY: clientY };
+  };
+  const whileHolding = (event: Event) => {
+    if (tracker.isHolding()) event.preventDefault();
+  };
+  const track = (type: "pointermove" | "pointerup" | "pointercancel", handle: (point: TouchPoint) => void) =>
+    window.addEventListener(
+      type,
+      (event) => {
+        if (event.pointerId !== pointer) return;
+        if (type !== "pointermove") {
+          pointer = undefined;
+          wasHeld = tracker.isHolding();
+        }
+        handle(at(event));
+      },
+      { signal },
+    );
+
+  view.addEventListener(
+    "pointerdown",
+    (event) => {
+      wasHeld = false;
+      if (pointer !== undefined || event.button !== 0) return;
+      pointer = event.pointerId;
+      tracker.begin(at(event));
+    },
+    { signal },
+  );
+  track("pointermove", tracker.move);
+  track("pointerup", tracker.end);
+  track("pointercancel", tracker.cancel);
+
+  // Only a listener that isn't passive can keep the browser from scrolling with the finger.
+  view.addEventListener("touchmove", whileHolding, { signal, passive: false });
+  view.addEventListener("contextmenu", whileHolding, { signal });
+  view.addEventListener("selectstart", whileHolding, { signal });
+  view.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
+  // What was dragged was not pressed.
+  view.addEventListener(
+    "click",
+    (event) => {
+      if (wasHeld) event.stopPropagation();
+      wasHeld = false;
+    },
+    { signal, capture: true },
+  );
+  return () => listening.abort();
+}
