@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import type { DemoControls } from "../../src/demo-cloud/controls";
 import account from "../../src/demo-cloud/demoAccount.json";
+import { signIn } from "./steps";
 
 declare global {
   var demoCloud: DemoControls;
@@ -16,15 +17,6 @@ function collectComplaints(page: Page): string[] {
     if (message.type() === "error" || message.type() === "warning") complaints.push(message.text());
   });
   return complaints;
-}
-
-async function signIn(page: Page): Promise<void> {
-  await page.goto("/");
-  await page.getByRole("button", { name: "Sign in" }).click();
-  await page.getByPlaceholder("Email").fill(account.email);
-  await page.getByPlaceholder("Password").fill(account.password);
-  await page.getByRole("button", { name: "Sign in" }).click();
-  await expect(page.getByRole("tab")).toHaveCount(5);
 }
 
 const openDevices = (page: Page) => page.getByRole("tab", { name: "Devices" }).click();

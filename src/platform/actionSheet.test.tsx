@@ -1,0 +1,28 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { ActionSheetProvider, showActionSheet } from "./actionSheet";
+
+test("a sheet offers its options over the app, and answers once, also when the user turns away", () => {
+  render(
+    <ActionSheetProvider>
+      <Text>The app</Text>
+    </ActionSheetProvider>,
+  );
+  const answers: (number | undefined)[] = [];
+  const ask = (...options: string[]) =>
+    showActionSheet({ title: "Add", options, cancelButtonIndex: options.length - 1 }, (index) =>
+      answers.push(index),
+    );
+  act(() => {
+    ask("Pair new devices", "Cancel");
+    ask("Create a device group", "Rename", "Cancel");
+  });
+
+  fireEvent.press(screen.getByRole("button", { name: "Pair new devices" }));
+  expect(screen.queryByText("Pair new devices")).toBeNull();
+  // The back button of the phone.
+  fireEvent(screen.getByText("Rename"), "requestClose");
+  expect(answers).toEqual([0, 2]);
+  expect(screen.queryByRole("button")).toBeNull();
+  screen.getByText("The app");
+});
