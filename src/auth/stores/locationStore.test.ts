@@ -1,0 +1,82 @@
+import { takeComplaints } from "@tests/support/jestSetup";
+import { startSignInLayer } from "@tests/support/signInLayer";
+import { translations } from "@/content/i18n";
+import { registeri18n } from "@/core/i18n";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+
+beforeAll(() => registeri18n(translations));
+
+async function startHomes() {
+  const layer = startSignInLayer({ devices: [{ product: "Smart Plug", name: "Kettle" }] });
+  await layer.signIn();
+  await layer.locationStore.listLocations();
+  return layer;
+}
+
+it("lists the primary home first and the others by name", async () => {
+  const { locationStore } = await startHomes();
+  await locationStore.createLocation("Cabin");
+  const attic = await locationStore.createLocation("Attic");
+  const names = () => locationStore.locations.map(({ displayName }) => displayName);
+  expect(names()).toEqual(["Home", "Attic", "Cabin"]);
+
+  await locationStore.updatePrimaryLocation(attic?.locationId ?? "");
+  expect(names()).toEqual(["Attic", "Cabin", "Home"]);
+  await locationStore.updateLocation(attic?.locationId ?? "", { name: "  " });
+  expect(names()[0]).toBe("My Home");
+  await locationStore.deleteLocation(locationStore.locations[1]?.locationId ?? "");
+  expect(names()).toEqual(["My Home", "Home"]);
+});
+
+it("moves a device from one home to another", async () => {
+  const { locationStore, cloud } = await startHomes();
+  const deviceId = cloud.idOf("Kettle");
+  locationStore.updateDeviceInfo(deviceId, { deviceId, name: "Kettle", deviceType: "plug" });
+  const cabin = await locationStore.createLocation("Cabin");
+  await locationStore.updateDeviceLocation(cabin?.locationId ?? "", deviceId);
+  expect(locationStore.getDeviceInfoById(deviceId)?.locationId).toBe(cabin?.locationId);
+  expect(locationStore.locations.map(({ devices }) => devices.length)).toEqual([0, 1]);
+});
+
+it.each([
+  [{ city: "Ely" }, "Ely • "],
+  [
+    { address_line_1: " 1 Main St ", city: "Ely", state: "MN", postal_code: "55731" },
+    "1 Main St\nEly • MN 55731",
+  ],
+  [{ address_line_1: " ", country: "US" }, undefined],
+])("shows the address %j as %j", async (address, shown) => {
+  const { locationStore } = await startHomes();
+  expect((await locationStore.createLocation("Cabin", address))?.displayAddress).toBe(shown);
+});
+
+it("changes nothing when the cloud refuses, and is ready for the next try", async () => {
+  const { locationStore, cloud } = await startHomes();
+  cloud.refuse("createLocation");
+  await expect(locationStore.createLocation("Cabin")).rejects.toThrow();
+  takeComplaints();
+  expect(locationStore).toMatchObject({ isUpdatingLocation: false, locations: { length: 1 } });
+});
+
+it("shows nobody the homes that were asked for by the user before", async () => {
+  const { locationStore, authenticationStore, cloud } = await startHomes();
+  locationStore.forgetAccount();
+  cloud.delay("listLocationsByAccount", 20);
+  const late = locationStore.listLocations();
+  await authenticationStore.logout();
+  await expect(late).rejects.toMatchObject({ name: "SessionEndedError" });
+  expect(locationStore).toMatchObject({ isFetchingLocations: false, locations: { length: 0 } });
+  await expect(locationStore.listLocations()).rejects.toThrow("No current accountId defined");
+});
+
+it("leaves out a home that lacks what every home has", async () => {
+  const { locationStore } = await startHomes();
+  const { locations } = await VornixSdk.listLocationsByAccount(locationStore.accountId ?? "");
+  const odd = { locationId: "odd" };
+  jest
+    .spyOn(VornixSdk, "listLocationsByAccount")
+    .mockResolvedValueOnce(JSON.parse(JSON.stringify({ locations: [odd, ...locations] })));
+  await locationStore.listLocations();
+  expect(takeComplaints()).toHaveLength(1);
+  expect(locationStore.locations).toHaveLength(1);
+});
