@@ -1,3 +1,4 @@
+import { actions, loading } from "./actions";
 import { compile, type IconGenerator } from "./kit/compile";
 import type { Picture } from "./kit/picture";
 import { marks } from "./marks";
@@ -9,10 +10,15 @@ export type { IconGenerator, IconParameters } from "./kit/compile";
 export type { IconName };
 
 /** One drawing for each name, made when it is first needed. */
-const drawings: Partial<Record<IconName, () => Picture>> = { ...marks, ...tabBar, ...topNav };
+const drawings: Partial<Record<IconName, () => Picture>> = {
+  ...marks,
+  ...tabBar,
+  ...topNav,
+  ...actions,
+};
 
 /** Icons whose markup follows rules of its own. */
-const generators: Partial<Record<IconName, IconGenerator>> = {};
+const generators: Partial<Record<IconName, IconGenerator>> = { loading };
 
 const known: ReadonlySet<string> = new Set(ICON_NAMES);
 

@@ -44,13 +44,20 @@ function layerMarkup({ tone, shapes }: Layer, ownFills = false): string {
     : `<g${strength}>${elements.join("")}</g>`;
 }
 
-/** The shapes as markup, all with the same attributes. */
-export const markup = (shapes: readonly Shape[], attributes = ""): string =>
-  pathElements(shapes, attributes && ` ${attributes}`).join("");
+type Attributes = Readonly<Record<string, string | number | undefined>>;
 
-/** The document around the shapes. Its `attributes` stand between the size and the namespace. */
-export const svg = ({ width, height }: IconParameters, attributes: string, content: string): string =>
-  `<svg width="${attribute(width)}" height="${attribute(height)}" ${attributes} xmlns="http://www.w3.org/2000/svg">${content}</svg>`;
+const write = (attributes: Attributes): string =>
+  Object.entries(attributes)
+    .map(([name, value]) => ` ${name}="${attribute(value)}"`)
+    .join("");
+
+/** The shapes as markup, all with the same attributes. */
+export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): string =>
+  pathElements(shapes, write(attributes)).join("");
+
+/** The document around the shapes. */
+export const svg = ({ width, height }: IconParameters, attributes: Attributes, content: string): string =>
+  `<svg${write({ width, height, ...attributes, xmlns: "http://www.w3.org/2000/svg" })}>${content}</svg>`;
 
 /** Makes a generator of a picture. The outlines are worked out once, at the first use. */
 export function compile(name: string, draw: () => Picture): IconGenerator {
@@ -68,7 +75,7 @@ export function compile(name: string, draw: () => Picture): IconGenerator {
         .replaceAll("{color}", () => color)
         .replaceAll("{accent}", () => accent)
         .replaceAll("{veil}", parameters.accent === undefined ? HALF : "");
-      return svg(parameters, `viewBox="${parts.viewBox}" fill="${parts.rootFill ?? color}"`, content);
+      return svg(parameters, { viewBox: parts.viewBox, fill: parts.rootFill ?? parameters.color }, content);
     },
   };
   return generators[name];

@@ -1,0 +1,133 @@
+import {
+  arc,
+  box,
+  disc,
+  line,
+  move,
+  path,
+  poly,
+  type Shape,
+  scale,
+  stroke,
+  together,
+  without,
+} from "./kit/shapes";
+
+/** Motifs that several icons share, each drawn once and placed by moving and scaling. */
+
+/** Drawn on the 24 grid from (3, 2) to (21, 22). */
+export const shield = (): Shape =>
+  stroke(
+    "M12 2.8L19.3 5.3C19.9 5.5 20.25 5.9 20.25 6.5V11C20.25 15.9 16.9 19.6 12 21.2C7.1 19.6 3.75 15.9 3.75 11V6.5C3.75 5.9 4.1 5.5 4.7 5.3L12 2.8",
+    1.5,
+  );
+
+export const plus = (x: number, y: number, length: number, width: number): Shape =>
+  together(
+    box(x - length / 2, y - width / 2, x + length / 2, y + width / 2),
+    box(x - width / 2, y - length / 2, x + width / 2, y + length / 2),
+  );
+
+export const star = (x: number, y: number, outer: number, inner = outer * 0.42): Shape =>
+  poly(
+    ...Array.from({ length: 10 }, (_, index) => {
+      const radius = index % 2 === 0 ? outer : inner;
+      const angle = (index * Math.PI) / 5 - Math.PI / 2;
+      return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)] as const;
+    }),
+  );
+
+/** The outline of a cogwheel with eight teeth. */
+export const cog = (x: number, y: number, radius: number, width: number): Shape => {
+  const outer = radius - width / 2;
+  const points = Array.from({ length: 8 }, (_, tooth) =>
+    [-13, -9, 9, 13].map((offset, corner) => {
+      const distance = corner === 0 || corner === 3 ? outer * 0.74 : outer;
+      const angle = ((tooth * 45 + offset) * Math.PI) / 180;
+      return [x + distance * Math.cos(angle), y + distance * Math.sin(angle)] as const;
+    }),
+  ).flat();
+  return line([...points, points[0]], width);
+};
+
+/** A flame with a smaller tongue at its left, 8 wide and 11 high from (0, 0). */
+export const flame = (): Shape =>
+  path(
+    "M4.4 0C4.7 2 5.7 3 6.6 4.1C7.4 5.1 8 6.1 8 7.4C8 9.7 6.3 11 4.1 11C1.8 11 0 9.6 0 7.4C0 6.2 0.6 5.1 1.4 4.3C1.5 5 1.8 5.6 2.4 5.9C2.4 3.5 3 1.4 4.4 0Z",
+  );
+
+/** A water drop with its tip at the top, as wide as two thirds of its height. */
+export const drop = (x: number, top: number, bottom: number): Shape => {
+  const shape = path("M5 0C5.8 2.6 10 6.4 10 10A5 5 0 0 1 0 10C0 6.4 4.2 2.6 5 0Z");
+  const factor = (bottom - top) / 15;
+  return move(scale(shape, factor), x - 5 * factor, top);
+};
+
+/** The outline of a drop, drawn inwards. */
+export const dropOutline = (x: number, top: number, bottom: number, width: number): Shape =>
+  without(drop(x, top, bottom), drop(x, top + width * 2, bottom - width));
+
+/** A tall heap of round lumps on a flat base, 37.3 wide and 18.7 high from (0, 0). */
+export const heap = (): Shape =>
+  path(
+    "M1.6 18.67C0.6 18.67 0 18.1 0 17.2C0 13.9 2.3 11.4 5.5 11.2C5.7 8.1 7.9 5.9 10.9 5.6C11.6 2.3 14.2 0 17.4 0C20.6 0 23.3 2.3 23.9 5.6C27.4 5.6 30.2 8 30.7 11.2C34.4 11.2 37.33 13.8 37.33 17.2C37.33 18.1 36.7 18.67 35.7 18.67Z",
+  );
+
+/** A plume of mist: a stem that rises from the ground and curls over in three quarters of a ring. */
+export const plume = (
+  ground: number,
+  [x, y]: readonly [number, number],
+  [outer, inner]: readonly [number, number],
+  side: "left" | "right",
+): Shape => {
+  const middle = (outer + inner) / 2;
+  const stem = side === "left" ? x + middle : x - middle;
+  const half = (outer - inner) / 2;
+  return together(
+    box(stem - half, y, stem + half, ground),
+    side === "left" ? arc(x, y, outer, inner, 90, 360) : arc(x, y, outer, inner, 180, 450),
+  );
+};
+
+/** A plume without a curl: its top turns over and points down. */
+export const arch = (
+  ground: number,
+  [x, y]: readonly [number, number],
+  [outer, inner]: readonly [number, number],
+  side: "left" | "right",
+): Shape => {
+  const middle = (outer + inner) / 2;
+  const stem = side === "left" ? x + middle : x - middle;
+  const half = (outer - inner) / 2;
+  return together(box(stem - half, y, stem + half, ground), arc(x, y, outer, inner, 180, 360));
+};
+
+/** Shaft and open head of an arrow that points to the right. */
+export const arrow = (from: number, tip: number, y: number): Shape =>
+  together(
+    box(from, y - 0.75, tip - 1, y + 0.75, [0.75, 0, 0, 0.75]),
+    line(
+      [
+        [tip - 4.2, y - 3.4],
+        [tip - 1, y],
+        [tip - 4.2, y + 3.4],
+      ],
+      1.5,
+    ),
+  );
+
+/** Bar and dot of an exclamation mark, centred on `x`, from `top` to `bottom`. */
+export const exclamation = (
+  x: number,
+  top: number,
+  bottom: number,
+  width: number,
+  radius = 0,
+  dot = width,
+): Shape[] => [
+  box(x - width / 2, top, x + width / 2, bottom - dot - width / 2, radius),
+  box(x - width / 2, bottom - dot, x + width / 2, bottom, radius),
+];
+
+export const dots = (points: readonly (readonly [number, number])[], radius: number): Shape[] =>
+  points.map(([x, y]) => disc(x, y, radius));
