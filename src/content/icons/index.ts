@@ -1,5 +1,9 @@
 import { actions, loading } from "./actions";
-import { compile, type IconGenerator } from "./kit/compile";
+import { badgeGenerators, badges } from "./badges";
+import { bands } from "./bands";
+import { general } from "./general";
+import { homeAndPeople } from "./homeAndPeople";
+import { compile, type IconGenerator, named } from "./kit/compile";
 import type { Picture } from "./kit/picture";
 import { marks } from "./marks";
 import { ICON_NAMES, type IconName } from "./names";
@@ -15,10 +19,13 @@ const drawings: Partial<Record<IconName, () => Picture>> = {
   ...tabBar,
   ...topNav,
   ...actions,
+  ...homeAndPeople,
+  ...general,
+  ...badges,
 };
 
 /** Icons whose markup follows rules of its own. */
-const generators: Partial<Record<IconName, IconGenerator>> = { loading };
+const generators: Partial<Record<IconName, IconGenerator>> = { loading, ...badgeGenerators, ...bands };
 
 const known: ReadonlySet<string> = new Set(ICON_NAMES);
 
@@ -32,7 +39,10 @@ export function toIconName(text: string | null | undefined): IconName | undefine
 }
 
 export const icons: Readonly<Partial<Record<IconName, IconGenerator>>> = Object.assign(
+  // No prototype: a name from data such as "constructor" must find nothing.
   Object.create(null),
-  Object.fromEntries(Object.entries(drawings).map(([name, draw]) => [name, compile(name, draw)])),
-  generators,
+  Object.fromEntries([
+    ...Object.entries(drawings).map(([name, draw]) => [name, named(name, compile(draw))]),
+    ...Object.entries(generators).map(([name, generate]) => [name, named(name, generate)]),
+  ]),
 );

@@ -109,6 +109,17 @@ const selectionRing = ring(12, 12, 10, 8.5);
 
 const shortKeyBlade = "M12.2 10.3L3 19.5V22H6.4V20.2H8.4V18.2H10.4V16L13.7 12.6Z";
 
+export const warningTriangle = (): Shape[] => [
+  without(
+    path(
+      "M10.7 3.75C11.3 2.75 12.7 2.75 13.3 3.75L21.8 18.8C22.4 19.8 21.6 21 20.5 21H3.5C2.4 21 1.6 19.8 2.2 18.8Z",
+    ),
+    path("M12 4.8L3.8 19.5H20.2Z"),
+  ),
+  box(11, 9, 13, 15),
+  box(11, 16, 13, 18),
+];
+
 export const marks = {
   automation: () =>
     icon24(
@@ -144,19 +155,7 @@ export const marks = {
         bar(16.5, 3, 16.5, 10.5, 1.5),
       ),
     ),
-  attention: () =>
-    icon24(
-      full(
-        without(
-          path(
-            "M10.7 3.75C11.3 2.75 12.7 2.75 13.3 3.75L21.8 18.8C22.4 19.8 21.6 21 20.5 21H3.5C2.4 21 1.6 19.8 2.2 18.8Z",
-          ),
-          path("M12 4.8L3.8 19.5H20.2Z"),
-        ),
-        box(11, 9, 13, 15),
-        box(11, 16, 13, 18),
-      ),
-    ),
+  attention: () => icon24(full(...warningTriangle())),
   battery: () => icon24(full(frame(5, 4, 19, 22, 1.5, 2), box(9, 2, 15, 4, [1, 1, 0, 0]), box(8, 7, 16, 19))),
   browser: () => icon24(full(...globe())),
   cameraControlUp: boldChevron(0),

@@ -59,24 +59,25 @@ export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): s
 export const svg = ({ width, height }: IconParameters, attributes: Attributes, content: string): string =>
   `<svg${write({ width, height, ...attributes, xmlns: "http://www.w3.org/2000/svg" })}>${content}</svg>`;
 
+/** Gives a generator the name under which it is registered. */
+export const named = (name: string, generator: IconGenerator): IconGenerator =>
+  Object.defineProperty(generator, "name", { value: name });
+
 /** Makes a generator of a picture. The outlines are worked out once, at the first use. */
-export function compile(name: string, draw: () => Picture): IconGenerator {
+export function compile(draw: () => Picture): IconGenerator {
   let parts: { viewBox: string; rootFill?: "none"; content: string } | undefined;
-  const generators = {
-    [name]: (parameters: IconParameters): string => {
-      if (!parts) {
-        const { grid, layers, rootFill } = draw();
-        const content = layers.map((layer) => layerMarkup(layer, rootFill === "none")).join("");
-        parts = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, content };
-      }
-      const color = attribute(parameters.color);
-      const accent = parameters.accent === undefined ? color : attribute(parameters.accent);
-      const content = parts.content
-        .replaceAll("{color}", () => color)
-        .replaceAll("{accent}", () => accent)
-        .replaceAll("{veil}", parameters.accent === undefined ? HALF : "");
-      return svg(parameters, { viewBox: parts.viewBox, fill: parts.rootFill ?? parameters.color }, content);
-    },
+  return (parameters) => {
+    if (!parts) {
+      const { grid, layers, rootFill } = draw();
+      const content = layers.map((layer) => layerMarkup(layer, rootFill === "none")).join("");
+      parts = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, content };
+    }
+    const color = attribute(parameters.color);
+    const accent = parameters.accent === undefined ? color : attribute(parameters.accent);
+    const content = parts.content
+      .replaceAll("{color}", () => color)
+      .replaceAll("{accent}", () => accent)
+      .replaceAll("{veil}", parameters.accent === undefined ? HALF : "");
+    return svg(parameters, { viewBox: parts.viewBox, fill: parts.rootFill ?? parameters.color }, content);
   };
-  return generators[name];
 }
