@@ -1,25 +1,23 @@
-import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { isCancelledError } from "@/common/deferred";
 import { demoInternals } from "@/demo-cloud";
-import type { Changes } from "@/demo-cloud/household/devices";
 
 const BRIGHTNESS = "light.brightness";
-const lit: Changes = { "light.stateOn": 1, [BRIGHTNESS]: 40 };
+const lit = { "light.stateOn": 1, [BRIGHTNESS]: 40 };
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
 /** Three bulbs in a group, the third of which can't be reached. */
 async function lightsTogether() {
-  const customer = household(
-    [
-      ["HL-BULB-C10", "One", lit],
-      ["HL-BULB-C10", "Two", lit],
-      ["HL-BULB-C10", "Dark", { ...lit, status: "OFFLINE" }],
+  layer = startDeviceLayer({
+    devices: [
+      { product: "HL-BULB-C10", name: "One", settings: lit },
+      { product: "HL-BULB-C10", name: "Two", settings: lit },
+      { product: "HL-BULB-C10", name: "Dark", settings: { ...lit, status: "OFFLINE" } },
     ],
-    { type: "light_group", members: ["One", "Two", "Dark"] },
-  );
-  layer = startDeviceLayer(customer);
+    groups: [{ name: "Together", type: "light_group", members: ["One", "Two", "Dark"] }],
+  });
   await layer.signIn();
   return layer.groupsStore.groups[0];
 }
@@ -39,7 +37,7 @@ afterEach(() => {
 test("dims its members as one, and only the one that refuses goes back", async () => {
   const group = await lightsTogether();
   // Nobody has told the app yet that this one is gone.
-  demoInternals.cloud.device(layer.device("Two").id).status = "OFFLINE";
+  layer.cloud.device("Two").status = "OFFLINE";
   const failed = group.updateGroupSetting(BRIGHTNESS, 70);
   expect(levels()).toEqual([70, 70, 40]);
   await layer.settle();
@@ -50,7 +48,7 @@ test("dims its members as one, and only the one that refuses goes back", async (
 
 test("goes back as a whole when the cloud refuses the whole change", async () => {
   const group = await lightsTogether();
-  layer.controls.refuse("updateDeviceGroupSetting");
+  layer.cloud.refuse("updateDeviceGroupSetting");
   const failed = group.updateGroupSetting(BRIGHTNESS, 70);
   await layer.settle();
   await expect(failed).resolves.toEqual([objectId("One"), objectId("Two")]);
@@ -60,7 +58,7 @@ test("goes back as a whole when the cloud refuses the whole change", async () =>
 
 test("a refusal leaves alone what the user has chosen for a member since", async () => {
   const group = await lightsTogether();
-  layer.controls.refuse("updateDeviceGroupSetting");
+  layer.cloud.refuse("updateDeviceGroupSetting");
   const failed = group.updateGroupSetting(BRIGHTNESS, 70);
   const own = layer.device("One").updateSetting(BRIGHTNESS, 15);
   await layer.settle();

@@ -1,18 +1,13 @@
 import { observable, runInAction } from "mobx";
 import { types } from "mobx-state-tree";
 import { startSession } from "@/common/session";
-import { keepLiveChannel } from "@/common/websocketManager";
-import { demoControls, demoInternals } from "@/demo-cloud";
-import { newCustomer } from "@/demo-cloud/household/customers";
-import { type Changes, newDevice } from "@/demo-cloud/household/devices";
-import { LIVE_ADDRESS } from "@/demo-cloud/liveChannel";
+import { demoInternals } from "@/demo-cloud";
 import type { CustomerState } from "@/demo-cloud/state";
 import type { Device } from "@/devices";
 import { setupRootStoreEventSubscriptions } from "@/devices/live/subscriptions";
 import { devicesStoreModel } from "@/devices/plugin";
 import type { DeviceLayerRoot } from "@/devices/stores/types";
-
-type DeviceRow = [model: string, name: string, changes?: Changes];
+import { startDemoCloud } from "./demoCloud";
 
 /** The stores of other features, with what the device layer reads of them. */
 function neighbours() {
@@ -22,11 +17,7 @@ function neighbours() {
       attempting: false,
       profile: null as { vornixUser: { account_id: string } } | null,
     }),
-    configStore: observable({
-      brand: "halvo" as const,
-      recordingBucket: "",
-      displayDeviceGroups: true,
-    }),
+    configStore: observable({ brand: "halvo" as const, recordingBucket: "", displayDeviceGroups: true }),
     locationStore: { updateDeviceInfo: jest.fn() },
     dashboardStore: observable({
       loaded: false,
@@ -40,77 +31,48 @@ function neighbours() {
 
 const RootModel = types.model("TestRoot", devicesStoreModel).volatile(neighbours);
 
-/** An account of the demo cloud with these devices, and one group of those that `group` names. */
-export function household(
-  rows: readonly DeviceRow[],
-  group?: { type: string; members: string[] },
-): CustomerState {
-  const customer = newCustomer({ email: "home@halvo.example", firstName: "Ada", lastName: "Home" });
-  customer.devices = rows.map((row) => newDevice(...row));
-  if (group) {
-    const members = customer.devices.filter(({ name }) => group.members.includes(name));
-    customer.groups.push({
-      _id: `${customer.accountId}-group`,
-      name: "Together",
-      type: group.type,
-      accountId: customer.accountId,
-      devices: members.map(({ vornixDevice_ObjectId }) => vornixDevice_ObjectId),
-      timers: [],
-    });
-  }
-  return customer;
-}
-
-/** The device layer as the app runs it, on a fresh demo cloud with these accounts. Needs fake timers. */
-export function startDeviceLayer(...customers: CustomerState[]) {
-  const { cloud, conditions } = demoInternals;
-  cloud.restart({ customers, due: [], codes: [] });
-  conditions.latencyMs = 10;
-  conditions.mishaps.clear();
-
+/**
+ * The stores of devices and groups as the app runs them, signed out, on a fresh demo cloud with this household. Needs
+ * fake timers, and `stop` after the test.
+ */
+export function startDeviceLayer(household: Parameters<typeof startDemoCloud>[0]) {
+  const cloud = startDemoCloud({ ...household, signedIn: false });
   const root = RootModel.create();
-  const { devicesStore, groupsStore, authenticationStore } = root;
-  const typedRoot: DeviceLayerRoot = root;
-  const stopSubscriptions = setupRootStoreEventSubscriptions(typedRoot);
-  let endChannel: (() => void) | undefined;
+  const { devicesStore, groupsStore, authenticationStore, dashboardStore } = root;
+  const layerRoot: DeviceLayerRoot = root;
+  const stopSubscriptions = setupRootStoreEventSubscriptions(layerRoot);
 
-  const settle = () => jest.advanceTimersByTimeAsync(100);
+  /** Lets the cloud answer, and a group hand its countdown to its members. */
+  const settle = () => jest.advanceTimersByTimeAsync(400);
 
-  function signOut(): void {
-    endChannel?.();
+  function changeSession(customer: CustomerState | undefined): void {
+    demoInternals.cloud.signIn(customer);
     startSession();
     runInAction(() => {
-      authenticationStore.authenticated = false;
-      authenticationStore.profile = null;
+      authenticationStore.profile = customer ? { vornixUser: { account_id: customer.accountId } } : null;
+      authenticationStore.authenticated = customer !== undefined;
     });
-    cloud.signIn(undefined);
   }
 
   return {
+    cloud,
     devicesStore,
     groupsStore,
-    dashboardStore: root.dashboardStore,
-    locationStore: root.locationStore,
-    controls: demoControls,
+    dashboardStore,
     settle,
 
-    /** Signs in and waits for the household, unless it is to be caught on its way. */
-    async signIn(customer = customers[0], wait = true): Promise<void> {
-      cloud.signIn(customer);
-      startSession();
-      runInAction(() => {
-        authenticationStore.profile = { vornixUser: { account_id: customer.accountId } };
-        authenticationStore.authenticated = true;
-      });
-      endChannel = keepLiveChannel({
-        url: LIVE_ADDRESS,
-        brand: "halvo",
-        token: `demo-session:${customer.accountId}`,
-      });
-      if (wait) await settle();
+    async signIn(customer = cloud.customer): Promise<void> {
+      changeSession(customer);
+      await settle();
     },
 
-    signOut,
+    signOut: () => changeSession(undefined),
+
+    /** Waits for what was started, and for what follows from it. */
+    async finish<Result>(work: Promise<Result>): Promise<Result> {
+      await settle();
+      return work;
+    },
 
     device(name: string): Device {
       const device = devicesStore.devices.find((candidate) => candidate.name === name);
@@ -119,7 +81,7 @@ export function startDeviceLayer(...customers: CustomerState[]) {
     },
 
     stop(): void {
-      signOut();
+      changeSession(undefined);
       stopSubscriptions();
     },
   };

@@ -41,7 +41,7 @@ export class DeviceWebSocketService {
 
   createWebSocketHandler(): WSEventListener {
     return {
-      onOpen: (msSinceLastClose) => this.onOpen(msSinceLastClose >= 0),
+      onOpen: (msSinceLastClose) => this.onOpen(msSinceLastClose),
       onClosed: () => this.onClosed(),
       onMessage: (message) => this.onMessage(message),
     };
@@ -63,7 +63,8 @@ export class DeviceWebSocketService {
     return Object.entries(item).slice(0, 1);
   }
 
-  private onOpen(reopened: boolean): void {
+  private onOpen(msSinceLastClose: number): void {
+    const reopened = this.pollTimer !== undefined || msSinceLastClose >= 0;
     if (this.pollTimer) this.log.info("WebSocket connection re-established. Clearing interval...");
     this.killDeviceFetchTimer();
     // What happened in the meantime was announced to nobody. A list that is on its way may be older than that.

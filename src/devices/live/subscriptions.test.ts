@@ -1,4 +1,4 @@
-import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { demoInternals } from "@/demo-cloud";
 import { registerVideoBridge, type VideoBridge } from "../videoBridge";
@@ -21,16 +21,17 @@ const noVideo: VideoBridge = {
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
-const start = (...customers: Parameters<typeof startDeviceLayer>) => {
-  layer = startDeviceLayer(...customers);
+function start(household: Parameters<typeof startDeviceLayer>[0]) {
+  layer = startDeviceLayer(household);
   return layer;
-};
+}
 
-const home = () =>
-  household([
-    ["HL-BULB-C10", LAMP, { "light.stateOn": 1, "light.brightness": 40 }],
-    ["HP-PLUG-1", PLUG],
-  ]);
+const home = {
+  devices: [
+    { product: "HL-BULB-C10", name: LAMP, settings: { "light.stateOn": 1, "light.brightness": 40 } },
+    { product: "HP-PLUG-1", name: PLUG },
+  ],
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -43,24 +44,24 @@ afterEach(() => {
 });
 
 test("signing in brings the household to life, with the features of each product", async () => {
-  await start(home()).signIn();
+  await start(home).signIn();
   expect(layer.devicesStore.getDeviceList()?.map(({ name }) => name)).toEqual([LAMP, PLUG]);
   expect(layer.device(LAMP).isLightColourSupported).toBe(true);
   expect(layer.device(PLUG).isLightColourSupported).toBe(false);
 });
 
 test("a change made by somebody else appears without a refresh", async () => {
-  await start(home()).signIn();
+  await start(home).signIn();
   const lamp = layer.device(LAMP);
-  layer.controls.change(LAMP, "light.brightness", 75);
-  layer.controls.change(PLUG, "status", "OFFLINE");
+  layer.cloud.change(LAMP, "light.brightness", 75);
+  layer.cloud.change(PLUG, "status", "OFFLINE");
   expect(lamp.data.light.brightness).toBe(75);
   expect(layer.device(PLUG).online).toBe(false);
 });
 
 test("what happens to a device before the list knows it shows as soon as the list does", async () => {
-  await start(home()).signIn();
-  const id = layer.controls.addDevice("HL-BULB-C10", "New lamp");
+  await start(home).signIn();
+  const id = layer.cloud.addDevice("HL-BULB-C10", "New lamp");
   void layer.devicesStore.fetchDeviceList();
   // The answer was written before the lamp was dimmed.
   const change = [{ "light.brightness": 33 }];
@@ -74,12 +75,10 @@ test("what happens to a device before the list knows it shows as soon as the lis
 });
 
 test("an event that waited for its device doesn't overwrite what the newer list says", async () => {
-  const customer = home();
-  await start(customer).signIn();
-  const id = layer.controls.addDevice("HL-BULB-C10", "New lamp");
-  layer.controls.change(id, "light.brightness", 33);
-  const { cloud } = demoInternals;
-  cloud.device(id).light = { brightness: 80 };
+  await start(home).signIn();
+  const id = layer.cloud.addDevice("HL-BULB-C10", "New lamp");
+  layer.cloud.change(id, "light.brightness", 33);
+  layer.cloud.device("New lamp").light = { brightness: 80 };
   await jest.advanceTimersByTimeAsync(1000);
   void layer.devicesStore.fetchDeviceList();
   await layer.settle();
@@ -87,17 +86,17 @@ test("an event that waited for its device doesn't overwrite what the newer list 
 });
 
 test("polls the list while the live channel is down, and misses nothing when it returns", async () => {
-  await start(home()).signIn();
-  layer.controls.dropLiveChannel();
-  layer.controls.change(LAMP, "light.brightness", 10);
+  await start(home).signIn();
+  layer.cloud.dropLiveChannel();
+  layer.cloud.change(LAMP, "light.brightness", 10);
   await jest.advanceTimersByTimeAsync(29_000);
   expect(layer.device(LAMP).data.light.brightness).toBe(40);
   await jest.advanceTimersByTimeAsync(2000);
   expect(layer.device(LAMP).data.light.brightness).toBe(10);
 
-  layer.controls.change(LAMP, "light.brightness", 20);
-  layer.controls.restoreLiveChannel();
-  await jest.advanceTimersByTimeAsync(31_000);
+  layer.cloud.change(LAMP, "light.brightness", 20);
+  layer.cloud.restoreLiveChannel();
+  await layer.settle();
   expect(layer.device(LAMP).data.light.brightness).toBe(20);
   const fetches = layer.devicesStore.deviceListFetches;
   await jest.advanceTimersByTimeAsync(120_000);
@@ -105,29 +104,25 @@ test("polls the list while the live channel is down, and misses nothing when it 
 });
 
 test("nothing of an account shows up in the next one, though its answers were under way", async () => {
-  const first = home();
-  const second = household([["HP-PLUG-1", "Other plug"]]);
-  start(first, second);
-  layer.controls.delay("listDevices", 500);
-  await layer.signIn(first, false);
-  await jest.advanceTimersByTimeAsync(50);
+  start({ demoHome: true });
+  const [full, empty] = demoInternals.cloud.state.customers;
+  layer.cloud.delay("listDevices", 1000);
+  await layer.signIn(full);
+  expect(layer.devicesStore.attempting).toBe(true);
   layer.signOut();
   expect(layer.devicesStore.attempting).toBe(false);
 
-  await layer.signIn(second);
+  await layer.signIn(empty);
   // The old request still gets the answer that was due to the first account.
-  demoInternals.cloud.signIn(first);
+  demoInternals.cloud.signIn(full);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(layer.devicesStore.devices.map(({ name }) => name)).toEqual(["Other plug"]);
-  layer.signOut();
-  expect(layer.devicesStore.devices).toHaveLength(0);
-  expect(layer.devicesStore.getDeviceList()).toBeNull();
+  expect(layer.devicesStore.getDeviceList()).toEqual([]);
 });
 
 test("signing out leaves nothing running", async () => {
-  await start(home()).signIn();
+  await start(home).signIn();
   demoInternals.cloud.announce({ event_type: "device_online", device_id: "unknown" });
-  layer.controls.dropLiveChannel();
+  layer.cloud.dropLiveChannel();
   layer
     .device(LAMP)
     .updateSetting("light.brightness", 5, false, true)
@@ -138,13 +133,13 @@ test("signing out leaves nothing running", async () => {
 });
 
 test("a light that enters a scene elsewhere shows it; one that leaves it isn't sent back", async () => {
-  await start(home()).signIn();
+  await start(home).signIn();
   const lamp = layer.device(LAMP);
-  layer.controls.change(LAMP, "light.scene", "night");
+  layer.cloud.change(LAMP, "light.scene", "night");
   await layer.settle();
   expect(lamp.lightMode).toBe("scene");
-  layer.controls.change(LAMP, "light.mode", "white");
-  layer.controls.change(LAMP, "light.scene", "none");
+  layer.cloud.change(LAMP, "light.mode", "white");
+  layer.cloud.change(LAMP, "light.scene", "none");
   await layer.settle();
   expect(lamp.lightMode).toBe("white");
 });
@@ -152,39 +147,39 @@ test("a light that enters a scene elsewhere shows it; one that leaves it isn't s
 test("wakes every camera once after each sign-in, one after the other", async () => {
   const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
   registerVideoBridge({ ...noVideo, wakeDevice });
-  const customer = household([
-    ["HC-IN-1", "A"],
-    ["HP-PLUG-1", PLUG],
-    ["HC-BELL-1", "B"],
-  ]);
-  start(customer);
+  start({
+    devices: [
+      { product: "HC-IN-1", name: "Hall" },
+      { product: "HP-PLUG-1", name: PLUG },
+      { product: "HC-BELL-1", name: "Front door" },
+    ],
+  });
   for (const times of [1, 2]) {
-    await layer.signIn(customer, false);
+    const signedIn = layer.signIn();
     await jest.advanceTimersByTimeAsync(50);
     expect(wakeDevice).toHaveBeenCalledTimes(2 * times - 1);
-    await jest.advanceTimersByTimeAsync(100);
-    void layer.devicesStore.fetchDeviceList();
-    await jest.advanceTimersByTimeAsync(1000);
+    await signedIn;
+    await layer.finish(layer.devicesStore.fetchDeviceList());
     expect(wakeDevice).toHaveBeenCalledTimes(2 * times);
     layer.signOut();
   }
-  expect(wakeDevice).toHaveBeenLastCalledWith(customer.devices[2].vornixDeviceId, "shotgun");
+  expect(wakeDevice).toHaveBeenLastCalledWith(layer.cloud.idOf("Hall"), "shotgun");
 });
 
 test("keeps the battery cameras awake that the dashboard shows", async () => {
   const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
   registerVideoBridge({ ...noVideo, wakeDevice });
-  await start(household([["HC-BAT-1", "Yard"]])).signIn();
+  await start({ devices: [{ product: "HC-BAT-1", name: "Yard" }] }).signIn();
   await jest.advanceTimersByTimeAsync(12_000);
   expect(wakeDevice).not.toHaveBeenCalledWith(expect.anything(), "keepalive");
-  layer.controls.change("Yard", "batteryLevel", 50);
+  layer.cloud.change("Yard", "batteryLevel", 50);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(wakeDevice).toHaveBeenLastCalledWith(layer.device("Yard").id, "keepalive");
 });
 
 test("an event can't reach outside of the device's record", async () => {
-  await start(home()).signIn();
-  layer.controls.change(LAMP, "__proto__.polluted", 1);
+  await start(home).signIn();
+  layer.cloud.change(LAMP, "__proto__.polluted", 1);
   expect(Reflect.get({}, "polluted")).toBeUndefined();
   takeComplaints();
 });

@@ -1,14 +1,15 @@
-import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { types } from "mobx-state-tree";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { demoInternals } from "@/demo-cloud";
 import { getDevicesStore, getLocationStore } from "./rootAccessors";
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
-async function signIn(...rows: Parameters<typeof household>[0]) {
-  layer = startDeviceLayer(household(rows));
+type Household = NonNullable<Parameters<typeof startDeviceLayer>[0]>;
+
+async function signIn(...devices: NonNullable<Household["devices"]>) {
+  layer = startDeviceLayer({ devices });
   await layer.signIn();
   return layer.devicesStore;
 }
@@ -26,12 +27,15 @@ afterEach(() => {
 });
 
 test("devices keep their identity from one list to the next", async () => {
-  const store = await signIn(["HL-BULB-C10", "Lamp"], ["HP-PLUG-1", "Plug"]);
+  const store = await signIn(
+    { product: "HL-BULB-C10", name: "Lamp" },
+    { product: "HP-PLUG-1", name: "Plug" },
+  );
   const lamp = layer.device("Lamp");
-  const { devices } = demoInternals.cloud.customer;
+  const { devices } = layer.cloud.customer;
   devices.splice(1, 1);
   devices[0].name = "Desk lamp";
-  await Promise.all([store.fetchDeviceList(), layer.settle()]);
+  await layer.finish(store.fetchDeviceList());
   expect(store.devices).toHaveLength(1);
   expect(store.getDevice(lamp.id)).toBe(lamp);
   expect(store.getDeviceById(lamp.externalDeviceId)).toBe(lamp);
@@ -39,14 +43,17 @@ test("devices keep their identity from one list to the next", async () => {
 });
 
 test("a record that can't be read takes no other device with it", async () => {
-  await signIn(["HL-BULB-C10", "Odd", { "light.mode": "disco" }], ["HP-PLUG-1", "Plug"]);
+  await signIn(
+    { product: "HL-BULB-C10", name: "Odd", settings: { "light.mode": "disco" } },
+    { product: "HP-PLUG-1", name: "Plug" },
+  );
   expect(names()).toEqual(["Plug"]);
   expect(takeComplaints().join()).toContain("Error in adding device to device list");
 });
 
 test("a device without a name is called as its product is", async () => {
-  const store = await signIn(["HP-PLUG-1", ""]);
-  await Promise.all([store.fetchDeviceList(), layer.settle()]);
+  const store = await signIn({ product: "HP-PLUG-1", name: "" });
+  await layer.finish(store.fetchDeviceList());
   expect(names()).toEqual([
     store.deviceModelList.find(({ model }) => model.includes("HP-PLUG-1"))?.defaultName,
   ]);
@@ -54,11 +61,14 @@ test("a device without a name is called as its product is", async () => {
 
 describe("removing a device", () => {
   test("hides it at once and drops it when the cloud has", async () => {
-    const store = await signIn(["HL-BULB-C10", "Lamp"], ["HP-PLUG-1", "Plug"]);
+    const store = await signIn(
+      { product: "HL-BULB-C10", name: "Lamp" },
+      { product: "HP-PLUG-1", name: "Plug" },
+    );
     const { id, name } = layer.device("Lamp");
     store.setRemovingDevice(id, name);
     expect(store.getDeviceList()).toEqual([layer.device("Plug")]);
-    await Promise.all([store.removeDevice(id), layer.settle()]);
+    await layer.finish(store.removeDevice(id));
     expect(names()).toEqual(["Plug"]);
     expect(store).toMatchObject({
       removingDeviceId: null,
@@ -68,11 +78,11 @@ describe("removing a device", () => {
   });
 
   test("shows it again when the cloud refuses, with its name for the message", async () => {
-    const store = await signIn(["HL-BULB-C10", "Lamp"]);
+    const store = await signIn({ product: "HL-BULB-C10", name: "Lamp" });
     const { id, name } = layer.device("Lamp");
-    layer.controls.refuse("removeDevice");
+    layer.cloud.refuse("removeDevice");
     store.setRemovingDevice(id, name);
-    await Promise.all([store.removeDevice(id), layer.settle()]);
+    await layer.finish(store.removeDevice(id));
     expect(store.getDeviceList()).toHaveLength(1);
     expect(store).toMatchObject({ removingDeviceName: "Lamp", removeDeviceFailed: true });
     takeComplaints();
@@ -80,7 +90,7 @@ describe("removing a device", () => {
 });
 
 test("fetches a product's settings once for all who ask, and not as fast as a redrawing page can ask", async () => {
-  const store = await signIn(["HL-BULB-C10", "Lamp"]);
+  const store = await signIn({ product: "HL-BULB-C10", name: "Lamp" });
   const ask = jest.spyOn(VornixSdk, "getDeviceSettingsForBrandModelVersion");
   for (const model of ["HL-BULB-C10", "HL-BULB-C10", "NO-SUCH"]) store.getDeviceSettingsSchemaForModel(model);
   await layer.settle();
@@ -95,11 +105,9 @@ test("fetches a product's settings once for all who ask, and not as fast as a re
 });
 
 test("a battery that a device once told of is remembered over sign-outs", async () => {
-  const customer = household([["HP-PLUG-1", "Plug"]]);
-  layer = startDeviceLayer(customer);
-  await layer.signIn();
+  await signIn({ product: "HP-PLUG-1", name: "Plug" });
   expect(layer.device("Plug").isBatterySupported).toBe(false);
-  layer.controls.change("Plug", "batteryLevel", 80);
+  layer.cloud.change("Plug", "batteryLevel", 80);
   layer.signOut();
   await layer.signIn();
   expect(layer.device("Plug").isBatterySupported).toBe(true);

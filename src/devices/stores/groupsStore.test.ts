@@ -1,20 +1,13 @@
-import { household, startDeviceLayer } from "@tests/support/deviceLayer";
+import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { demoInternals } from "@/demo-cloud";
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
 async function signIn() {
-  layer = startDeviceLayer(
-    household(
-      [
-        ["HL-BULB-C10", "One"],
-        ["HL-BULB-C10", "Two"],
-        ["HL-BULB-C10", "Three"],
-      ],
-      { type: "light_group", members: ["One", "Two"] },
-    ),
-  );
+  layer = startDeviceLayer({
+    devices: ["One", "Two", "Three"].map((name) => ({ product: "HL-BULB-C10", name })),
+    groups: [{ name: "Together", type: "light_group", members: ["One", "Two"] }],
+  });
   await layer.signIn();
   return layer.groupsStore;
 }
@@ -35,7 +28,7 @@ test("a group drives the very devices of the household, and goes when one of the
   expect(store.groups[0].devices).toEqual([layer.device("One"), layer.device("Two")]);
   expect(store.groups[0].fullModel?.type).toBe("light_group");
   const removal = layer.devicesStore.removeDevice(layer.device("Two").id);
-  await Promise.all([removal, layer.settle()]);
+  await layer.finish(removal);
   expect(store.groups).toHaveLength(0);
   expect(store.groupList).toHaveLength(1);
 });
@@ -43,18 +36,18 @@ test("a group drives the very devices of the household, and goes when one of the
 test("a new group is there at once and its tiles are offered", async () => {
   const store = await signIn();
   const creation = store.createDeviceGroup("Desk", "light_group", objectIds("Two", "Three"), true);
-  await Promise.all([creation, layer.settle()]);
+  await layer.finish(creation);
   const group = store.getGroup(store.groupId);
   expect(group).toMatchObject({ name: "Desk", deviceIds: objectIds("Two", "Three") });
-  expect(group?.accountId).toBe(demoInternals.cloud.customer.accountId);
+  expect(group?.accountId).toBe(layer.cloud.customer.accountId);
 });
 
 test("a removed group is gone at once, and back when the cloud keeps it", async () => {
   const store = await signIn();
-  layer.controls.refuse("removeDeviceGroup");
+  layer.cloud.refuse("removeDeviceGroup");
   const removal = store.removeGroup(store.groups[0].id);
   expect(store.groups).toHaveLength(0);
-  await Promise.all([removal, layer.settle()]);
+  await layer.finish(removal);
   expect(store.groups).toHaveLength(1);
   takeComplaints();
 });
