@@ -3,7 +3,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { useConnectionState } from "./useConnectivityState";
 
 /** What the design system's snackbar needs to say that there is no connection. */
-export interface ConnectionSnackbar {
+interface ConnectionSnackbar {
   visible: boolean;
   titleTx: TranslationKey;
   preset: "danger";

@@ -11,7 +11,7 @@ export function setLogStore(upload: UploadLogs): void {
   uploadLogs = upload;
 }
 
-export interface FileLoggerOptions {
+interface FileLoggerOptions {
   /** In bytes; a file that would grow beyond it becomes a backup. */
   maxSize: number;
   /** How many full files are kept beside the current one. */

@@ -18,7 +18,7 @@ let lastClosed: number | undefined;
  * back online. Listeners hear `onClosed` once for each outage, however many tries it takes, and not when the channel is
  * ended on purpose.
  */
-export function keepLiveChannel(request: LiveSocketRequest): () => void {
+function keepLiveChannel(request: LiveSocketRequest): () => void {
   let close: (() => void) | undefined;
   let isOpen = false;
   let isOutageKnown = false;
@@ -91,7 +91,7 @@ function parseEvent(text: string): LiveEvent | undefined {
   return undefined;
 }
 
-export interface WebsocketManagerProps extends LiveSocketRequest {
+interface WebsocketManagerProps extends LiveSocketRequest {
   isAuthenticated: boolean;
 }
 

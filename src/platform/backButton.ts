@@ -8,7 +8,3 @@ export function addBackPressListener(listener: () => boolean): () => void {
   const subscription = BackHandler.addEventListener("hardwareBackPress", listener);
   return () => subscription.remove();
 }
-
-export function leaveApp(): void {
-  BackHandler.exitApp();
-}

@@ -29,7 +29,7 @@ export function addBackPressListener(listener: () => boolean): () => void {
   };
 }
 
-export function leaveApp(): void {
+function leaveApp(): void {
   window.history.back();
   // Where there is no page to go back to, this one stays, and needs its step again.
   setTimeout(keepStep, 1000);

@@ -199,10 +199,25 @@ export function openDialog(options: DialogOptions): void {
   const messageId = `systemDialogMessage${dialogs}`;
   const { role, shape, title, message, buttons, firstFocus, onTurnAway, onTapBeside } = options;
 
+  // The browser turns Escape into "cancel" by itself. What lies under the dialog must not take the key for its own, not
+  // even when it comes up again after the dialog has gone.
+  const keys = new AbortController();
+  let isEscapeDown = false;
+  const keepEscape = (event: KeyboardEvent) => {
+    if (event.key !== "Escape") return;
+    event.stopPropagation();
+    isEscapeDown = event.type === "keydown";
+    if (isClosed && !isEscapeDown) keys.abort();
+  };
+  for (const type of ["keydown", "keyup"] as const) {
+    window.addEventListener(type, keepEscape, { capture: true, signal: keys.signal });
+  }
+
   let isClosed = false;
   const close = (then?: () => void) => {
     if (isClosed) return;
     isClosed = true;
+    if (!isEscapeDown) keys.abort();
     endBack();
     dialog.close();
     dialog.remove();

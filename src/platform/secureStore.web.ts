@@ -17,13 +17,18 @@ const settle = <T>(request: IDBRequest<T>) =>
 
 let opening: Promise<IDBDatabase> | undefined;
 
-function openDatabase(): Promise<IDBDatabase> {
+async function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open("secure-store", 1);
   request.onupgradeneeded = () => {
     request.result.createObjectStore("keys");
     request.result.createObjectStore("secrets");
   };
-  return settle(request);
+  const database = await settle(request);
+  // The user cleared the browser's data, perhaps; the next call opens it anew.
+  database.onclose = () => {
+    opening = undefined;
+  };
+  return database;
 }
 
 async function store(name: "keys" | "secrets", mode: IDBTransactionMode): Promise<IDBObjectStore> {

@@ -1,0 +1,25 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
+import * as Apple from "expo-apple-authentication";
+
+/** What a provider gives as proof that the user agreed; short-lived secrets, to be passed on only. */
+export interface Consent {
+  authCode?: string;
+  idToken?: string;
+}
+
+export const isAppleSignInOffered = process.env.EXPO_OS === "ios";
+
+export async function askApple(): Promise<Consent> {
+  const { EMAIL, FULL_NAME } = Apple.AppleAuthenticationScope;
+  const answer = await Apple.signInAsync({ requestedScopes: [EMAIL, FULL_NAME] });
+  return { authCode: answer.authorizationCode ?? undefined, idToken: answer.identityToken ?? undefined };
+}
+
+/** Undefined when the user closed Google's window. */
+export async function askGoogle(webClientId: string, iosClientId: string): Promise<Consent | undefined> {
+  GoogleSignin.configure({ webClientId, iosClientId, offlineAccess: true });
+  await GoogleSignin.hasPlayServices();
+  const { type, data } = await GoogleSignin.signIn();
+  if (type !== "success") return undefined;
+  return { authCode: data.serverAuthCode ?? undefined, idToken: data.idToken ?? undefined };
+}
