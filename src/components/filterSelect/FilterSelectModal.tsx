@@ -1,6 +1,7 @@
-import { Modal, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "@/content/theme";
+import { Modal } from "@/platform/modal";
 import { Header } from "../header/Header";
 import { FilterSelect, type FilterSelectProps } from "./FilterSelect";
 

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import {
   Animated,
   Dimensions,
-  Modal,
   PanResponder,
   ScrollView,
   type StyleProp,
@@ -14,6 +13,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixPlatform } from "@/core/platform";
+import { Modal } from "@/platform/modal";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import { Icon } from "../icon/Icon";
 import { springTo } from "../motion";
