@@ -1,26 +1,29 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useRef } from "react";
 import { addBackPressListener } from "@/platform/backButton";
+import { lockOrientation } from "@/platform/orientation";
 
-/** While the calling screen is in front, the back button does not leave it; `onBack` runs instead, if given. */
-export function useAndroidDisableBackButton(onBack?: () => void): void {
-  useBackButtonGuard(true, onBack);
-}
-
-/** The same, but only while `isDisabled` is set. */
-export function useBackButtonGuard(isDisabled: boolean, onBack?: () => void): void {
+/** While the calling screen is in front, a press of the back button runs `onBack`, which answers whether that is all. */
+function useBackPress(onBack: () => boolean): void {
   const latest = useRef(onBack);
   useEffect(() => {
     latest.current = onBack;
   });
+  useFocusEffect(useCallback(() => addBackPressListener(() => latest.current()), []));
+}
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!isDisabled) return;
-      return addBackPressListener(() => {
-        latest.current?.();
-        return true;
-      });
-    }, [isDisabled]),
-  );
+/** While the calling screen is in front, the back button does not leave it; `onBack` runs instead, if given. */
+export function useAndroidDisableBackButton(onBack?: () => void): void {
+  useBackPress(() => {
+    onBack?.();
+    return true;
+  });
+}
+
+/** For screens that turn with the phone: the back button leaves them upright, and not at all while `isDisabled`. */
+export function useAndroidDisableBackButtonWithOrientationLockToPortrait(isDisabled: boolean): void {
+  useBackPress(() => {
+    if (!isDisabled) lockOrientation("portrait");
+    return isDisabled;
+  });
 }
