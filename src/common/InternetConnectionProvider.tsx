@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
 import type { TranslationKey } from "@/content/i18n";
-import { useConnectionState } from "./useConnectivityState";
+import { useConnectionState } from "./useConnectionState";
 
 /** What the design system's snackbar needs to say that there is no connection. */
 interface ConnectionSnackbar {

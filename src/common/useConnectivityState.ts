@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useState } from "react";
 import { addConnectivityListener, type Connectivity, getConnectivity } from "@/platform/connectivity";
 
 export const ConnectionStateType = {
@@ -32,28 +32,4 @@ export function useConnectivityState() {
   }, [subscription]);
 
   return subscription.members;
-}
-
-let isConnected: boolean | undefined;
-const watchers = new Set<() => void>();
-let endWatch: (() => void) | undefined;
-
-/** However many components watch, the phone is asked once. */
-function watch(onChange: () => void): () => void {
-  watchers.add(onChange);
-  endWatch ??= addConnectivityListener(({ isInternetReachable }) => {
-    isConnected = isInternetReachable;
-    for (const watcher of watchers) watcher();
-  });
-  return () => {
-    watchers.delete(onChange);
-    if (watchers.size > 0) return;
-    endWatch?.();
-    endWatch = undefined;
-  };
-}
-
-/** For components that show the connection: `isConnected` is undefined until it is known. */
-export function useConnectionState(): { isConnected: boolean | undefined } {
-  return { isConnected: useSyncExternalStore(watch, () => isConnected) };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { View, type ViewProps } from "react-native";
-import { useConnectionState } from "@/common/useConnectivityState";
+import { useConnectionState } from "@/common/useConnectionState";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
