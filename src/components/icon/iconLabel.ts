@@ -9,9 +9,11 @@ const LABELS: Partial<Record<IconName, TranslationKey>> = {
   cancel: "common.cancel",
   chevronLeft: "common.back",
   chevronRight: "common.next",
+  deleteIcon: "activityList.delete.delete",
   edit: "common.edit",
   filterStandard: "filterSelect.filterPlaceholder",
   reset: "common.reload",
+  share: "activityList.share",
 };
 
 /** What a screen reader says for a button that shows nothing but this icon. */

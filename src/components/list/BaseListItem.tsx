@@ -1,0 +1,178 @@
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import type { IconName } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { makeTestAttributes } from "@/core/strings";
+import { Icon } from "../icon/Icon";
+import type { TouchableProps } from "../pressable/Touchable";
+import { Checkbox } from "../toggles/Checkbox";
+import { hasLeftVisual, LeftVisual, type LeftVisualProps } from "./LeftVisual";
+import { Row, spokenTitle } from "./Row";
+import { IconButton, TextButton } from "./RowAction";
+import { LabelLine, Line } from "./RowTexts";
+import type {
+  LabelProps,
+  RightItem,
+  SeparatorProps,
+  SubtitleProps,
+  TextStyles,
+  TitleProps,
+} from "./rowProps";
+import { IMAGE_SIZE, LIST_DEFAULT_HEIGHT } from "./variants";
+
+export interface ContextualIcon {
+  iconName: IconName;
+  backgroundColor: string;
+}
+
+export interface BaseListItemProps
+  extends TitleProps,
+    SubtitleProps,
+    LabelProps,
+    TextStyles,
+    LeftVisualProps,
+    SeparatorProps,
+    Pick<TouchableProps, "onPress" | "accessibilityActions" | "onAccessibilityAction"> {
+  leftContentStyle?: StyleProp<ViewStyle>;
+  rightContentStyle?: StyleProp<ViewStyle>;
+  /** Small marks in the upper corner. */
+  contextualIcons?: readonly ContextualIcon[];
+  /** Draws the left icon on a circle. */
+  selected?: boolean;
+  disabled?: boolean;
+  rightItem?: RightItem;
+  testID?: string;
+}
+
+const BESIDE_TEXTS = 150;
+
+const styles = StyleSheet.create({
+  body: { minHeight: LIST_DEFAULT_HEIGHT, overflow: "hidden" },
+  dimmed: { opacity: 0.5 },
+  left: { width: IMAGE_SIZE, minHeight: IMAGE_SIZE, alignItems: "center", justifyContent: "center" },
+  texts: { flexShrink: 1, justifyContent: "center", paddingHorizontal: 12, paddingVertical: 16 },
+  marks: { position: "absolute", top: 16, right: 16, flexDirection: "row", gap: 4 },
+  mark: { alignItems: "center", justifyContent: "center" },
+  // The icon stands 16 from the edge of the row, in the middle of what can be touched.
+  action: { minWidth: 60, paddingLeft: 4, alignSelf: "stretch", justifyContent: "center" },
+});
+
+function RightElement(props: BaseListItemProps & { rightItem: RightItem }) {
+  const { rightItem, disabled, onPress } = props;
+  const style = [styles.action, props.rightContentStyle];
+  switch (rightItem.type) {
+    case "icon":
+      if (!rightItem.iconName) break;
+      return (
+        <IconButton
+          accessibilityLabel={rightItem.accessibilityLabel}
+          disabled={disabled}
+          iconTestID={rightItem.testID}
+          isEcho={!rightItem.onPress && Boolean(onPress)}
+          name={rightItem.iconName}
+          onPress={rightItem.onPress ?? onPress}
+          style={style}
+          testID={
+            rightItem.testID ? `${rightItem.testID}_listItem_icon_actionable` : "listItem_icon_actionable"
+          }
+        />
+      );
+    case "checkbox":
+      return (
+        <View style={style}>
+          <Checkbox
+            accessibilityLabel={spokenTitle(props)}
+            {...rightItem}
+            version={2}
+            disabled={disabled}
+            isFullWidth
+          />
+        </View>
+      );
+    case "textButton":
+    case "textButtonHighlighted":
+      return <TextButton {...rightItem} isOff={disabled} style={style} testID="list_item_text_button" />;
+  }
+  return <View style={styles.action} />;
+}
+
+function Marks({ contextualIcons = [], testID }: BaseListItemProps) {
+  const { cm, iconSizes } = useTheme();
+  if (contextualIcons.length === 0) return null;
+  const side = iconSizes.sizes[2];
+  return (
+    <View style={styles.marks}>
+      {contextualIcons.map(({ iconName, backgroundColor }) => (
+        <View
+          key={iconName}
+          style={[styles.mark, { width: side, height: side, borderRadius: side / 2, backgroundColor }]}
+        >
+          <Icon
+            name={iconName}
+            size={iconSizes.sizes[0]}
+            color={cm.inverseonsurface}
+            {...makeTestAttributes(testID ? `${testID}_${iconName}` : "")}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export function BaseListItem(props: BaseListItemProps) {
+  const { cm, spacing } = useTheme();
+  const { width } = useWindowDimensions();
+  const { subtitle, labels, labelTx, selected, rightItem, onPress, disabled, testID } = props;
+  const hasMore = Boolean(subtitle || labels?.length || labelTx);
+  const textWidth = width - BESIDE_TEXTS;
+  const isChoice = selected !== undefined && onPress !== undefined;
+
+  return (
+    <Row
+      {...(isChoice && { accessibilityRole: "radio", "aria-checked": selected })}
+      accessibilityActions={props.accessibilityActions}
+      action={rightItem && <RightElement {...props} rightItem={rightItem} />}
+      bodyStyle={[styles.body, disabled && styles.dimmed]}
+      disabled={disabled}
+      onAccessibilityAction={props.onAccessibilityAction}
+      onPress={onPress}
+      separators={props.separators ?? false}
+      style={props.style}
+      {...makeTestAttributes(testID ? `${testID}_listItem_actionable` : "listItem_actionable_actionable")}
+    >
+      {hasLeftVisual(props) && (
+        <View style={[styles.left, props.leftContentStyle]}>
+          <LeftVisual
+            {...props}
+            first="picture"
+            circle={selected ? { fill: cm.inversesurfacecontainer, color: cm.scrim.inverse } : undefined}
+          />
+        </View>
+      )}
+      <View style={[styles.texts, { width: textWidth, maxWidth: textWidth }]}>
+        <Line
+          preset="button"
+          tx={props.titleTx}
+          txOptions={props.titleTxOptions}
+          text={props.title}
+          style={hasMore && [{ marginBottom: spacing.sizes[1] / 2 }, props.titleStyle]}
+          {...makeTestAttributes("listItem_title")}
+        />
+        <Line
+          preset="subtitle"
+          tx={props.subtitleTx}
+          text={subtitle}
+          style={[{ lineHeight: spacing.sizes[4] }, props.subtitleStyle]}
+          {...makeTestAttributes("listItem_subtitle")}
+        />
+        <LabelLine
+          labels={labels}
+          labelTx={labelTx}
+          labelTxOptions={props.labelTxOptions}
+          style={[{ color: cm.onsurfacevariant, lineHeight: 20 }, props.labelsStyle]}
+          {...makeTestAttributes("listItem_label")}
+        />
+      </View>
+      <Marks {...props} />
+    </Row>
+  );
+}

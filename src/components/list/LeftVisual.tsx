@@ -1,0 +1,65 @@
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from "react-native";
+import type { IllustrationName } from "@/content/illustrations";
+import { useTheme } from "@/content/theme";
+import { Icon } from "../icon/Icon";
+import type { LeftIconProps } from "./rowProps";
+import { IMAGE_SIZE } from "./variants";
+
+export interface LeftVisualProps extends LeftIconProps {
+  leftIllustrationName?: IllustrationName;
+  /** An address. */
+  leftImg?: string;
+  leftImgStyle?: StyleProp<ImageStyle>;
+}
+
+const styles = StyleSheet.create({
+  centre: { alignItems: "center", justifyContent: "center" },
+  picture: { width: IMAGE_SIZE, height: "100%" },
+});
+
+export const hasLeftVisual = ({ leftIconName, leftIllustrationName, leftImg }: LeftVisualProps) =>
+  Boolean(leftIconName || leftIllustrationName || leftImg);
+
+interface LeftIcon extends LeftIconProps {
+  /** Draws the icon in this colour on a filled circle. */
+  circle?: { fill: string; color: string };
+}
+
+export function LeftIcon({ leftIconName, leftIconProps, circle }: LeftIcon) {
+  const { cm, iconSizes } = useTheme();
+  if (!leftIconName) return null;
+  const icon = (
+    <Icon
+      name={leftIconName}
+      size={iconSizes.sizes[2]}
+      color={circle?.color ?? cm.onsurface}
+      {...leftIconProps}
+    />
+  );
+  if (!circle) return icon;
+  const side = iconSizes.sizes[5];
+  return (
+    <View
+      style={[
+        styles.centre,
+        { width: side, height: side, borderRadius: side / 2, backgroundColor: circle.fill },
+      ]}
+    >
+      {icon}
+    </View>
+  );
+}
+
+/** The first of its kinds that a row was given, pictures or icons first. */
+export function LeftVisual(props: LeftVisualProps & LeftIcon & { first: "picture" | "icon" }) {
+  const { iconSizes } = useTheme();
+  const { leftIconName, leftIllustrationName, leftImg, first } = props;
+  const icon = leftIconName && <LeftIcon {...props} />;
+  const illustration = leftIllustrationName && (
+    <Icon type="illustration" name={leftIllustrationName} size={iconSizes.sizes[6]} />
+  );
+  const picture = leftImg && (
+    <Image resizeMode="contain" source={{ uri: leftImg }} style={[styles.picture, props.leftImgStyle]} />
+  );
+  return (first === "picture" ? picture || illustration || icon : icon || illustration || picture) || null;
+}

@@ -1,0 +1,199 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { VornixPlatform } from "@/core/platform";
+import { makeTestAttributes } from "@/core/strings";
+import { PickerSelect, type PickerValue } from "@/platform/pickerSelect";
+import { Icon } from "../icon/Icon";
+import type { TouchableProps } from "../pressable/Touchable";
+import { Text } from "../text/Text";
+import { Checkbox } from "../toggles/Checkbox";
+import { Switch } from "../toggles/Switch";
+import { LeftIcon } from "./LeftVisual";
+import { Row, spokenTitle } from "./Row";
+import { TextButton } from "./RowAction";
+import { Line } from "./RowTexts";
+import type {
+  LeftIconProps,
+  PickerAction,
+  RightItem,
+  SeparatorProps,
+  SubtitleProps,
+  SwitchAction,
+  TitleProps,
+} from "./rowProps";
+
+export interface ListItemButtonProps
+  extends TitleProps,
+    SubtitleProps,
+    LeftIconProps,
+    SeparatorProps,
+    Pick<TouchableProps, "onPress"> {
+  /** Its `value` or `pickerValue` counts at first; from then on the row keeps its own. */
+  rightItem?: RightItem | SwitchAction | PickerAction;
+  /** Shows a checkmark in the place of the right element. */
+  selected?: boolean;
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 12, paddingVertical: 16 },
+  texts: { flex: 1 },
+  titleLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  title: { flexShrink: 1 },
+  // Controls are higher than the title, and the row is no higher for them.
+  control: { flexDirection: "row", alignItems: "center", flexShrink: 0, marginLeft: 8, marginVertical: -10 },
+  checkbox: { marginRight: -10 },
+  picker: { flexShrink: 1 },
+  caption: { marginRight: 8 },
+  subtitle: { marginTop: 4, lineHeight: 20 },
+});
+
+const CONTROLS: ReadonlySet<string | undefined> = new Set([
+  "textButton",
+  "textButtonHighlighted",
+  "switch",
+  "checkbox",
+  "picker",
+]);
+
+function Toggle(
+  props: ListItemButtonProps & { rightItem: SwitchAction | Extract<RightItem, { type: "checkbox" }> },
+) {
+  const { cm } = useTheme();
+  const { rightItem } = props;
+  const [value, setValue] = useState(Boolean(rightItem.value));
+  const toggle = () => {
+    setValue(!value);
+    rightItem.onToggle?.(value);
+  };
+  if (rightItem.type === "checkbox") {
+    return (
+      <View style={[styles.control, styles.checkbox]}>
+        <Checkbox
+          accessibilityLabel={spokenTitle(props)}
+          {...rightItem}
+          version={2}
+          value={value}
+          onToggle={toggle}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.control}>
+      <Text
+        version={2}
+        preset="sectionTitle"
+        tx={value ? "common.on" : "common.off"}
+        style={[styles.caption, { color: cm.onsurfacevariant }]}
+      />
+      <Switch
+        value={value}
+        onToggle={toggle}
+        {...makeTestAttributes("list_item_switch")}
+        accessibilityLabel={spokenTitle(props)}
+      />
+    </View>
+  );
+}
+
+function Picker(props: ListItemButtonProps & { rightItem: PickerAction }) {
+  const { cm, typography } = useTheme();
+  const { pickerItems = [], pickerValue, value, onValueChange } = props.rightItem;
+  const [shown, setShown] = useState(pickerValue);
+  // The list may close right after the choice, before the row is drawn again.
+  const chosen = useRef(pickerValue);
+
+  const choose = (choice: PickerValue, index: number) => {
+    if (choice === value) return;
+    chosen.current = choice;
+    setShown(choice);
+    if (VornixPlatform.isAndroid) onValueChange?.(choice, index);
+  };
+  return (
+    <View style={[styles.control, styles.picker]}>
+      <PickerSelect
+        accessibilityLabel={spokenTitle(props)}
+        cancelText={translate("common.cancel")}
+        items={pickerItems}
+        onClose={() => onValueChange?.(chosen.current)}
+        onValueChange={choose}
+        testID="listItemButton_select"
+        textStyle={[typography.styles.regular, { color: cm.primary.surface, fontSize: 16 }]}
+        value={shown}
+      />
+    </View>
+  );
+}
+
+function RightElement(props: ListItemButtonProps) {
+  const { cm, iconSizes } = useTheme();
+  const { rightItem, selected } = props;
+  const icon = { size: iconSizes.sizes[2], color: cm.onsurface };
+  if (selected) return <Icon name="checkmark" {...icon} />;
+  switch (rightItem?.type) {
+    case "icon":
+      return rightItem.iconName ? <Icon name={rightItem.iconName} {...icon} /> : null;
+    case "textButton":
+    case "textButtonHighlighted":
+      return (
+        <TextButton {...rightItem} disabled={false} style={styles.control} testID="list_item_text_button" />
+      );
+    case "switch":
+    case "checkbox":
+      return <Toggle {...props} rightItem={rightItem} />;
+    case "picker":
+      return <Picker {...props} rightItem={rightItem} />;
+    default:
+      return null;
+  }
+}
+
+/** A row of settings whose title line ends in a control. */
+export function ListItemButton(props: ListItemButtonProps) {
+  const { cm, iconSizes, spacing } = useTheme();
+  const { rightItem, selected, onPress } = props;
+  const hasControl = !selected && CONTROLS.has(rightItem?.type);
+  return (
+    <Row
+      {...(selected !== undefined && { accessibilityRole: "radio", "aria-checked": selected })}
+      // A button hides what lies in it from screen readers.
+      {...(hasControl && { accessible: false, accessibilityRole: undefined })}
+      activeOpacity={hasControl && rightItem?.type !== "picker" ? 1 : 0.2}
+      bodyStyle={styles.body}
+      onPress={onPress}
+      separators={props.separators}
+      {...makeTestAttributes("listItem_mainContent")}
+    >
+      {props.leftIconName && (
+        <View style={{ marginRight: spacing.sizes[3], paddingHorizontal: spacing.sizes[1] }}>
+          <LeftIcon
+            leftIconName={props.leftIconName}
+            leftIconProps={{ accent: cm.onsurface, ...props.leftIconProps }}
+          />
+        </View>
+      )}
+      <View style={[styles.texts, props.style]}>
+        <View style={[styles.titleLine, { minHeight: iconSizes.sizes[2] }]}>
+          <Line
+            preset={selected ? "button" : "subtitle"}
+            tx={props.titleTx}
+            txOptions={props.titleTxOptions}
+            text={props.title}
+            style={styles.title}
+            {...makeTestAttributes("listItem_title")}
+          />
+          <RightElement {...props} />
+        </View>
+        <Line
+          preset="subtitle"
+          tx={props.subtitleTx}
+          text={props.subtitle}
+          style={[styles.subtitle, { color: cm.onsurfacevariant }]}
+          {...makeTestAttributes("listItem_subtitle")}
+        />
+      </View>
+    </Row>
+  );
+}

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useTheme } from "@/content/theme";
+import { i18n } from "@/core/i18n";
+import { makeTestAttributes } from "@/core/strings";
+import { Touchable } from "../pressable/Touchable";
+import { Text } from "../text/Text";
+
+export interface ListItemDayPickerProps {
+  /** Days selected at first, from 0 for Sunday to 6; from then on the row keeps its own selection. */
+  selectedDays?: readonly number[];
+  /** Gets the selection in the order of the week, at first and after each change. */
+  onDaysChange?: (days: number[]) => void;
+}
+
+const LETTERS = ["S", "M", "T", "W", "T", "F", "S"] as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", justifyContent: "center", padding: 12, gap: 12 },
+  day: { flex: 1, aspectRatio: 1, borderRadius: 50, alignItems: "center", justifyContent: "center" },
+});
+
+/** The first of January 2023 was a Sunday. */
+const nameOf = (day: number) =>
+  new Date(2023, 0, 1 + day).toLocaleDateString(i18n.locale, { weekday: "long" });
+
+export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemDayPickerProps) {
+  const { cm } = useTheme();
+  const [days, setDays] = useState(() => [...selectedDays].sort());
+  const report = useRef(onDaysChange);
+  useEffect(() => {
+    report.current = onDaysChange;
+  });
+  useEffect(() => report.current?.([...days]), [days]);
+
+  return (
+    <View style={styles.row}>
+      {LETTERS.map((letter, day) => {
+        const isSelected = days.includes(day);
+        const look = isSelected
+          ? cm.primary
+          : { surface: cm.surfacecontainer, onsurface: cm.onsurfacevariant };
+        return (
+          <Touchable
+            // biome-ignore lint/suspicious/noArrayIndexKey: the index is the day.
+            key={day}
+            accessibilityRole="checkbox"
+            activeOpacity={0.7}
+            aria-checked={isSelected}
+            hitSlop={6}
+            onPress={() =>
+              setDays(isSelected ? days.filter((other) => other !== day) : [...days, day].sort())
+            }
+            style={[styles.day, { backgroundColor: look.surface }]}
+            {...makeTestAttributes("checkbox")}
+            accessibilityLabel={nameOf(day)}
+          >
+            <Text
+              allowFontScaling={false}
+              version={2}
+              preset="button"
+              text={letter}
+              style={{ color: look.onsurface }}
+            />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import type { IconName } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { makeTestAttributes } from "@/core/strings";
+import { Icon } from "../icon/Icon";
+import { iconLabel } from "../icon/iconLabel";
+import { Touchable, type TouchableProps } from "../pressable/Touchable";
+import { Text } from "../text/Text";
+import type { TextAction } from "./rowProps";
+
+interface IconButtonProps extends Pick<TouchableProps, "onPress" | "disabled" | "accessibilityLabel"> {
+  name: IconName;
+  color?: string;
+  /** It does what a press on the row does, so screen readers and the keyboard pass it over. */
+  isEcho?: boolean;
+  testID?: string;
+  iconTestID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const ECHO = { accessible: false, accessibilityRole: undefined, tabIndex: -1 } as const;
+
+const styles = StyleSheet.create({
+  button: { minWidth: 44, minHeight: 44, alignItems: "center", justifyContent: "center" },
+});
+
+export function IconButton(props: IconButtonProps) {
+  const { cm, iconSizes } = useTheme();
+  const { name, onPress, disabled, accessibilityLabel, testID } = props;
+  return (
+    <Touchable
+      {...(props.isEcho && ECHO)}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.button, props.style]}
+      {...makeTestAttributes(testID)}
+      accessibilityLabel={accessibilityLabel ?? iconLabel(name)}
+    >
+      <Icon
+        name={name}
+        size={iconSizes.sizes[2]}
+        color={props.color ?? cm.onsurface}
+        {...makeTestAttributes(props.iconTestID)}
+      />
+    </Touchable>
+  );
+}
+
+interface TextButtonProps extends Omit<TextAction, "type"> {
+  type: TextAction["type"];
+  /** Turns presses off without changing the look. */
+  isOff?: boolean;
+  testID?: string;
+  textTestID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function TextButton(props: TextButtonProps) {
+  const { cm } = useTheme();
+  const { type, label, disabled = false, isOff = false, onPress, testID, textTestID } = props;
+  return (
+    <Touchable
+      disabled={disabled || isOff}
+      onPress={onPress}
+      style={[styles.button, props.style]}
+      {...makeTestAttributes(testID)}
+    >
+      <Text
+        version={2}
+        preset={type === "textButton" ? "subtitle" : "button"}
+        text={label}
+        style={disabled ? { color: cm.onsurfacevariant, lineHeight: 20 } : { color: cm.primary.surface }}
+        {...makeTestAttributes(textTestID)}
+      />
+    </Touchable>
+  );
+}

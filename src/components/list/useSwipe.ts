@@ -1,0 +1,110 @@
+import { type RefObject, useEffect, useRef, useState } from "react";
+import { Animated, Dimensions, PanResponder, type PanResponderInstance, type View } from "react-native";
+import { useNoClickAfterDrag } from "@/platform/dragClick";
+import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
+import { moveTo } from "../motion";
+import { ACTION_WIDTH, offsetWhileDragged, release, type Side } from "./swipe";
+
+const CLAIM_TRAVEL = 15;
+/** A finger that comes this near to the upper or lower edge is on its way out of the row. */
+const EDGE = 5;
+const RETURN_TIME = 100;
+const FULL_SWIPE = Dimensions.get("window").width / 2;
+
+interface SwipeOptions {
+  hasBothActions: boolean;
+  act: (side: Side) => void;
+  scrollRef?: ScrollViewRef;
+}
+
+interface Swipe {
+  row: RefObject<View | null>;
+  /** How far the row stands aside, positive to the right. */
+  offset: Animated.Value;
+  /** How much of the action beneath shows, positive on the left. */
+  uncovered: Animated.Value;
+  panHandlers: PanResponderInstance["panHandlers"];
+  open: (side: Side) => void;
+  close: () => void;
+}
+
+/** Lets a row be dragged aside to uncover its actions. */
+export function useSwipe(options: SwipeOptions): Swipe {
+  const row = useRef<View>(null);
+  const lockScroll = useScrollLock(options.scrollRef);
+  const latest = useRef({ ...options, lockScroll });
+  useEffect(() => {
+    latest.current = { ...options, lockScroll };
+  });
+
+  const [swipe] = useState(() => {
+    const offset = new Animated.Value(0);
+    const uncovered = new Animated.Value(0);
+    /** Where the row rests: at 0, or aside by the width of an action. */
+    let rest = 0;
+    let isDragging = false;
+    let wasDragged = false;
+    let edges: { top: number; bottom: number } | undefined;
+
+    const settings = () => ({ hasBothActions: latest.current.hasBothActions, fullSwipe: FULL_SWIPE });
+
+    /** Without a place to glide from, the row is there at once. */
+    const settle = (next: number, from: number = next) => {
+      rest = next;
+      isDragging = false;
+      uncovered.setValue(next);
+      offset.setValue(from);
+      if (from !== next) moveTo(offset, next, { duration: RETURN_TIME, onScript: true }).start();
+      latest.current.lockScroll(false);
+    };
+
+    const letGo = (dx: number) => {
+      // The click comes right after the mouse lets go.
+      setTimeout(() => {
+        wasDragged = false;
+      });
+      if (!isDragging) return;
+      const { rest: next, action } = release(dx, settings());
+      const glides = action !== undefined || !latest.current.hasBothActions;
+      settle(next, glides ? offsetWhileDragged(0, dx, settings()) : next);
+      if (action) latest.current.act(action);
+    };
+
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, { dx }) => Math.abs(dx) > CLAIM_TRAVEL,
+      onPanResponderGrant: () => {
+        isDragging = true;
+        wasDragged = true;
+        edges = undefined;
+        latest.current.lockScroll(true);
+        row.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
+          edges = { top: pageY + EDGE, bottom: pageY + height - EDGE };
+        });
+      },
+      onPanResponderMove: (_event, { dx, moveY }) => {
+        if (!isDragging) return;
+        if (edges && (moveY < edges.top || moveY > edges.bottom)) {
+          settle(0, offsetWhileDragged(0, dx, settings()));
+          return;
+        }
+        const next = offsetWhileDragged(rest, dx, settings());
+        offset.setValue(next);
+        uncovered.setValue(next);
+      },
+      onPanResponderRelease: (_event, { dx }) => letGo(dx),
+      onPanResponderTerminate: (_event, { dx }) => letGo(dx),
+    });
+
+    return {
+      offset,
+      uncovered,
+      panHandlers,
+      wasDragged: () => wasDragged,
+      open: (side: Side) => settle(side === "left" ? ACTION_WIDTH : -ACTION_WIDTH),
+      close: () => settle(0),
+    };
+  });
+
+  useNoClickAfterDrag(row, swipe.wasDragged);
+  return { ...swipe, row };
+}

@@ -1,0 +1,69 @@
+import { useId } from "react";
+import { StyleSheet, View } from "react-native";
+import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
+import { useTheme } from "@/content/theme";
+import { makeTestAttributes } from "@/core/strings";
+
+type Colors = readonly (string | undefined)[];
+
+export interface ColorIndicatorProps {
+  colors?: Colors;
+  variant?: "segments" | "gradient";
+  size?: "large" | "small";
+}
+
+const styles = StyleSheet.create({
+  box: { width: "100%" },
+  segments: { flex: 1, flexDirection: "row" },
+  segment: { flex: 1 },
+});
+
+/** A strip of colours: in blocks, or running into each other. */
+export function ColorIndicator({ colors = [], variant = "segments", size = "large" }: ColorIndicatorProps) {
+  return (
+    <View
+      style={[styles.box, { height: size === "small" ? 4 : 40 }]}
+      {...makeTestAttributes("light_indicator_item")}
+    >
+      {variant === "segments" && <SegmentsStrip colors={colors} />}
+      {variant === "gradient" && <GradientStrip colors={colors} />}
+    </View>
+  );
+}
+
+export function SegmentsStrip({ colors }: { colors: Colors }) {
+  const { cm } = useTheme();
+  return (
+    <View style={styles.segments}>
+      {colors.map((color, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
+          key={index}
+          style={[styles.segment, { backgroundColor: color || cm.outlinevariant }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+export function GradientStrip({ colors }: { colors: Colors }) {
+  const id = useId();
+  const last = Math.max(colors.length - 1, 1);
+  return (
+    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
+      <Defs>
+        <LinearGradient id={id} x1="0%" y1="0%" x2="100%" y2="0%">
+          {colors.map((color, index) => (
+            <Stop
+              // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
+              key={index}
+              offset={`${Math.round((100 * index) / last)}%`}
+              stopColor={color}
+            />
+          ))}
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
