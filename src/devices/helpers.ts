@@ -77,7 +77,7 @@ const ILLUSTRATIONS: Partial<Record<string, DeepTileIllustrations>> = {
   [DeepTileTypes.RECORDER]: DeepTileIllustrations.RECORDER,
 };
 
-function isDimmable(device: Device): boolean {
+export function isDimmable(device: Device): boolean {
   const tile = device.fullModel?.tile_config[0];
   const features = tile && "features" in tile ? tile.features : undefined;
   return features !== undefined && "dimmable" in features && features.dimmable;

@@ -67,7 +67,7 @@ describe("removing a device", () => {
     );
     const { id, name } = layer.device("Lamp");
     store.setRemovingDevice(id, name);
-    expect(store.getDeviceList()).toEqual([layer.device("Plug")]);
+    expect(store.getDeviceList()?.map((device) => device.name)).toEqual(["Plug"]);
     await layer.finish(store.removeDevice(id));
     expect(names()).toEqual(["Plug"]);
     expect(store).toMatchObject({

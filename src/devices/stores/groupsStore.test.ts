@@ -25,7 +25,8 @@ afterEach(() => {
 
 test("a group drives the very devices of the household, and goes when one of them does", async () => {
   const store = await signIn();
-  expect(store.groups[0].devices).toEqual([layer.device("One"), layer.device("Two")]);
+  const [one, two] = store.groups[0].devices;
+  expect(one === layer.device("One") && two === layer.device("Two")).toBe(true);
   expect(store.groups[0].fullModel?.type).toBe("light_group");
   const removal = layer.devicesStore.removeDevice(layer.device("Two").id);
   await layer.finish(removal);

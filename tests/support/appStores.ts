@@ -1,0 +1,20 @@
+import { types } from "mobx-state-tree";
+import { createContext } from "react";
+import { authenticationStoreModel } from "@/auth/stores";
+import { analyticsStoreModel } from "@/core/analytics";
+import type { RootStore } from "@/core/rootStore";
+import { devicesStoreModel } from "@/devices";
+import { setStoresContext } from "@/devices/useStores";
+
+const RootModel = types.model("TestRoot", {
+  ...analyticsStoreModel,
+  ...authenticationStoreModel,
+  ...devicesStoreModel,
+});
+
+/** Fresh stores of the app, without what ties them to each other, for the hooks of the device layer to read. */
+export function appStores(): RootStore {
+  const root: RootStore = RootModel.create({ configStore: { brand: "halvo" } });
+  setStoresContext(createContext<RootStore | null>(root));
+  return root;
+}
