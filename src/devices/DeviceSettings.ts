@@ -46,9 +46,10 @@ export class DeviceSettings extends DeviceFeatures {
   );
   private storedSlot = NO_SLOT;
 
-  override update(record?: Partial<DeviceRecord>): void {
+  /** Merges a record that the cloud was asked for at `askedAt`; what was announced since is newer and stays. */
+  override update(record?: Partial<DeviceRecord>, askedAt?: number): void {
     super.update(record);
-    this.ledger.recordReplaced();
+    this.ledger.recordReplaced(askedAt);
   }
 
   /**

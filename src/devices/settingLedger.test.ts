@@ -74,3 +74,16 @@ it("keeps a choice that is on its way when a fresh record comes in, and returns 
   change.refuse();
   expect(shown()).toBe(50);
 });
+
+it("keeps what was announced after a record was asked for, and only that", () => {
+  jest.useFakeTimers({ now: 1000 });
+  const { ledger, shown, replaceRecord } = ledgerOf(10);
+  ledger.announce(ID, 20);
+  replaceRecord(50);
+  ledger.recordReplaced(1000);
+  expect(shown()).toBe(20);
+  replaceRecord(50);
+  ledger.recordReplaced(1001);
+  expect(shown()).toBe(50);
+  jest.useRealTimers();
+});

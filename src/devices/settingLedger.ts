@@ -31,6 +31,8 @@ interface Run {
  */
 export class SettingLedger {
   private readonly runs = new Map<string, Run>();
+  /** The values that the cloud confirmed or announced since the last record was asked for, and when. */
+  private readonly settled = new Map<string, { value: unknown; at: number }>();
 
   constructor(
     private readonly read: (settingId: string) => unknown,
@@ -53,6 +55,7 @@ export class SettingLedger {
       if (confirmed && number > run.newestConfirmed) {
         run.newestConfirmed = number;
         run.accepted = value;
+        this.settled.set(settingId, { value, at: Date.now() });
       }
       if (!confirmed) run.values.delete(number);
       if (!confirmed && number === run.newest) run.refused = true;
@@ -78,6 +81,7 @@ export class SettingLedger {
 
   /** A value that holds already: the cloud told of it, or it concerns this phone alone. */
   announce(settingId: string, value: unknown): void {
+    this.settled.set(settingId, { value, at: Date.now() });
     const run = this.runs.get(settingId);
     if (run) {
       run.accepted = value;
@@ -92,8 +96,15 @@ export class SettingLedger {
     return run ? run.accepted : this.read(settingId);
   }
 
-  /** After the record was replaced by a fresh one of the cloud's: what the user chose since goes on showing. */
-  recordReplaced(): void {
+  /**
+   * After the record was replaced by one that the cloud was asked for at `askedAt`: what was announced since, and what
+   * the user has chosen, goes on showing.
+   */
+  recordReplaced(askedAt = Number.POSITIVE_INFINITY): void {
+    for (const [settingId, { value, at }] of this.settled) {
+      if (at < askedAt) this.settled.delete(settingId);
+      else this.show(settingId, value);
+    }
     for (const [settingId, run] of this.runs) {
       run.accepted = this.read(settingId);
       if (!run.refused) this.show(settingId, run.values.get(run.newest));

@@ -74,6 +74,18 @@ test("what happens to a device before the list knows it shows as soon as the lis
   expect(layer.device("New lamp").data.light.brightness).toBe(33);
 });
 
+test("a list that was written earlier doesn't undo what was announced since", async () => {
+  await start(home).signIn();
+  const list = layer.devicesStore.fetchDeviceList();
+  demoInternals.cloud.announce({
+    event_type: "device_settings_update",
+    device_id: layer.cloud.idOf(LAMP),
+    new_value: [{ "light.brightness": 33 }],
+  });
+  await layer.finish(list);
+  expect(layer.device(LAMP).data.light.brightness).toBe(33);
+});
+
 test("an event that waited for its device doesn't overwrite what the newer list says", async () => {
   await start(home).signIn();
   const id = layer.cloud.addDevice("HL-BULB-C10", "New lamp");

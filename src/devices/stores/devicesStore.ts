@@ -1,4 +1,4 @@
-import { flow, toGenerator, types } from "mobx-state-tree";
+import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
 import { inSession, isSessionEnded } from "@/common/session";
 import { translate } from "@/core/i18n";
@@ -147,7 +147,7 @@ export const DevicesStoreModel = types
       const known = self.getDevice(id);
       const data = { ...record, deviceActive: known ? known.isDeviceActive : startsActive(record) };
       const device = known ?? new Device(data, self.getModelForDeviceData(record));
-      known?.update(data);
+      known?.update(data, self.deviceListAskedAt);
       if (self.isBatteryConfirmed(id)) device.confirmBatterySupported();
       if (!known) self.live.add(device);
       refreshThumbnail(device);
@@ -348,7 +348,7 @@ export const DevicesStoreModel = types
       self.deviceList = [];
       self.deviceModelList = [];
       self.deviceSettingsSchemaMap.clear();
-      self.sendHelpActions = SendHelpActionsModel.create();
+      applySnapshot(self.sendHelpActions, {});
       self.hasPaidPlan = undefined;
       self.live.clear();
       self.idByExternalId = new Map();
