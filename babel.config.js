@@ -1,4 +1,5 @@
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ["babel-preset-expo"] };
+  // The bundler takes `import()` as it is; Jest needs it as a promise of `require`.
+  const plugins = api.env("test") ? ["@babel/plugin-transform-dynamic-import"] : [];
+  return { presets: ["babel-preset-expo"], plugins };
 };

@@ -1,4 +1,3 @@
-import { strToU8, zipSync } from "fflate";
 import { openTextFolder, type TextFolder } from "@/platform/textFolder";
 
 /** Takes an archive of logs under its key and resolves to the address or name under which it can be found. */
@@ -46,6 +45,7 @@ export class FileLogger {
   async compressAndUploadLogs(prefix: string, archiveName: string): Promise<string> {
     if (!uploadLogs) throw new Error("No log store has been set up");
     this.write();
+    const { strToU8, zipSync } = await import("fflate");
     const names = Array.from({ length: this.options.backups + 1 }, (_, age) => fileName(age));
     const texts = await Promise.all(names.map(async (name) => [name, await this.files?.read(name)] as const));
     const found = texts.flatMap(([name, text]) => (text ? [[name, strToU8(text)] as const] : []));
