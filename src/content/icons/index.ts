@@ -7,6 +7,7 @@ import { compile, type IconGenerator, named } from "./kit/compile";
 import type { Picture } from "./kit/picture";
 import { marks } from "./marks";
 import { ICON_NAMES, type IconName } from "./names";
+import { status } from "./status";
 import { tabBar } from "./tabBar";
 import { topNav } from "./topNav";
 
@@ -22,6 +23,7 @@ const drawings: Partial<Record<IconName, () => Picture>> = {
   ...homeAndPeople,
   ...general,
   ...badges,
+  ...status,
 };
 
 /** Icons whose markup follows rules of its own. */

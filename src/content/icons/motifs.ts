@@ -6,6 +6,7 @@ import {
   move,
   path,
   poly,
+  rotate,
   type Shape,
   scale,
   stroke,
@@ -131,3 +132,29 @@ export const exclamation = (
 
 export const dots = (points: readonly (readonly [number, number])[], radius: number): Shape[] =>
   points.map(([x, y]) => disc(x, y, radius));
+
+/** A solid arrow that points up: its head is 10.67 high, its shaft 8 wide. */
+export const blockArrow = (x: number, tip: number, end: number): Shape => {
+  const neck = tip + 10.67;
+  return path(
+    `M${x - 0.8} ${tip + 0.5}C${x - 0.4} ${tip - 0.1} ${x + 0.4} ${tip - 0.1} ${x + 0.8} ${tip + 0.5}L${x + 8.2} ${neck - 1.2}C${x + 8.6} ${neck - 0.6} ${x + 8.3} ${neck} ${x + 7.5} ${neck}H${x + 4}V${end}H${x - 4}V${neck}H${x - 7.5}C${x - 8.3} ${neck} ${x - 8.6} ${neck - 0.6} ${x - 8.2} ${neck - 1.2}Z`,
+  );
+};
+
+/** The tallest plume of mist on the 64 grid: its top turns over to the left and winds inwards. */
+export const spiralPlume = (ground: number): Shape =>
+  together(
+    box(28.67, 16, 32.67, ground),
+    stroke(
+      "M30.67 16A9 9 0 0 0 12.67 16A6.6 6.6 0 0 0 19.27 22.6A4 4 0 0 0 23.27 18.6A4 4 0 0 0 19.27 14.6",
+      4,
+    ),
+  );
+
+/** Four blades at right angles around an empty hub, reaching 11 units from the middle. */
+export const pinwheel = (x: number, y: number): Shape[] => {
+  const blade = path(
+    "M0 -5V-9.8C0 -10.6 0.5 -11 1.2 -11C5.2 -10.8 8 -8.6 8.7 -5.7C8.9 -4.9 8.4 -4.4 7.7 -4.2C5.1 -3.5 2.9 -3.6 0.8 -4.2C0.3 -4.3 0 -4.6 0 -5Z",
+  );
+  return [0, 90, 180, 270].map((degrees) => move(rotate(blade, degrees, [0, 0]), x, y));
+};

@@ -36,7 +36,7 @@ const sparkle = (x: number, y: number): Shape[] => [
   bar(x, y - 1.5, x, y + 1.5, 1, "flat"),
 ];
 
-const noteHead = (x: number, y: number): Shape => without(oval(x, y, 3, 2.5), oval(x, y, 1.5, 1));
+export const noteHead = (x: number, y: number): Shape => without(oval(x, y, 3, 2.5), oval(x, y, 1.5, 1));
 
 const sideRay = bar(3.75, 5.75, 5.55, 7.55, 1.5);
 

@@ -38,6 +38,8 @@ export function turn(contour: Contour): number {
   }, 0);
 }
 
+export const area = (contour: Contour): number => Math.abs(turn(contour)) / 2;
+
 export function pointAt(start: Point, segment: Segment, t: number): Point {
   const between = (a: Point, b: Point): Point => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
   if (segment.length === 1) return between(start, segment[0]);

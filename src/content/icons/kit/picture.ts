@@ -1,3 +1,4 @@
+import { area } from "./geometry";
 import { bar, leftOf, type Shape } from "./shapes";
 
 /**
@@ -49,25 +50,28 @@ export interface SlashForm {
   to: number;
   /** What stays clear on each side of the bar. */
   gap: number;
+  /** Remains of the picture with a smaller area than this are left out. */
+  smallest: number;
 }
 
-const SLASH_24: SlashForm = { width: 1.54, from: 3.77, to: 20.23, gap: 1.5 };
+const SLASH_24 = { width: 1.54, from: 3.77, to: 20.23, gap: 1.5 };
 
 /** The crossed form of a picture: all of it at half strength, cut back along a bar from corner to corner. */
 export function slash(picture: Picture, form: Partial<SlashForm> = {}): Picture {
   const unit = picture.grid[0] / 24;
-  const { width, from, to, gap } = {
+  const { width, from, to, gap, smallest } = {
     width: SLASH_24.width * unit,
     from: SLASH_24.from * unit,
     to: SLASH_24.to * unit,
     gap: SLASH_24.gap * unit,
+    smallest: 0,
     ...form,
   };
   const clear = (width / 2 + gap) * Math.SQRT2;
   const sides = (shape: Shape): Shape[] =>
-    [leftOf(shape, [clear, 0], [clear + 1, 1]), leftOf(shape, [1, clear + 1], [0, clear])].filter(
-      (part) => part.contours.length > 0,
-    );
+    [leftOf(shape, [clear, 0], [clear + 1, 1]), leftOf(shape, [1, clear + 1], [0, clear])]
+      .map((part) => ({ ...part, contours: part.contours.filter((contour) => area(contour) >= smallest) }))
+      .filter((part) => part.contours.length > 0);
   return {
     ...picture,
     layers: [

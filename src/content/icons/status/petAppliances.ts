@@ -1,0 +1,123 @@
+import { full, half, icon64, type Picture, slash } from "../kit/picture";
+import {
+  arc,
+  box,
+  disc,
+  frame,
+  mirror,
+  move,
+  path,
+  ring,
+  type Shape,
+  scale,
+  stroke,
+  without,
+} from "../kit/shapes";
+import { drop, heap } from "../motifs";
+
+/** The pet's camera, its feeder and its fountain. */
+
+const onBothSides = (...shapes: Shape[]) => [...shapes, ...shapes.map((shape) => mirror(shape, 32))];
+
+const trayOutline = path(
+  "M20.68 40H43.32L48.6 54.4C49.4 56.8 48 58.67 45.6 58.67H18.4C16 58.67 14.6 56.8 15.4 54.4Z",
+);
+const emptyTray = without(trayOutline, path("M23.5 44H40.5L44.4 54.67H19.6Z"));
+const fullTray = without(trayOutline, disc(32, 48, 2.67));
+const food = move(scale(heap(), 0.5716), 21.33, 26.67);
+
+const lens = disc(32, 18.67, 5.33);
+const cameraOff = () =>
+  icon64(
+    full(
+      ring(32, 18.67, 13.33, 9.33),
+      // The housing stays clear of a circle of radius 17.33 around the lens.
+      ...onBothSides(
+        path(
+          "M13.1 53.2C10.2 52.9 8 50.7 8 48V10.67A5.33 5.33 0 0 1 13.33 5.33H20.94A17.33 17.33 0 0 0 17.4 9.33H13.33A1.33 1.33 0 0 0 12 10.67V48A1.33 1.33 0 0 0 13.33 49.33H14.5Z",
+        ),
+      ),
+    ),
+    half(lens),
+    half(emptyTray),
+  );
+
+const dispenser = path(
+  "M20.67 13.33H43.33A2 2 0 0 1 43.33 17.33H40C38.6 19.9 35.6 21.33 32 21.33C28.4 21.33 25.4 19.9 24 17.33H20.67A2 2 0 0 1 20.67 13.33Z",
+);
+const feederOff = () =>
+  icon64(
+    full(
+      path(
+        "M13.1 53.2C10.2 52.9 8 50.7 8 48V10.67A5.33 5.33 0 0 1 13.33 5.33H50.67A5.33 5.33 0 0 1 56 10.67V48C56 50.7 53.8 52.9 50.9 53.2L49.5 49.33H50.67A1.33 1.33 0 0 0 52 48V10.67A1.33 1.33 0 0 0 50.67 9.33H13.33A1.33 1.33 0 0 0 12 10.67V48A1.33 1.33 0 0 0 13.33 49.33H14.5Z",
+      ),
+    ),
+    half(dispenser),
+    half(emptyTray),
+  );
+
+const fountainOff = () =>
+  icon64(
+    full(
+      path(
+        "M18.67 53.33H17.5C15 53.33 13.1 51.6 12.8 49L8.4 8.3C8.2 6.7 9.4 5.33 11 5.33H53C54.6 5.33 55.8 6.7 55.6 8.3L51.2 49C50.9 51.6 49 53.33 46.5 53.33H45.33V49.33H46.3C46.8 49.33 47.1 49 47.2 48.5L51.4 9.33H12.6L16.8 48.5C16.9 49 17.2 49.33 17.7 49.33H18.67Z",
+      ),
+    ),
+    half(frame(21.33, 42.67, 42.67, 58.67, 4, 2.67)),
+    half(drop(32, 16, 32)),
+  );
+
+export const petAppliances = {
+  devicesStatusPetAppliancesPetCamDisabled: () => slash(cameraOff(), { smallest: 7 }),
+  devicesStatusPetAppliancesPetCamOff: cameraOff,
+  devicesStatusPetAppliancesPetCamOn: () =>
+    icon64(
+      full(
+        arc(32, 18.67, 13.33, 9.33, 132, 408, "flat"),
+        ...onBothSides(
+          path(
+            "M13.33 5.33H20.94A17.33 17.33 0 0 0 21.3 32.3C19.7 32.9 18.66 34.4 18.66 36.3C18.66 37.2 18.5 38.2 18.17 39.1L12.95 53.33C10.2 53.1 8 50.8 8 48V10.67A5.33 5.33 0 0 1 13.33 5.33Z",
+          ),
+        ),
+      ),
+      half(fullTray),
+      half(food),
+      half(lens),
+    ),
+  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff(), { smallest: 7 }),
+  devicesStatusPetAppliancesPetFeederOff: feederOff,
+  devicesStatusPetAppliancesPetFeederOn: () =>
+    icon64(
+      full(
+        without(
+          path(
+            "M13.33 5.33H50.67A5.33 5.33 0 0 1 56 10.67V48C56 50.8 53.8 53.1 51.05 53.33L45.83 39.1C45.5 38.2 45.34 37.2 45.34 36.3C45.34 33.9 43.25 32 40.6 32C40.2 29.7 38.2 28 35.7 28C35.3 25.6 33.4 24 31.1 24C28.8 24 26.95 25.6 26.45 28C24.3 28.2 22.7 29.8 22.6 32C20.3 32.1 18.66 33.9 18.66 36.3C18.66 37.2 18.5 38.2 18.17 39.1L12.95 53.33C10.2 53.1 8 50.8 8 48V10.67A5.33 5.33 0 0 1 13.33 5.33Z",
+          ),
+          dispenser,
+        ),
+      ),
+      half(fullTray),
+      half(food),
+    ),
+  devicesStatusPetAppliancesPetFountainDisabled: () => slash(fountainOff(), { smallest: 7 }),
+  devicesStatusPetAppliancesPetFountainOff: fountainOff,
+  devicesStatusPetAppliancesPetFountainOn: () =>
+    icon64(
+      full(
+        path(
+          "M17.5 53.33C15 53.33 13.1 51.6 12.8 49L8.4 8.3C8.2 6.7 9.4 5.33 11 5.33H53C54.6 5.33 55.8 6.7 55.6 8.3L51.2 49C50.9 51.6 49 53.33 46.5 53.33H45.33V45.33A5.33 5.33 0 0 0 40 40H36.67V37.47A3.05 3.05 0 0 0 38.4 38H41.6A3.05 3.05 0 0 0 44.67 34.95V32C44.67 31 44.5 30.1 44.25 29.33H46.6A3.4 3.4 0 0 0 50 25.93V22.67A11.33 11.33 0 0 0 32 13.5A11.33 11.33 0 0 0 14 22.67V25.93A3.4 3.4 0 0 0 17.4 29.33H19.75C19.5 30.1 19.33 31 19.33 32V34.95A3.05 3.05 0 0 0 22.4 38H25.6A3.05 3.05 0 0 0 27.33 37.47V40H24A5.33 5.33 0 0 0 18.67 45.33V53.33Z",
+        ),
+        ...onBothSides(
+          path("M36.67 23.36V22.67A2 2 0 0 1 40.67 22.67V24.69C39.5 23.9 38.1 23.5 36.67 23.36Z"),
+        ),
+      ),
+      half(
+        box(30, 22.67, 34, 40),
+        ...onBothSides(
+          stroke("M32 24V22.67A6.67 6.67 0 0 0 18.67 22.67V24.67", 4),
+          stroke("M32 32A4 4 0 0 0 24 32V33.33", 4),
+        ),
+      ),
+      half(box(21.33, 42.67, 42.67, 58.67, 2.67)),
+    ),
+} satisfies Record<string, () => Picture>;

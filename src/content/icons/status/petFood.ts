@@ -1,0 +1,62 @@
+import { full, half, icon24, icon64, type Picture, slash } from "../kit/picture";
+import { bar, box, disc, frame, mirror, move, path, type Shape, stroke, without } from "../kit/shapes";
+import { heap } from "../motifs";
+
+/** A pet's bowl, the scale under it, and its drinking fountain. */
+
+const bowl = without(
+  path("M14.8 29.33H49.2L55.5 43.4C58.3 50 53.9 56 47.2 56H16.8C10.1 56 5.7 50 8.5 43.4Z"),
+  path("M17.4 33.33H46.6L51.7 44.9C53.3 48.6 50.9 52 47.2 52H16.8C13.1 52 10.7 48.6 12.3 44.9Z"),
+);
+const openBowl = path(
+  "M21.24 29.33H14.8L8.5 43.4C5.7 50 10.1 56 16.8 56H47.2C53.9 56 58.3 50 55.5 43.4L49.2 29.33H42.76L46.6 33.33L51.7 44.9C53.3 48.6 50.9 52 47.2 52H16.8C13.1 52 10.7 48.6 12.3 44.9L17.4 33.33Z",
+);
+const emblem = disc(32, 44, 4);
+
+const bowlWith =
+  (...content: Shape[]) =>
+  () =>
+    icon64(half(bowl), ...(content.length > 0 ? [full(...content)] : []), half(emblem));
+
+const lowHeap = path(
+  "M17.9 26.67C16.7 26.67 16 26 16 25C16 22.8 18 21.3 20.3 21.5C21.5 19.7 23.6 18.67 26 18.67C28.4 18.67 30.5 19.6 31.7 21.2C33 20.3 34.6 19.9 36.2 20.1C38.2 20.3 40 21.3 41 22.8C41.6 22.5 42.4 22.4 43.2 22.4C46 22.4 48 23.6 48 25.2C48 26.1 47.3 26.67 46.3 26.67Z",
+);
+
+const tiltedBar = bar(15, 12.2, 18.9, 18.9, 4);
+
+const arches = [
+  stroke("M32 18V16.67A9.33 9.33 0 0 0 13.33 16.67V19.33", 4),
+  stroke("M32 27V26A5.33 5.33 0 0 0 21.33 26V27.33", 4),
+];
+const fountain = () =>
+  icon64(
+    full(box(30, 16.67, 34, 37.33), ...arches, ...arches.map((arch) => mirror(arch, 32))),
+    half(frame(16, 40, 48, 52, 4, [5.33, 5.33, 0, 0]), box(16, 54.67, 48, 58.67, [0, 0, 2.67, 2.67])),
+  );
+
+export const petFood = {
+  devicesStatusFoodstatusFull: bowlWith(move(heap(), 13.33, 8)),
+  devicesStatusFoodstatusLow: bowlWith(lowHeap),
+  devicesStatusFoodstatusFilling: bowlWith(),
+  devicesStatusFoodstatusEmpty: bowlWith(bar(32, 10, 32, 16.67, 4), tiltedBar, mirror(tiltedBar, 32)),
+  devicesStatusFoodstatusError: () =>
+    icon64(
+      half(emblem),
+      full(bar(21.07, 17.07, 42.93, 38.93, 5.33), bar(42.93, 17.07, 21.07, 38.93, 5.33)),
+      half(openBowl),
+    ),
+  devicesStatusFoodQuantity: () =>
+    icon24(
+      full(
+        stroke(
+          "M5.75 9C5.75 6.9 7 5.7 8.6 5.6C8.8 3.9 9.9 2.75 11.5 2.75C13.1 2.75 14.2 3.8 14.5 5.4C16.8 5.3 18.25 6.8 18.25 9",
+          1.5,
+          "flat",
+        ),
+        box(11.25, 16, 12.75, 19, 0.75),
+      ),
+      half(frame(4, 13, 20, 22, 1.5, [6, 6, 1, 1]), box(11, 11, 13, 13.5), box(3, 10, 21, 11.5, 0.75)),
+    ),
+  devicesStatusFountainOn: fountain,
+  devicesStatusFountainOff: () => slash(fountain(), { smallest: 7 }),
+} satisfies Record<string, () => Picture>;
