@@ -25,6 +25,9 @@ export const phone = {
   /** What lies in the protected storage. */
   secrets: new Map<string, string>(),
 
+  /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
+  googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
+
   setOnline(online: boolean): void {
     isOnline = online;
     for (const listener of connectionListeners) listener(connectionState());
@@ -37,6 +40,7 @@ export const phone = {
     phone.shared.length = 0;
     phone.gallery.length = 0;
     phone.secrets.clear();
+    phone.googleConsent = undefined;
   },
 };
 
@@ -68,6 +72,17 @@ export const nativePackages = {
     getItemAsync: async (key: string) => phone.secrets.get(key) ?? null,
     setItemAsync: async (key: string, text: string) => void phone.secrets.set(key, text),
     deleteItemAsync: async (key: string) => void phone.secrets.delete(key),
+  }),
+
+  googleSignIn: () => ({
+    GoogleSignin: {
+      configure: () => undefined,
+      hasPlayServices: async () => true,
+      signIn: async () =>
+        phone.googleConsent
+          ? { type: "success", data: phone.googleConsent }
+          : { type: "cancelled", data: null },
+    },
   }),
 
   share: () => ({ open: async (options: unknown) => void phone.shared.push(options) }),

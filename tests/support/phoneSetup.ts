@@ -6,6 +6,7 @@ jest.mock("@react-native-async-storage/async-storage", () =>
   jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );
 jest.mock("@react-native-community/netinfo", () => ({ __esModule: true, default: mockPackages().netInfo() }));
+jest.mock("@react-native-google-signin/google-signin", () => mockPackages().googleSignIn());
 jest.mock("expo-file-system", () =>
   jest.requireActual<typeof import("./phoneFiles")>("./phoneFiles").fileSystem(),
 );
