@@ -94,6 +94,16 @@ test("shows its countdown on the members that can be reached", async () => {
   expect(countdowns()).toEqual([0, 0, undefined]);
 });
 
+test("a countdown that the cloud refuses leaves the one that runs", async () => {
+  const group = await lightsTogether();
+  await layer.finish(group.createTimer(1800, true, "light.stateOn"));
+  layer.cloud.refuse("createDeviceGroupTimer");
+  const refused = group.createTimer(60, true, "light.stateOn").catch(() => "refused");
+  await expect(layer.finish(refused)).resolves.toBe("refused");
+  expect(group.timers[0].duration).toBe(1800);
+  takeComplaints();
+});
+
 test("follows what another phone does to its members", async () => {
   const group = await lightsTogether();
   const [one, two] = [objectId("One"), objectId("Two")];

@@ -208,13 +208,15 @@ export class Group {
     const minutes = Math.round(durationSeconds / 60);
     const request = { timers: [{ command, createTime, duration: minutes, timerId: TIMER_ID }] };
     const timer: GroupTimer = { id: TIMER_ID, createdAt: createTime, duration: durationSeconds, command };
+    const previous = this.data.timers;
     this.write("timers", [timer]);
     try {
       const answer = await inSession(VornixSdk.createDeviceGroupTimer(request, this.id));
       if (!answer?.id) throw new Error("Error while creating the device group timer locally");
       this.createAllDevicesLocalTimers();
     } catch (error) {
-      this.write("timers", []);
+      // A countdown that the new one was to replace goes on.
+      this.write("timers", previous);
       if (!isSessionEnded(error)) logger.error("Failed to create device group timer:", error);
       throw error;
     }

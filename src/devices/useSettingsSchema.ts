@@ -51,7 +51,13 @@ export function useSettingsSchema(
 
     const giveUp = () => {
       const { successful, timeouts } = countTimeout(callerContext);
-      log.error("⚠️ SETTINGS SCHEMA FETCH TIMEOUT ⚠️", { deviceModel: model ?? "unknown", callerContext });
+      log.error("⚠️ SETTINGS SCHEMA FETCH TIMEOUT ⚠️", {
+        deviceModel: model ?? "unknown",
+        brand: devicesStore.fetchBrand(),
+        attemptingModels: devicesStore.attemptingSettingsModels,
+        cacheSize: devicesStore.deviceSettingsSchemaMap.size,
+        callerContext,
+      });
       if (!alerts) return;
       const rate = `${successful}/${successful + timeouts}`;
       Alert.alert("", `${translate(settingNotFoundTx)}\n\nPage: ${callerContext}\nSuccess Rate: ${rate}`, [
