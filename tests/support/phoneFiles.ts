@@ -2,7 +2,8 @@ import { posix } from "node:path";
 
 /** The phone's file system, in memory, with as much of it as the app uses. */
 export function fileSystem() {
-  const files = new Map<string, Buffer>();
+  /** A file's content in the pieces in which it was written: a log has thousands. */
+  const files = new Map<string, Buffer[]>();
 
   class Entry {
     readonly uri: string;
@@ -22,14 +23,15 @@ export function fileSystem() {
       return files.has(this.uri);
     }
     get size() {
-      return files.get(this.uri)?.length ?? 0;
+      return Buffer.concat(files.get(this.uri) ?? []).length;
     }
     write(text: string, { append = false } = {}) {
       const before = append ? files.get(this.uri) : undefined;
-      files.set(this.uri, Buffer.concat([before ?? Buffer.alloc(0), Buffer.from(text)]));
+      if (before) before.push(Buffer.from(text));
+      else files.set(this.uri, [Buffer.from(text)]);
     }
     async text() {
-      return String(files.get(this.uri));
+      return Buffer.concat(files.get(this.uri) ?? []).toString();
     }
     delete() {
       if (!files.delete(this.uri)) throw new Error(`There is no file ${this.uri}`);
@@ -43,7 +45,7 @@ export function fileSystem() {
     static async downloadFileAsync(url: string, target: File) {
       const answer = await fetch(url);
       if (!answer.ok) throw new Error(`Unable to download: ${answer.status}`);
-      files.set(target.uri, Buffer.from(await answer.arrayBuffer()));
+      files.set(target.uri, [Buffer.from(await answer.arrayBuffer())]);
       return target;
     }
   }
