@@ -250,7 +250,9 @@ export const DevicesStoreModel = types
         try {
           const stored = yield* toGenerator(LocalStorage.get(BATTERY_CONFIRMED_KEY));
           if (!Array.isArray(stored)) return;
-          self.batteryConfirmedIds = stored.filter((id) => typeof id === "string");
+          const ids = stored.filter((id) => typeof id === "string");
+          // A live event may have confirmed another one while the storage was read.
+          self.batteryConfirmedIds = [...new Set([...ids, ...self.batteryConfirmedIds])];
           for (const id of self.batteryConfirmedIds) self.getDevice(id)?.confirmBatterySupported();
         } catch (error) {
           log.warn("Failed to read the battery devices:", error);
