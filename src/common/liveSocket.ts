@@ -30,7 +30,8 @@ export const openLiveSocket: OpenLiveSocket = (request, handlers) => {
 };
 
 const openWebSocket: OpenLiveSocket = ({ url, token, brand }, handlers) => {
-  // Phones send headers with a websocket. Browsers can't, and the types know only theirs; there, the demo cloud answers.
+  // Phones send headers with a websocket. Browsers can't, and the types know only theirs; there, the demo cloud
+  // answers.
   const options = { headers: { Authorization: token, brand } };
   const socket: WebSocket = Reflect.construct(WebSocket, [url, undefined, options]);
   socket.onopen = () => handlers.onOpen();

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from "react";
 import { addBackPressListener } from "@/platform/backButton";
 import { lockOrientation } from "@/platform/orientation";
 
-/** While the calling screen is in front, a press of the back button runs `onBack`, which answers whether that is all. */
+/** While the calling screen is in front, a press of the back button runs `onBack`; true means that this is all. */
 function useBackPress(onBack: () => boolean): void {
   const latest = useRef(onBack);
   useEffect(() => {

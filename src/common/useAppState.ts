@@ -4,7 +4,7 @@ import { addFocusListener } from "@/platform/appFocus";
 
 type Handler = () => void;
 
-/** Lets a component hear that the app goes to the background and comes back. Each kind has one handler, the last one set. */
+/** Lets a component hear that the app goes to the background and comes back. Of each kind, the last handler set counts. */
 export function useAppState() {
   const [subscription] = useState(() => {
     const handlers: { suspended?: Handler; resumed?: Handler; focus?: Handler } = {};

@@ -29,7 +29,7 @@ function watch(onChange: () => void): () => void {
   return () => watchers.delete(onChange);
 }
 
-/** Lets the user choose one of a few options; answers with its index, or with `cancelButtonIndex` when he turns away. */
+/** Lets the user choose one of a few options; answers with its index, or with `cancelButtonIndex` if he turns away. */
 export function showActionSheet(
   sheet: ActionSheetOptions,
   onChoice: (index: number | undefined) => void,
