@@ -216,9 +216,9 @@ export const general = {
   sendHelpResolved: helpRequest(
     line(
       [
-        [8.7, 12],
-        [11.2, 14.5],
-        [15.9, 9.5],
+        [8.8, 12],
+        [11.7, 14.9],
+        [16.2, 10.2],
       ],
       2,
     ),

@@ -1,3 +1,4 @@
+import { alternate } from "./geometry";
 import { writePath } from "./pathData";
 import type { Layer, Picture } from "./picture";
 import type { Shape } from "./shapes";
@@ -19,41 +20,41 @@ const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;"
 export const attribute = (value: number | string | undefined): string =>
   String(value).replace(/[&<>"]/g, (sign) => ESCAPES[sign]);
 
-function pathElements(shapes: readonly Shape[], attributes: string): string[] {
-  // Areas that add up go into one path: where they overlap, a translucent colour must not show twice.
-  const merged = shapes.filter((shape) => shape.fill === "union").flatMap((shape) => shape.contours);
-  const element = (data: string, rule: string) => `<path d="${data}"${rule}${attributes}/>`;
-  return [
-    ...(merged.length > 0 ? [element(writePath(merged), "")] : []),
-    ...shapes
-      .filter((shape) => shape.fill === "holes")
-      .map((shape) => element(writePath(shape.contours), ' fill-rule="evenodd" clip-rule="evenodd"')),
-  ];
-}
-
-const HALF = ' opacity="0.5"';
-
-function layerMarkup({ tone, shapes }: Layer, ownFills = false): string {
-  if (typeof tone === "object") return pathElements(shapes, ` fill="${tone.fixed}"`).join("");
-  const isAccent = tone === "accent" || tone === "backdrop" || tone === "halfAccent";
-  const fill = isAccent ? ' fill="{accent}"' : ownFills ? ' fill="{color}"' : "";
-  const strength = tone === "half" || tone === "halfAccent" ? HALF : tone === "backdrop" ? "{veil}" : "";
-  const elements = pathElements(shapes, fill);
-  return strength === "" || elements.length === 1
-    ? elements.map((element) => element.replace("/>", `${strength}/>`)).join("")
-    : `<g${strength}>${elements.join("")}</g>`;
-}
-
 type Attributes = Readonly<Record<string, string | number | undefined>>;
 
 const write = (attributes: Attributes): string =>
   Object.entries(attributes)
+    .filter(([, value]) => value !== undefined)
     .map(([name, value]) => ` ${name}="${attribute(value)}"`)
     .join("");
 
-/** The shapes as markup, all with the same attributes. */
-export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): string =>
-  pathElements(shapes, write(attributes)).join("");
+/** The shapes as one path: where they overlap, a translucent colour must not show twice. */
+export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): string => {
+  const contours = shapes.flatMap((shape) =>
+    shape.fill === "holes" ? alternate(shape.contours) : shape.contours,
+  );
+  return `<path d="${writePath(contours)}"${write(attributes)}/>`;
+};
+
+const HALF = 0.5;
+const VEIL = "{veil}";
+
+function layerMarkup({ tone, shapes }: Layer, ownFills: boolean): string {
+  if (typeof tone === "object") return markup(shapes, { fill: tone.fixed });
+  const own = ownFills ? "{color}" : undefined;
+  switch (tone) {
+    case "full":
+      return markup(shapes, { fill: own });
+    case "half":
+      return markup(shapes, { fill: own, opacity: HALF });
+    case "accent":
+      return markup(shapes, { fill: "{accent}" });
+    case "halfAccent":
+      return markup(shapes, { fill: "{accent}", opacity: HALF });
+    case "backdrop":
+      return markup(shapes, { fill: "{accent}", opacity: VEIL });
+  }
+}
 
 /** The document around the shapes. */
 export const svg = ({ width, height }: IconParameters, attributes: Attributes, content: string): string =>
@@ -77,7 +78,7 @@ export function compile(draw: () => Picture): IconGenerator {
     const content = parts.content
       .replaceAll("{color}", () => color)
       .replaceAll("{accent}", () => accent)
-      .replaceAll("{veil}", parameters.accent === undefined ? HALF : "");
+      .replaceAll(VEIL, parameters.accent === undefined ? String(HALF) : "1");
     return svg(parameters, { viewBox: parts.viewBox, fill: parts.rootFill ?? parameters.color }, content);
   };
 }

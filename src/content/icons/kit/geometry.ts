@@ -50,6 +50,37 @@ export function pointAt(start: Point, segment: Segment, t: number): Point {
   return between(between(a, b), between(b, c));
 }
 
+function contains(outer: readonly Point[], [x, y]: Point): boolean {
+  let inside = false;
+  outer.forEach(([x1, y1], index) => {
+    const [x2, y2] = outer[(index + 1) % outer.length];
+    if (y1 > y !== y2 > y && x < x1 + ((y - y1) / (y2 - y1)) * (x2 - x1)) inside = !inside;
+  });
+  return inside;
+}
+
+const pointsOn = ({ start, segments }: Contour): Point[] =>
+  segments.flatMap((segment, index) => {
+    const from = index === 0 ? start : endOf(segments[index - 1]);
+    return [0, 0.25, 0.5, 0.75].map((t) => pointAt(from, segment, t));
+  });
+
+/**
+ * Turns the outlines so that each one runs against the one around it: however other areas lie over them, what was cut
+ * out stays open and what adds up is filled once.
+ */
+export function alternate(contours: readonly Contour[]): Contour[] {
+  const points = contours.map(pointsOn);
+  return contours.map((contour, index) => {
+    const depth = points.filter((outer, other) => {
+      // Outlines may touch: most of the points decide.
+      const inside = points[index].filter((point) => contains(outer, point)).length;
+      return other !== index && inside > points[index].length / 2;
+    }).length;
+    return turn(contour) > 0 === (depth % 2 === 0) ? contour : reverse(contour);
+  });
+}
+
 function splitAt(start: Point, segment: Segment, t: number): [Segment, Segment] {
   const between = (a: Point, b: Point): Point => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
   if (segment.length === 1) return [[between(start, segment[0])], segment];

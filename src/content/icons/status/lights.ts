@@ -56,7 +56,7 @@ const deskLampBulb = leftOf(arc(40.33, 26.33, 10.67, 6.67, -85, 185), [48, 13], 
 const deskLamp = {
   off: () =>
     icon64(
-      half(without(deskLampBase, box(20, 52.17, 38.67, 55)), deskLampArm(22.5, 25.5)),
+      half(without(deskLampBase, box(20, 52.17, 38.67, 55)), deskLampArm(19.4, 29.1)),
       full(
         without(path("M24 33A15.6 15.6 0 0 1 48 13Z"), path("M25.07 26.91A11.6 11.6 0 0 1 41.81 12.95Z")),
         deskLampBulb,
