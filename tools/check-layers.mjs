@@ -19,6 +19,9 @@ const imports =
 
 const faults = [];
 for (const file of files) {
+  // The bundler looks for every form of x.ts before any of x.tsx.
+  if (file.endsWith(".web.tsx") && files.includes(file.replace(".web.tsx", ".ts")))
+    faults.push(`${file}: browsers get the phone's form, unless that ends in ".tsx" too`);
   const folder = file.split(sep)[0];
   const text = readFileSync(join(source, file), "utf8");
   for (const match of text.matchAll(imports)) {
