@@ -144,7 +144,9 @@ export function BaseListItem(props: BaseListItemProps) {
           <LeftVisual
             {...props}
             first="picture"
-            circle={selected ? { fill: cm.inversesurfacecontainer, color: cm.scrim.inverse } : undefined}
+            circle={
+              selected ? { fill: cm.inversesurfacecontainer, color: cm.inverseonsurfacecontainer } : undefined
+            }
           />
         </View>
       )}

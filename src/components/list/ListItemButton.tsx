@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
   // Controls are higher than the title, and the row is no higher for them.
   control: { flexDirection: "row", alignItems: "center", flexShrink: 0, marginLeft: 8, marginVertical: -10 },
   checkbox: { marginRight: -10 },
+  textButton: { paddingHorizontal: 0 },
   picker: { flexShrink: 1 },
   caption: { marginRight: 8 },
   subtitle: { marginTop: 4, lineHeight: 20 },
@@ -138,7 +139,12 @@ function RightElement(props: ListItemButtonProps) {
     case "textButton":
     case "textButtonHighlighted":
       return (
-        <TextButton {...rightItem} disabled={false} style={styles.control} testID="list_item_text_button" />
+        <TextButton
+          {...rightItem}
+          disabled={false}
+          style={[styles.control, styles.textButton]}
+          testID="list_item_text_button"
+        />
       );
     case "switch":
     case "checkbox":

@@ -35,6 +35,7 @@ export interface ListItemSwipeableProps extends BaseListItemProps {
 
 const styles = StyleSheet.create({
   frame: { overflow: "hidden" },
+  row: { zIndex: 1 },
   left: { position: "absolute", top: 0, bottom: 0, left: 0, overflow: "hidden" },
   right: { position: "absolute", top: 0, bottom: 0, right: 0, overflow: "hidden" },
   button: { flex: 1, alignItems: "center", justifyContent: "center" },
@@ -130,6 +131,7 @@ function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
         ref={row}
         {...panHandlers}
         style={[
+          styles.row,
           { backgroundColor: cm.surface, transform: [{ translateX: offset }] },
           draggedSideways,
           props.style,
@@ -152,6 +154,10 @@ function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
           />
         )}
       </Animated.View>
+      {sides.length < 2 && (
+        <View style={[StyleSheet.absoluteFill, { backgroundColor: cm.onsurfacevariant }]} />
+      )}
+      {sides.map(panel)}
     </View>
   );
 }

@@ -22,6 +22,7 @@ const ECHO = { accessible: false, accessibilityRole: undefined, tabIndex: -1 } a
 
 const styles = StyleSheet.create({
   button: { minWidth: 44, minHeight: 44, alignItems: "center", justifyContent: "center" },
+  text: { paddingHorizontal: 12 },
 });
 
 export function IconButton(props: IconButtonProps) {
@@ -62,7 +63,7 @@ export function TextButton(props: TextButtonProps) {
     <Touchable
       disabled={disabled || isOff}
       onPress={onPress}
-      style={[styles.button, props.style]}
+      style={[styles.button, styles.text, props.style]}
       {...makeTestAttributes(testID)}
     >
       <Text
