@@ -203,7 +203,9 @@ export function TooltipItem(props: TooltipItemProps) {
                   style={[v2.typography.styles.bold, { color }]}
                 />
               )}
-              <Text version={2} preset="bodySmall" text={message} style={{ color }} />
+              <Text version={2} preset="bodySmall" style={{ color }}>
+                {message}
+              </Text>
             </View>
           </View>
           <View style={styles.actions}>

@@ -1,4 +1,4 @@
-import { useCallback, useState } from "react";
+import { type ReactNode, useCallback, useState } from "react";
 import { guid } from "@/common/guid";
 import type { IconName } from "@/content/icons";
 
@@ -9,7 +9,8 @@ export interface TooltipEntry {
   id: string;
   variant?: TooltipVariants;
   title?: string;
-  message: string;
+  /** A text, or pieces of one in different looks. */
+  message: ReactNode;
   iconName?: IconName;
   /** Milliseconds; -1 keeps it until the user closes it. */
   autoCloseTime?: number;
