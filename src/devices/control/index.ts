@@ -1,4 +1,13 @@
-export { BatteryDeviceInterceptor } from "./translators/batteryInterceptor";
+export { DeepTileContext, default as DeepTileProvider } from "./DeepTileContext";
+export { useBaseGroupUIManager, useLightGroupDeviceUIManager } from "./managers/groupManagers";
+export { useDispenseDeviceUIManager, usePetFountainDeviceUIManager } from "./managers/petManagers";
+export { useGroupTimerUIManager, useTimerDeviceUIManager } from "./managers/timerManagers";
+export { useBaseDeviceUIManager } from "./managers/useBaseDeviceUIManager";
+export { ScreenModes, useCameraCommonActions } from "./managers/useCameraCommonActions";
+export { sirenEndTimeKey, useCameraDeviceUIManager } from "./managers/useCameraDeviceUIManager";
+export { useLightDeviceUIManager } from "./managers/useLightDeviceUIManager";
+export { useMusicDeviceUIManager } from "./managers/useMusicDeviceUIManager";
+export { usePlugDeviceUIManager } from "./managers/usePlugDeviceUIManager";
 export type {
   BabyMonitorActionTranslator,
   CameraActionTranslator,
@@ -28,3 +37,6 @@ export {
   type TileProps,
 } from "./translators/tileTranslators";
 export { type TranslatorRef, useDeviceOrGroupActionTranslator } from "./useActionTranslator";
+export { useAddButtonPress } from "./useAddButtonPress";
+export { useDeviceTimer } from "./useDeviceTimer";
+export { useForcedUpdate } from "./useForcedUpdate";

@@ -13,7 +13,7 @@ type ToggleName = "toggle" | "secondary_toggle";
 
 const NO_ACTIONS: TileActions = {};
 
-const CHIMES: readonly string[] = ["doorbell", "chime"];
+export const hasChime = (deviceType: string) => deviceType === "doorbell" || deviceType === "chime";
 
 export function checkLevel(level: number, { min = 1, max = 100 }: { min?: number; max?: number } = {}): void {
   if (!(level >= min && level <= max)) throw new Error(`Invalid level ${level}`);
@@ -116,7 +116,7 @@ export abstract class ActionTranslator {
 
   async setDoNotDisturb(on: boolean): Promise<void> {
     const settingId = this.settingId("toggle_sound_setting_id");
-    if (CHIMES.includes(this.device.deviceType)) logDoNotDisturb(this.device.deviceType, on);
+    if (hasChime(this.device.deviceType)) logDoNotDisturb(this.device.deviceType, on);
     await this.device.updateSetting(settingId, on);
   }
 

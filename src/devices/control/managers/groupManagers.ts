@@ -1,0 +1,157 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import {
+  getTemperatureIndex,
+  getTempIndexFromLocalStorage,
+  saveTempIndexToLocalStorage,
+} from "@/core/colors";
+import { DateTimeUtils } from "@/core/dateTime";
+import { logger } from "@/core/logger";
+import { DEFAULT_MIN_TEMPERATURE_VALUE } from "../../constants";
+import { LightWorkMode, type SceneMode } from "../../enums";
+import type { Group } from "../../Group";
+import { useStores } from "../../useStores";
+import {
+  type BaseGroupActionTranslator,
+  GroupError,
+  type LightGroupActionTranslator,
+} from "../translators/groupTranslators";
+import { attempt, carryOut, levelWithin, showFailure, useShownValue } from "./changes";
+import { lightMemory } from "./lightMemory";
+
+/** Tells how many members did not take a change. */
+const tellFailedMembers =
+  (group: Group, texts: "groupDeepTiles" | "tiles.switchGroup" | "tiles.lightGroup") => (error: unknown) => {
+    const failedSettingsCount =
+      error instanceof GroupError ? error.failedSettingsCount : group.deviceIds.length;
+    showFailure(`${texts}.groupUpdateError`, { failedSettingsCount }, `${texts}.okay`);
+  };
+
+/** Power and level of a group. */
+export function useBaseGroupUIManager(group: Group, translator: BaseGroupActionTranslator) {
+  const { groupsStore } = useStores();
+
+  return {
+    isActive: translator.active,
+    /** Never rejects: the user has been told of a failure. */
+    async toggleActiveToActionManager(on: boolean): Promise<void> {
+      if (on) {
+        Analytics.logEvent(AnalyticsEvent.DEVICE_CONTROL_TOGGLE_TAP, {
+          singleDeviceOrGroup: "group",
+          deviceType: group.type,
+          timestamp: DateTimeUtils.timestamp,
+        });
+      }
+      const isDone = await attempt(translator.setActive(on), tellFailedMembers(group, "groupDeepTiles"));
+      // Whoever switches a group by hand doesn't wait for its countdown any more.
+      if (isDone && groupsStore.displayTimer && group.timers.length > 0) {
+        group.clearAllTimersLocal(groupsStore.groups);
+      }
+    },
+
+    level: translator.level,
+    /** A failure is told, and passed on to the page. */
+    async setLevelToActionManager(value: number): Promise<void> {
+      const level = levelWithin(value, translator.config.level_setting_values);
+      await carryOut(translator.setLevel(level), tellFailedMembers(group, "tiles.switchGroup"));
+    },
+  };
+}
+
+const DEFAULT_COLOR = "#FFDDFF";
+
+/** No slot of the colour-temperature ring is selected. */
+const NO_SLOT = -1;
+
+/** The members' own pages select the same slot of their rings. */
+async function rememberSlot(group: Group, slot: number): Promise<void> {
+  const ids = [group.id, ...group.devices.map(({ id }) => id)];
+  try {
+    await Promise.all(ids.map((id) => saveTempIndexToLocalStorage(id, slot)));
+  } catch (error) {
+    logger.error("Failed to remember the color temperature of a group:", error);
+  }
+}
+
+async function recallSlot(group: Group): Promise<number | undefined> {
+  const slot = await getTempIndexFromLocalStorage(group.id).catch(() => undefined);
+  return typeof slot === "number" ? slot : undefined;
+}
+
+/** Colour, temperature and scene of a group of lights. Failures are told, and passed on to the page. */
+export function useLightGroupDeviceUIManager(group: Group, translator: LightGroupActionTranslator) {
+  const { temperatures, lightMode, lightTemperature, temperatureIndex } = translator;
+  const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_SLOT);
+  const [selectedScene, setSelectedScene] = useShownValue<SceneMode | "">(translator.lightScene ?? "");
+  const memory = lightMemory(group.id, { color: DEFAULT_COLOR, temperature: 0 });
+  const tell = tellFailedMembers(group, "tiles.lightGroup");
+
+  const setLightMode = async (mode: LightWorkMode, localOnly = false): Promise<void> => {
+    await carryOut(translator.setLightMode(mode, localOnly), tell);
+  };
+
+  const selectSlot = (slot: number) => {
+    setSelectedTemperatureIndex(slot);
+    void rememberSlot(group, slot);
+  };
+
+  const rememberLook = useEffectEvent(async () => {
+    if (lightMode === LightWorkMode.COLOUR) {
+      await memory.setPrevColorTempToLocalStorage(translator.lightColour ?? DEFAULT_COLOR, "color");
+      return;
+    }
+    if (lightMode === LightWorkMode.WHITE && temperatureIndex !== undefined) {
+      const slot = await recallSlot(group);
+      const isCurrent = slot !== undefined && temperatures[slot]?.degrees === lightTemperature;
+      setSelectedTemperatureIndex(isCurrent ? slot : temperatureIndex);
+    }
+    await memory.setPrevColorTempToLocalStorage(lightTemperature ?? DEFAULT_MIN_TEMPERATURE_VALUE, "temp");
+  });
+  useEffect(() => {
+    void rememberLook();
+  }, []);
+
+  return {
+    color: translator.lightColour,
+    async setColorToActionManager(color: string): Promise<void> {
+      if (!translator.isColorMode) await setLightMode(LightWorkMode.COLOUR, true);
+      await carryOut(translator.setColor(color), tell);
+      void memory.setPrevColorTempToLocalStorage(color, "color");
+      setSelectedTemperatureIndex(NO_SLOT);
+    },
+
+    temperature: lightTemperature ?? 0,
+    temperatures,
+    selectedTemperatureIndex,
+    async setTemperatureToActionManager({
+      degrees,
+      index,
+    }: {
+      degrees: number;
+      index: number;
+    }): Promise<void> {
+      const before = (await recallSlot(group)) ?? getTemperatureIndex(lightTemperature ?? 0, temperatures);
+      if (!translator.isTempMode) await setLightMode(LightWorkMode.WHITE, true);
+      selectSlot(index);
+      await carryOut(translator.setTemperature(degrees), (error) => {
+        selectSlot(before);
+        tell(error);
+      });
+      void memory.setPrevColorTempToLocalStorage(degrees, "temp");
+    },
+
+    selectedScene,
+    setSelectedScene,
+    async setSceneModeToActionManager(scene: SceneMode): Promise<void> {
+      if (lightMode !== LightWorkMode.SCENE) await setLightMode(LightWorkMode.SCENE, true);
+      setSelectedScene(scene);
+      await carryOut(translator.setScene(scene), (error) => {
+        setSelectedScene(selectedScene);
+        tell(error);
+      });
+    },
+
+    setLightModeToActionManager: setLightMode,
+    ...memory,
+  };
+}

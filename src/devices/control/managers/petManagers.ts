@@ -1,0 +1,65 @@
+import { useRef } from "react";
+import { translate } from "@/core/i18n";
+import { UPDATE_DEBOUNCE_DELAY_MS } from "../../constants";
+import type { Device } from "../../Device";
+import type { PetFountainActionTranslator } from "../translators/lightTranslators";
+import {
+  type DispenseActionTranslator,
+  PetFeederActionTranslator,
+} from "../translators/petAndMusicTranslators";
+import type { TranslatorRef } from "../useActionTranslator";
+import { attempt, carryOut, showFailure, useShownValue } from "./changes";
+
+/** Feeding, by a pet feeder or a pet camera. */
+export function useDispenseDeviceUIManager(
+  device: Device,
+  translator: TranslatorRef<DispenseActionTranslator>,
+) {
+  const { current } = translator;
+  const feeder = current instanceof PetFeederActionTranslator ? current : undefined;
+  const [dispenseQuantity, setDispenseQuantityLocal] = useShownValue(current.dispenseQuantity);
+  const start = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  return {
+    /** In quarters of a cup. */
+    dispenseQuantity,
+    setDispenseQuantityLocal,
+    isDispensing: current.isDispensing,
+    dispenseState: feeder?.dispenseState,
+
+    /** Takes cups. A failure is passed on to the page. */
+    async setDispenseQuantityToActionManager(cups: number): Promise<void> {
+      await translator.current.updateDispenseQuantity(cups);
+    },
+
+    /** Taps in quick succession are one meal, which is served even when the page closes meanwhile. */
+    async toggleDispenseActiveToActionManager(): Promise<void> {
+      clearTimeout(start.current);
+      start.current = setTimeout(() => {
+        if (!feeder) return;
+        void attempt(feeder.startDispensing(), () => {
+          const toggle = translate("tiles.petFeeder.on").toUpperCase();
+          const values = { deviceName: device.name, toggle };
+          showFailure("tiles.petFeeder.deviceToggleError", values, "tiles.petFeeder.okay");
+        });
+      }, UPDATE_DEBOUNCE_DELAY_MS);
+    },
+  };
+}
+
+export function usePetFountainDeviceUIManager(
+  device: Device,
+  translator: TranslatorRef<PetFountainActionTranslator>,
+) {
+  const { fountainMode } = translator.current;
+  return {
+    fountainMode,
+    /** A failure is told, and passed on to the page. */
+    async toggleFountainModeToActionManager(): Promise<void> {
+      await carryOut(translator.current.toggleMode(), () => {
+        const values = { deviceName: device.name, mode: translator.current.fountainMode };
+        showFailure("deepTiles.petFountain.deviceModeToggleError", values);
+      });
+    },
+  };
+}

@@ -1,0 +1,88 @@
+import { useEffect, useState } from "react";
+import { LocalStorage } from "@/common/localStorage";
+import { useMicrophonePermission } from "@/common/useMicrophonePermission";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import type { Device } from "../../Device";
+import type { PTZDirection } from "../../enums";
+import { hasChime, logDoNotDisturb } from "../translators/ActionTranslator";
+import type { CameraActionTranslator } from "../translators/cameraTranslators";
+import type { TranslatorRef } from "../useActionTranslator";
+import { carryOut, useShownValue } from "./changes";
+
+/** Where the time is kept, in epoch milliseconds as text, at which a running siren stops. */
+export const sirenEndTimeKey = (vornixDeviceId: string) => `siren_${vornixDeviceId}_endTime`;
+
+/** "30 secs" or "2 mins", as the device's setting says it. */
+function sirenDurationMs(autoOff = "10 secs"): number {
+  return Number.parseInt(autoOff, 10) * (autoOff.includes("sec") ? 1000 : 60_000);
+}
+
+/**
+ * What a camera is doing: its buttons show it at once, and go back when the camera refuses. Failures are passed on to
+ * the page.
+ */
+export function useCameraDeviceUIManager(device: Device, translator: TranslatorRef<CameraActionTranslator>) {
+  const navigation = useAppNavigation();
+  const { microphonePermissionStatus, checkMicCurrentPermission, changeMicPermission } =
+    useMicrophonePermission();
+  const camera = translator.current;
+  const [isTalking, showTalking] = useState(false);
+  const [isMuted, showMuted] = useState(true);
+  const [isRecording, showRecording] = useShownValue(device.isRecording);
+  const [isTracking, showTracking] = useShownValue(camera.tracking);
+  const isDoNotDisturbActive = camera.config.toggle_sound_setting_id !== undefined && camera.doNotDisturb;
+  const { isSirenActive } = camera;
+
+  useEffect(() => {
+    checkMicCurrentPermission().catch(() => undefined);
+  }, [checkMicCurrentPermission]);
+
+  const flip = async (show: (on: boolean) => void, on: boolean, change: Promise<void>): Promise<void> => {
+    show(on);
+    await carryOut(change, () => show(!on));
+  };
+
+  return {
+    isTalking,
+    async toggleTalkToActionManager(): Promise<void> {
+      if (isTalking || microphonePermissionStatus || (await changeMicPermission())) {
+        await flip(showTalking, !isTalking, camera.talk(!isTalking));
+      } else navigation.push("microphonePermissions");
+    },
+
+    isRecording,
+    toggleRecordToActionManager: () =>
+      flip(showRecording, !isRecording, isRecording ? camera.stopRecording() : camera.record()),
+
+    isMuted,
+    toggleUnmuteToActionManager: () => flip(showMuted, !isMuted, camera.setMute(!isMuted)),
+
+    isTracking,
+    toggleTrackingToActionManager: () =>
+      flip(showTracking, !isTracking, camera.toggleAutoTracking(!isTracking)),
+
+    isDoNotDisturbActive,
+    async toggleDoNotDisturbToActionManager(): Promise<void> {
+      const { deviceType } = device;
+      logDoNotDisturb(deviceType, !isDoNotDisturbActive);
+      // The usage reports count a tap on a chime by itself as well, and its translator's change.
+      if (hasChime(deviceType)) logDoNotDisturb(deviceType, !isDoNotDisturbActive);
+      await camera.setDoNotDisturb(!isDoNotDisturbActive);
+    },
+
+    isSirenActive,
+    async toggleSirenToActionManager(): Promise<void> {
+      await camera.toggleSiren();
+      const key = sirenEndTimeKey(device.id);
+      if (isSirenActive) await LocalStorage.remove(key);
+      else await LocalStorage.set(key, String(Date.now() + sirenDurationMs(device.sirenAutoOff)));
+    },
+
+    isPrivacyModeActive: device.privacyMode,
+    setPrivacyModeToActionManager: (on: boolean) => camera.setActive(on),
+
+    triggerCaptureToActionManager: () => camera.capture(),
+    setPanTiltDirectionToActionManager: (direction: PTZDirection) => camera.panTilt(direction),
+    setTapPanTiltDirectionToActionManager: (target: unknown) => camera.panTiltTap(target),
+  };
+}

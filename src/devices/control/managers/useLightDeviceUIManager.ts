@@ -1,0 +1,195 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useTheme } from "@/content/theme";
+import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { DEFAULT_MIN_TEMPERATURE_VALUE } from "../../constants";
+import type { Device } from "../../Device";
+import {
+  DeviceTabFeatures,
+  LightFeatures,
+  LightWorkMode,
+  type SceneMode,
+  type SegmentModes,
+} from "../../enums";
+import type { LightActionTranslator } from "../translators/lightTranslators";
+import type { TranslatorRef } from "../useActionTranslator";
+import { attempt, carryOut, showFailure, useShownValue } from "./changes";
+import { lightMemory } from "./lightMemory";
+import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
+
+/** No slot of the colour-temperature ring is selected. */
+const NO_SLOT = -1;
+
+/**
+ * Colour, temperature, scene and effects of a light. What the page does not say otherwise about is told by an alert;
+ * colours and temperatures fail towards the page.
+ */
+export function useLightDeviceUIManager(device: Device, translator: TranslatorRef<LightActionTranslator>) {
+  const { cm } = useTheme();
+  const light = translator.current;
+  const { temperatures, lightStateOn } = light;
+  const lightMode = light.lightModeActive;
+  const minTemperature = light.config.temperature_setting_values?.min || DEFAULT_MIN_TEMPERATURE_VALUE;
+  const temperature = light.temperature || minTemperature;
+
+  const [localColor, setLocalColor] = useShownValue(light.color?.replace(/^0x/, "") || cm.accent.accent13);
+  const [localTemperature, setLocalTemperature] = useShownValue(temperature);
+  const [selectedScene, setSelectedScene] = useShownValue<SceneMode | "">(light.scene ?? "");
+  const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_SLOT);
+  const [colorsHistory, addColor] = useRecentColors(device.id);
+  const [tempColorsHistory, addTemperature] = useRecentTemperatures(device.id);
+
+  const memory = lightMemory(device.id, { color: "#ffffff", temperature: minTemperature });
+  const keepsHistory = device.supportsFeature(DeviceTabFeatures.HISTORY);
+  const presetMotions = device.fullModel?.display_config.presetMotions ?? [];
+
+  /** The temperature that the user has just picked, whose slot is selected already. */
+  const pickedTemperature = useRef<number>(undefined);
+
+  const setLightMode = async (mode: LightWorkMode, localOnly = false): Promise<void> => {
+    await attempt(light.setMode(mode, localOnly), () => {
+      const toggle = translate(mode === lightMode ? "tiles.light.off" : "tiles.light.on").toUpperCase();
+      showFailure("tiles.light.lightModeError", { lightMode: mode, toggle });
+    });
+  };
+
+  /** A light changes its mode by itself with the next value; only this phone has to be told. */
+  const showLightMode = async (mode: LightWorkMode): Promise<void> => {
+    if (lightMode !== mode) await setLightMode(mode, true);
+  };
+
+  const setColor = async (color: string): Promise<void> => {
+    await showLightMode(LightWorkMode.COLOUR);
+    if (!(await carryOut(light.setColor(color), () => undefined))) return;
+    if (keepsHistory && color) void addColor({ segmentColor: color });
+    void memory.setPrevColorTempToLocalStorage(color, "color");
+  };
+
+  const setTemperature = async ({ degrees, index }: { degrees: number; index: number }): Promise<void> => {
+    await showLightMode(LightWorkMode.WHITE);
+    setSelectedTemperatureIndex(index);
+    pickedTemperature.current = degrees;
+    if (!(await carryOut(light.setTemperature(degrees, index), () => undefined))) return;
+    const segment = temperatures.find((candidate) => candidate.degrees === degrees);
+    if (keepsHistory && segment) void addTemperature(segment);
+    void memory.setPrevColorTempToLocalStorage(degrees, "temp");
+  };
+
+  /** The light looks again as it did before it followed music or showed a scene. */
+  const restoreLight = async (): Promise<void> => {
+    const usual = device.supportsFeature(LightFeatures.COLOR_MODE)
+      ? LightWorkMode.COLOUR
+      : LightWorkMode.WHITE;
+    const mode = (await memory.retrievePrevModeFromLocalStorage()) ?? usual;
+    if (mode === LightWorkMode.COLOUR) {
+      await setColor(await memory.getPrevColorFromLocalStorage());
+    } else {
+      const degrees = await memory.getPrevTempFromLocalStorage();
+      await setTemperature({ degrees, index: getTemperatureIndex(degrees, temperatures) });
+    }
+  };
+
+  const toggleLamp = async (
+    failure: "tiles.light.deviceToggleError" | "deepTiles.petFountain.deviceUVLightToggleError",
+  ): Promise<void> => {
+    await carryOut(light.toggleLight(), () => {
+      const toggle = translate(lightStateOn ? "tiles.light.off" : "tiles.light.on").toUpperCase();
+      showFailure(failure, { deviceName: device.name, toggle });
+    });
+  };
+
+  const followTemperature = useEffectEvent(async (kelvin: number) => {
+    const isOwnPick = pickedTemperature.current === kelvin;
+    pickedTemperature.current = undefined;
+    if (isOwnPick) return;
+    const stored = Number(await getTempIndexFromLocalStorage(device.id).catch(() => undefined));
+    const isStored = temperatures[stored]?.degrees === kelvin;
+    setSelectedTemperatureIndex(isStored ? stored : getTemperatureIndex(kelvin, temperatures));
+    await memory.setPrevColorTempToLocalStorage(kelvin, "temp");
+  });
+  useEffect(() => {
+    void followTemperature(temperature);
+  }, [temperature]);
+
+  const rememberColor = useEffectEvent(() => {
+    if (lightMode === LightWorkMode.COLOUR) void memory.setPrevColorTempToLocalStorage(localColor, "color");
+  });
+  useEffect(() => rememberColor(), []);
+
+  const followMode = useEffectEvent((mode: LightWorkMode | undefined) => {
+    if (device.isSyncToMusicActive && mode !== LightWorkMode.MUSIC) device.stopSyncToMusic();
+  });
+  useEffect(() => followMode(lightMode), [lightMode]);
+
+  const followPower = useEffectEvent((_isOn: unknown) => {
+    if (!device.isSyncToMusicActive || light.active) return;
+    device.stopSyncToMusic();
+    restoreLight().catch((error) => logger.error("Failed to restore the light after the music:", error));
+  });
+  useEffect(() => followPower(lightStateOn), [lightStateOn]);
+
+  return {
+    localColor,
+    setLocalColor,
+    setColorToActionManager: setColor,
+    colorsHistory,
+
+    temperatures,
+    localTemperature,
+    setLocalTemperature,
+    setTemperatureToActionManager: setTemperature,
+    tempColorsHistory,
+    async setHistoryTemperatureToActionManager({ degrees }: { degrees: number }): Promise<void> {
+      if (!(await carryOut(light.setTemperature(degrees), () => undefined))) return;
+      setSelectedTemperatureIndex(getTemperatureIndex(light.temperature || minTemperature, temperatures));
+      void memory.setPrevColorTempToLocalStorage(degrees, "temp");
+    },
+    selectedTemperatureIndex,
+    setSelectedTemperatureIndex,
+
+    selectedScene,
+    setSelectedScene,
+    async setSceneModeToActionManager(scene: SceneMode): Promise<void> {
+      await showLightMode(LightWorkMode.SCENE);
+      setSelectedScene(scene);
+      await carryOut(light.setScene(scene), () => {
+        setSelectedScene(selectedScene);
+        showFailure("scene.settingSceneError", { deviceName: device.name, sceneMode: scene });
+      });
+    },
+
+    lightMode,
+    localLightMode: lightMode,
+    setLightModeToActionManager: setLightMode,
+    ...memory,
+    handleChangeLightModeToColor: restoreLight,
+
+    lightState: lightStateOn,
+    toggleLightActiveToActionManager: () => toggleLamp("tiles.light.deviceToggleError"),
+
+    /** Of the UV lamp of a pet fountain. */
+    runtime: light.runtime,
+    setCleanDeviceToActiveToActionManager: () => toggleLamp("deepTiles.petFountain.deviceUVLightToggleError"),
+
+    effect: light.effect,
+    effectsPresetList: presetMotions,
+    getEffectData: (key: number | undefined) =>
+      presetMotions.find((motion) => motion.key === key || motion.secondary_key === key),
+    /** Unless `localOnly` is false, only this phone shows it. */
+    async setEffectToActionManager(effect: number, localOnly = true): Promise<void> {
+      await attempt(light.setEffect(effect, localOnly), () =>
+        showFailure("deepTiles.ledStripPatternSelect.lightEffectError", { deviceName: device.name }),
+      );
+    },
+
+    segmentMode: light.segmentMode,
+    segmentColors: light.segments,
+    userColors: light.userColors,
+    async setSegmentModeToActionManager(mode: SegmentModes, localOnly = true): Promise<void> {
+      await attempt(light.setSegmentMode(mode, localOnly), () =>
+        showFailure("deepTiles.ledStripPatternSelect.lightModeError", { deviceName: device.name }),
+      );
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import type { Device } from "../../Device";
+import { Lullabies } from "../../enums";
+import type { MusicActionTranslator } from "../translators/petAndMusicTranslators";
+import type { TranslatorRef } from "../useActionTranslator";
+import { carryOut, useShownValue } from "./changes";
+
+/** The lullabies of a baby monitor. Failures are passed on to the page, which tells of them. */
+export function useMusicDeviceUIManager(_device: Device, translator: TranslatorRef<MusicActionTranslator>) {
+  const [isMusicPlaying, show] = useShownValue(translator.current.isMusicPlaying);
+
+  return {
+    isMusicPlaying,
+    async toggleMusicToActionManager(): Promise<void> {
+      show(!isMusicPlaying);
+      const { current } = translator;
+      const change = isMusicPlaying ? current.stopMusic() : current.playMusic(Lullabies.BRAHMS);
+      await carryOut(change, () => show(isMusicPlaying));
+    },
+  };
+}

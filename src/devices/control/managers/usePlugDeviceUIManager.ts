@@ -1,0 +1,37 @@
+import { translate } from "@/core/i18n";
+import type { Device } from "../../Device";
+import type { DeepTilePlugActionTranslator } from "../translators/DeepTileActionTranslator";
+import type { TranslatorRef } from "../useActionTranslator";
+import { attempt, showFailure, useShownValue } from "./changes";
+
+/** The outlets of a plug or power strip. */
+export function usePlugDeviceUIManager(
+  _device: Device,
+  translator: TranslatorRef<DeepTilePlugActionTranslator>,
+) {
+  const [outlets, setOutletsLocal] = useShownValue(translator.current.switches);
+  const activeOutlets = outlets.filter(({ state }) => state).length;
+  const toggleWord = (on: boolean) => translate(on ? "tiles.multiOutlet.on" : "tiles.multiOutlet.off");
+
+  return {
+    outlets,
+    setOutletsLocal,
+    active: translator.current.active,
+    activeOutlets,
+    hasAllOutletsDeactivated: activeOutlets === 0,
+
+    /** `index` is the outlet's id less one, which need not be its place in `outlets`. */
+    async setOutletActiveToActionManager(index: number, on: boolean | number): Promise<void> {
+      await attempt(translator.current.setSwitchActive(index, on ? 1 : 0), () => {
+        const switchName = outlets.find(({ id }) => id === String(index + 1))?.label ?? "";
+        showFailure("tiles.multiOutlet.switchToggleError", { switchName, toggle: toggleWord(Boolean(on)) });
+      });
+    },
+
+    async setAllOutletsActiveToActionManager(on: boolean | number): Promise<void> {
+      await attempt(translator.current.setAllSwitchesActive(on ? 1 : 0), () =>
+        showFailure("tiles.multiOutlet.switchesToggleError", { toggle: toggleWord(Boolean(on)) }),
+      );
+    },
+  };
+}
