@@ -1,4 +1,4 @@
-import { alternate } from "./geometry";
+import { align, alternate } from "./geometry";
 import { writePath } from "./pathData";
 import type { Layer, Picture } from "./picture";
 import type { Shape } from "./shapes";
@@ -31,7 +31,7 @@ const write = (attributes: Attributes): string =>
 /** The shapes as one path: where they overlap, a translucent colour must not show twice. */
 export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): string => {
   const contours = shapes.flatMap((shape) =>
-    shape.fill === "holes" ? alternate(shape.contours) : shape.contours,
+    shape.fill === "holes" ? alternate(shape.contours) : align(shape.contours),
   );
   return `<path d="${writePath(contours)}"${write(attributes)}/>`;
 };

@@ -30,12 +30,17 @@ export function reverse(contour: Contour): Contour {
 }
 
 /** Positive when the outline runs clockwise on the screen. Control points stand in for the curves. */
-export function turn(contour: Contour): number {
-  const points = [contour.start, ...contour.segments.flat()];
-  return points.reduce((sum, [x, y], index) => {
-    const [nextX, nextY] = points[(index + 1) % points.length];
-    return sum + x * nextY - nextX * y;
-  }, 0);
+export function turn({ start, segments }: Contour): number {
+  let sum = 0;
+  let [x, y] = start;
+  const goTo = ([nextX, nextY]: Point) => {
+    sum += x * nextY - nextX * y;
+    x = nextX;
+    y = nextY;
+  };
+  for (const segment of segments) segment.forEach(goTo);
+  goTo(start);
+  return sum;
 }
 
 export const area = (contour: Contour): number => Math.abs(turn(contour)) / 2;
@@ -65,18 +70,24 @@ const pointsOn = ({ start, segments }: Contour): Point[] =>
     return [0, 0.25, 0.5, 0.75].map((t) => pointAt(from, segment, t));
   });
 
+/** Turns all outlines the same way, so that overlapping ones add up instead of cancelling each other. */
+export const align = (contours: readonly Contour[]): Contour[] =>
+  contours.map((contour) => (turn(contour) < 0 ? reverse(contour) : contour));
+
 /**
  * Turns the outlines so that each one runs against the one around it: however other areas lie over them, what was cut
  * out stays open and what adds up is filled once.
  */
 export function alternate(contours: readonly Contour[]): Contour[] {
+  if (contours.length < 2) return align(contours);
   const points = contours.map(pointsOn);
   return contours.map((contour, index) => {
-    const depth = points.filter((outer, other) => {
-      // Outlines may touch: most of the points decide.
-      const inside = points[index].filter((point) => contains(outer, point)).length;
-      return other !== index && inside > points[index].length / 2;
-    }).length;
+    // Outlines may touch, also along an edge: the middles of most segments decide.
+    const middles = points[index].filter((_, place) => place % 4 === 2);
+    const depth = points.filter(
+      (outer, other) =>
+        other !== index && middles.filter((point) => contains(outer, point)).length > middles.length / 2,
+    ).length;
     return turn(contour) > 0 === (depth % 2 === 0) ? contour : reverse(contour);
   });
 }

@@ -1,14 +1,4 @@
-import {
-  type Contour,
-  cut,
-  endOf,
-  mapPoints,
-  type Point,
-  pointAt,
-  reverse,
-  type Segment,
-  turn,
-} from "./geometry";
+import { type Contour, cut, endOf, mapPoints, type Point, pointAt, type Segment } from "./geometry";
 import { ellipseArc, parsePath } from "./pathData";
 
 /**
@@ -24,11 +14,7 @@ export type Ends = "round" | "flat";
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-const union = (contours: readonly Contour[]): Shape => ({
-  // One direction for all, so that overlapping outlines add up instead of cancelling each other.
-  contours: contours.map((contour) => (turn(contour) < 0 ? reverse(contour) : contour)),
-  fill: "union",
-});
+const union = (contours: readonly Contour[]): Shape => ({ contours, fill: "union" });
 
 const polygon = (points: readonly Point[]): Contour => ({
   start: points[0],
@@ -226,10 +212,10 @@ function ribbon(start: Point, segment: Segment, width: number): Shape {
   return union([{ start: there.start, segments: [...there.segments, [back.start], ...back.segments] }]);
 }
 
-const mapped = (shape: Shape, place: (point: Point) => Point): Shape => {
-  const contours = shape.contours.map((contour) => mapPoints(contour, place));
-  return shape.fill === "union" ? union(contours) : { contours, fill: shape.fill };
-};
+const mapped = (shape: Shape, place: (point: Point) => Point): Shape => ({
+  contours: shape.contours.map((contour) => mapPoints(contour, place)),
+  fill: shape.fill,
+});
 
 export const move = (shape: Shape, dx: number, dy: number): Shape =>
   mapped(shape, ([x, y]) => [x + dx, y + dy]);
