@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer } from "react";
+import { useEffect, useReducer } from "react";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -9,6 +9,7 @@ import { getGroupTimerForDevice } from "../groupTimerRegistry";
 import type { DeviceTimer } from "../models/deviceRecord";
 import type { GroupTimer } from "../models/groups";
 import type { GroupDeviceStatus } from "./translators/GroupDeviceStatus";
+import { useLatest } from "./useOnChange";
 
 const SECOND = 1000;
 
@@ -65,7 +66,7 @@ export function useDeviceTimer(
     if (!isMultiSwitch && !isUnderGroupTimer(subject)) onComplete();
   };
 
-  const tick = useEffectEvent(() => {
+  const tick = useLatest(() => {
     const isEnding = timers.some(
       (timer) => isRunning(timer) && Math.round(remainingMs(timer) / SECOND) === 1,
     );
@@ -78,7 +79,7 @@ export function useDeviceTimer(
     if (!isCounting) return;
     const interval = setInterval(tick, SECOND);
     return () => clearInterval(interval);
-  }, [isCounting]);
+  }, [isCounting, tick]);
 
   const describe = (): string => {
     const remaining = DateTimeUtils.remainingTimeStatus(Date.now() + firstRemaining);

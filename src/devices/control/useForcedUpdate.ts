@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from "react";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "../useStores";
+import { useOnChange } from "./useOnChange";
 
 const logger = new VornixLogger({ name: "ForcedUpdateCheckAndNavigation" });
 
@@ -10,7 +10,7 @@ export function useForcedUpdate(): void {
   const { configStore } = useStores();
   const navigation = useAppNavigation();
 
-  const check = useEffectEvent(async () => {
+  useOnChange(configStore, async () => {
     try {
       await configStore.fetchAppMetadata();
       if (configStore.app_upgrade?.force_upgrade) {
@@ -21,8 +21,4 @@ export function useForcedUpdate(): void {
       logger.error("Failed to check for forced update", error);
     }
   });
-
-  useEffect(() => {
-    void check();
-  }, []);
 }

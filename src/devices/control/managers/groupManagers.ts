@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import {
   getTemperatureIndex,
@@ -16,6 +16,7 @@ import {
   GroupError,
   type LightGroupActionTranslator,
 } from "../translators/groupTranslators";
+import { useOnChange } from "../useOnChange";
 import { attempt, carryOut, levelWithin, showFailure, useShownValue } from "./changes";
 import { lightMemory } from "./lightMemory";
 
@@ -95,7 +96,7 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
     void rememberSlot(group, slot);
   };
 
-  const rememberLook = useEffectEvent(async () => {
+  useOnChange(group, async () => {
     if (lightMode === LightWorkMode.COLOUR) {
       await memory.setPrevColorTempToLocalStorage(translator.lightColour ?? DEFAULT_COLOR, "color");
       return;
@@ -107,9 +108,6 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
     }
     await memory.setPrevColorTempToLocalStorage(lightTemperature ?? DEFAULT_MIN_TEMPERATURE_VALUE, "temp");
   });
-  useEffect(() => {
-    void rememberLook();
-  }, []);
 
   return {
     color: translator.lightColour,

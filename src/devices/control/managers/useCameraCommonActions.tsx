@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useContext, useEffect, useState } from "react";
 import { Text, TooltipVariants, useTooltip } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -11,6 +11,7 @@ import { useStores } from "../../useStores";
 import { DeepTileContext } from "../DeepTileContext";
 import type { CameraActionTranslator } from "../translators/cameraTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
+import { useOnChange } from "../useOnChange";
 import { attempt } from "./changes";
 import { useCameraDeviceUIManager } from "./useCameraDeviceUIManager";
 
@@ -115,7 +116,8 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     );
   };
 
-  const offerPrivacyAgain = useEffectEvent(() => {
+  useOnChange(isVideoReady && hasLeftPrivacy, (canUndo) => {
+    if (!canUndo) return;
     pushTooltip({
       variant: TooltipVariants.NORMAL,
       message: translate("deepTiles.camera.privacyModeTurned", {
@@ -126,9 +128,6 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     });
     setHasLeftPrivacy(false);
   });
-  useEffect(() => {
-    if (isVideoReady && hasLeftPrivacy) offerPrivacyAgain();
-  }, [isVideoReady, hasLeftPrivacy]);
 
   const onPressRecord = async (): Promise<void> => {
     const failure = translate(isRecording ? `${texts}.stopRecordFail` : `${texts}.recordFail`);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { useTheme } from "@/content/theme";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
@@ -14,6 +14,7 @@ import {
 } from "../../enums";
 import type { LightActionTranslator } from "../translators/lightTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
+import { useOnChange } from "../useOnChange";
 import { attempt, carryOut, showFailure, useShownValue } from "./changes";
 import { lightMemory } from "./lightMemory";
 import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
@@ -99,7 +100,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     });
   };
 
-  const followTemperature = useEffectEvent(async (kelvin: number) => {
+  useOnChange(temperature, async (kelvin) => {
     const isOwnPick = pickedTemperature.current === kelvin;
     pickedTemperature.current = undefined;
     if (isOwnPick) return;
@@ -108,26 +109,20 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     setSelectedTemperatureIndex(isStored ? stored : getTemperatureIndex(kelvin, temperatures));
     await memory.setPrevColorTempToLocalStorage(kelvin, "temp");
   });
-  useEffect(() => {
-    void followTemperature(temperature);
-  }, [temperature]);
 
-  const rememberColor = useEffectEvent(() => {
+  useOnChange(device, () => {
     if (lightMode === LightWorkMode.COLOUR) void memory.setPrevColorTempToLocalStorage(localColor, "color");
   });
-  useEffect(() => rememberColor(), []);
 
-  const followMode = useEffectEvent((mode: LightWorkMode | undefined) => {
+  useOnChange(lightMode, (mode) => {
     if (device.isSyncToMusicActive && mode !== LightWorkMode.MUSIC) device.stopSyncToMusic();
   });
-  useEffect(() => followMode(lightMode), [lightMode]);
 
-  const followPower = useEffectEvent((_isOn: unknown) => {
+  useOnChange(lightStateOn, () => {
     if (!device.isSyncToMusicActive || light.active) return;
     device.stopSyncToMusic();
     restoreLight().catch((error) => logger.error("Failed to restore the light after the music:", error));
   });
-  useEffect(() => followPower(lightStateOn), [lightStateOn]);
 
   return {
     localColor,

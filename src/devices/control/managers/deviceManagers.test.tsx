@@ -1,0 +1,289 @@
+import { openPage, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { translations } from "@/content/i18n";
+import { registeri18n } from "@/core/i18n";
+import type { Device } from "../../Device";
+import { type CameraView, registerVideoBridge, type VideoBridge } from "../../videoBridge";
+import {
+  useBaseDeviceUIManager,
+  useCameraCommonActions,
+  useDeviceOrGroupActionTranslator,
+  useDispenseDeviceUIManager,
+  useLightDeviceUIManager,
+  useMusicDeviceUIManager,
+  usePlugDeviceUIManager,
+  useTimerDeviceUIManager,
+} from "..";
+
+let home: Awaited<ReturnType<typeof startHome>>;
+
+beforeAll(() => registeri18n(translations));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  home.stop();
+  registerVideoBridge(undefined);
+  jest.useRealTimers();
+});
+
+async function homeWith(
+  product: string,
+  settings?: Record<string, string | number | boolean>,
+): Promise<Device> {
+  home = await startHome({ devices: [{ product, name: "It", settings }] });
+  return home.device("It");
+}
+
+const inCloud = (settingId: string) => home.cloud.setting("It", settingId);
+
+/** The cloud turns the next change down; its log lines are no complaints. */
+async function refused(act: () => Promise<void>): Promise<void> {
+  home.cloud.refuse("updateSettings");
+  await act();
+  takeComplaints();
+}
+
+test("a lamp shows a change at once, and a refused one goes back and is told once", async () => {
+  const { id } = await homeWith("Smart White Bulb", { "light.brightness": 30 });
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "light");
+    return useBaseDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+  });
+  expect([page.current.isActive, page.current.level]).toEqual([false, 30]);
+
+  await page.do(({ toggleActiveToActionManager }) => toggleActiveToActionManager());
+  expect([page.current.isActive, inCloud("light.stateOn")]).toEqual([true, 1]);
+  expect(home.counted()).toEqual(["Tap-DeviceControlToggle"]);
+
+  await refused(() =>
+    page.do(({ setLevelLocal, setLevelToActionManager }) => {
+      setLevelLocal(70);
+      // The finger passed over 60.
+      void setLevelToActionManager(60);
+      void setLevelToActionManager(140);
+    }),
+  );
+  expect(page.current.level).toBe(30);
+  expect(home.told()).toEqual([
+    "Sorry, there was an error adjusting the brightness on your It light. Please try again later.",
+  ]);
+
+  await page.do(() => home.cloud.change("It", "light.brightness", 55));
+  expect(page.current.level).toBe(55);
+});
+
+test("outlets are named by their ids when they refuse, and quick taps on one say nothing", async () => {
+  const { id } = await homeWith("Smart Power Strip");
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "power_strip");
+    return usePlugDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+  });
+  await page.do(({ setOutletActiveToActionManager }) => {
+    for (const on of [true, false, true]) void setOutletActiveToActionManager(1, on);
+  });
+  expect([page.current.activeOutlets, inCloud("powerStateOn-1"), home.told()]).toEqual([1, 1, []]);
+
+  await refused(() =>
+    page.do(({ setOutletActiveToActionManager }) => setOutletActiveToActionManager(2, true)),
+  );
+  const label = page.current.outlets.find((outlet) => outlet.id === "3")?.label;
+  expect(home.told()).toEqual([`Sorry, there was an error turning the ${label} On. Please try again later.`]);
+  expect(page.current.activeOutlets).toBe(1);
+});
+
+test("a countdown that can't start is told and passed on", async () => {
+  const { id } = await homeWith("Smart Plug");
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "plug");
+    return useTimerDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+  });
+  home.cloud.refuse("createDeviceTimer");
+  const passedOn = jest.fn();
+  await page.do(({ createTimer }) => createTimer(600, 0, 0).catch(passedOn));
+  takeComplaints();
+  expect(passedOn).toHaveBeenCalledTimes(1);
+  expect(home.told()).toHaveLength(1);
+  expect([page.current.currentStatus, page.current.timerLoading]).toEqual(["setting", false]);
+
+  await page.do(({ createTimer }) => createTimer(600, 0, 0));
+  expect([page.current.currentStatus, home.device("It").timers]).toEqual([
+    "running",
+    [expect.objectContaining({ duration: 600 })],
+  ]);
+});
+
+test("three taps on a feeder are one meal", async () => {
+  const { id } = await homeWith("Pet Feeder");
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "pet_feeder");
+    return useDispenseDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+  });
+  await page.do(({ toggleDispenseActiveToActionManager: feed }) => Promise.all([feed(), feed(), feed()]));
+  expect([page.current.dispenseState, home.told()]).toEqual(["Feeding", []]);
+  await page.do(({ toggleDispenseActiveToActionManager: feed }) => feed());
+  expect(home.told()).toEqual(["Sorry, there was an error turning the It ON. Please try again later."]);
+});
+
+test("a lullaby that doesn't start is shown as silent again", async () => {
+  const { id } = await homeWith("Baby Monitor");
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+      id,
+      "babymonitor_camera",
+    );
+    return useMusicDeviceUIManager(deviceOrGroup, { current: deepTileActionTranslator.current.music });
+  });
+  const passedOn = jest.fn();
+  await refused(() => page.do(({ toggleMusicToActionManager: toggle }) => toggle().catch(passedOn)));
+  expect([page.current.isMusicPlaying, passedOn.mock.calls.length]).toEqual([false, 1]);
+  await page.do(({ toggleMusicToActionManager }) => toggleMusicToActionManager());
+  expect([page.current.isMusicPlaying, inCloud("music.lullabySwitch")]).toEqual([true, true]);
+});
+
+describe("a colour light", () => {
+  async function openLight(settings?: Record<string, string | number>) {
+    const { id } = await homeWith("LED Strip Light", settings);
+    return openPage(() => {
+      const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "light_strip");
+      return useLightDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+    });
+  }
+
+  test("changes its mode with the value, and finds back from a scene to what it showed before", async () => {
+    const page = await openLight({ "light.colorTemp": 3175, "light.mode": "white" });
+    await page.do(({ setColorToActionManager }) => setColorToActionManager("#00ff00"));
+    expect([page.current.lightMode, page.current.localColor]).toEqual(["colour", "#00ff00"]);
+    await page.do(({ setPrevModeToLocalStorage }) => setPrevModeToLocalStorage("colour"));
+
+    await page.do(({ setSceneModeToActionManager }) => setSceneModeToActionManager("rainbow"));
+    expect([page.current.lightMode, page.current.selectedScene]).toEqual(["scene", "rainbow"]);
+    await page.do(({ handleChangeLightModeToColor }) => handleChangeLightModeToColor());
+    expect([page.current.lightMode, inCloud("light.color")]).toEqual(["colour", "#00ff00"]);
+  });
+
+  test("selects the slot that was picked, and the older one again when the light refuses", async () => {
+    const page = await openLight({ "light.colorTemp": 3175 });
+    const [first] = [page.current.selectedTemperatureIndex];
+    expect(page.current.temperatures[first].degrees).toBe(3175);
+    const index = page.current.temperatures.findLastIndex(({ degrees }) => degrees === 4600);
+    await page.do(({ setTemperatureToActionManager }) =>
+      setTemperatureToActionManager({ degrees: 4600, index }),
+    );
+    expect([page.current.selectedTemperatureIndex, inCloud("light.colorTemp")]).toEqual([index, 4600]);
+
+    const pick = { degrees: 2700, index: 12 };
+    const passedOn = jest.fn();
+    await refused(() => page.do(({ setTemperatureToActionManager: set }) => set(pick).catch(passedOn)));
+    expect(passedOn).toHaveBeenCalledTimes(1);
+    expect([page.current.localTemperature, page.current.selectedTemperatureIndex]).toEqual([4600, index]);
+  });
+
+  test("a refused scene leaves the old one selected", async () => {
+    const page = await openLight({ "light.scene": "night" });
+    await refused(() =>
+      page.do(({ setSceneModeToActionManager: set }) => set("rainbow").catch(() => undefined)),
+    );
+    expect(page.current.selectedScene).toBe("night");
+    expect(home.told()).toEqual([
+      "Sorry, there was an error setting the It scene mode to rainbow. Please try again later.",
+    ]);
+  });
+
+  test("stops following music when it is switched off, and looks as before the music", async () => {
+    const music = { start: jest.fn(async () => undefined), stop: jest.fn() };
+    const answer = async () => ({});
+    registerVideoBridge({
+      wakeDevice: answer,
+      getDeviceInfo: answer,
+      getSdCardInfo: answer,
+      formatSdCard: answer,
+      deleteSdCardFile: answer,
+      uploadSdCardFile: answer,
+      takeSnapshot: answer,
+      setInputEnabled: () => undefined,
+      createMusicSync: () => music,
+    } satisfies VideoBridge);
+    const page = await openLight({ "light.stateOn": 1, "light.mode": "colour", "light.color": "#ff8800" });
+    await page.do(() => home.device("It").startSyncToMusic());
+    await page.do(({ setLightModeToActionManager }) => setLightModeToActionManager("music"));
+    expect(music.stop).not.toHaveBeenCalled();
+    await page.do(() => home.cloud.change("It", "light.stateOn", 0));
+    expect(music.stop).toHaveBeenCalledTimes(1);
+    expect([page.current.lightMode, inCloud("light.color")]).toEqual(["colour", "#ff8800"]);
+  });
+});
+
+describe("a camera", () => {
+  const answer = () => jest.fn(async () => ({}));
+
+  async function openCamera(product = "Pan and Tilt Camera") {
+    const device = await homeWith(product);
+    const view = {
+      takeSnapshot: answer(),
+      startRecording: answer(),
+      stopRecording: answer(),
+      ptzControl: answer(),
+      ptzTapMove: answer(),
+      setTwoWayTalk: answer(),
+      setMute: answer(),
+    } satisfies CameraView;
+    device.setCameraViewRef({ current: view });
+    const page = await openPage(() => {
+      const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+        device.id,
+        "camera",
+      );
+      return useCameraCommonActions(deviceOrGroup, deepTileActionTranslator);
+    });
+    const press = (button: `onPress${"Capture" | "Record" | "Talk" | "Unmute" | "TurnOffPrivacyMode"}`) =>
+      page.do(({ commonCoreControlCameraProps: buttons }) => buttons[button]());
+    return { view, page, press };
+  }
+
+  test("records and tells where the video is, or that it couldn't", async () => {
+    const { view, page, press } = await openCamera();
+    view.takeSnapshot.mockRejectedValueOnce(new Error("No picture"));
+    await press("onPressCapture");
+    takeComplaints();
+    const [failure] = page.current.tooltips;
+    expect(failure.message).toBe("Unable to capture a snapshot, please try again later.");
+    await page.do(({ discardTooltip }) => discardTooltip(failure.id));
+
+    await press("onPressRecord");
+    expect([page.current.commonCoreControlCameraProps.isRecording, page.current.tooltips]).toEqual([
+      true,
+      [],
+    ]);
+    await press("onPressRecord");
+    const [saved] = page.current.tooltips;
+    expect(saved.title).toBe("Video saved to activity");
+    await page.do(() => saved.onTap?.());
+    expect(page.route).toMatchObject({ name: "home", params: { initialRouteName: "activityRoot" } });
+  });
+
+  test("a button that the camera doesn't follow goes back", async () => {
+    const { view, page, press } = await openCamera();
+    view.setMute.mockRejectedValueOnce(new Error("No answer"));
+    await press("onPressUnmute");
+    takeComplaints();
+    expect(page.current.commonCoreControlCameraProps.isMuted).toBe(true);
+    expect(page.current.tooltips[0].message).toBe(
+      "Unable to Unmute your live stream, please try again later.",
+    );
+  });
+
+  test("once the picture is back, leaving privacy mode can be undone", async () => {
+    const { page, press } = await openCamera();
+    await page.do(() => home.cloud.change("It", "privacyMode", true));
+    await press("onPressTurnOffPrivacyMode");
+    expect([inCloud("privacyMode"), page.current.tooltips]).toEqual([false, []]);
+    await page.do(({ commonCoreControlCameraProps: { onVideoReady } }) => onVideoReady());
+    const [offer] = page.current.tooltips;
+    expect(offer.message).toBe("Privacy mode is Off.");
+    await page.do(() => offer.onUndo?.());
+    expect(inCloud("privacyMode")).toBe(true);
+  });
+});

@@ -1,0 +1,107 @@
+import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, render } from "@testing-library/react-native";
+import { observer } from "mobx-react-lite";
+import { Alert } from "react-native";
+import { Theme, ThemeProvider } from "@/content/theme";
+import { Analytics } from "@/core/analytics";
+import type { RouteParams } from "@/core/navigation/routes";
+import type { RootStore } from "@/core/rootStore";
+import type { Device, Group } from "@/devices";
+import { setupRootStoreEventSubscriptions } from "@/devices/live/subscriptions";
+import { appStores } from "./appStores";
+import { startDemoCloud, TEST_ACCOUNT } from "./demoCloud";
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const navigation = createNavigationContainerRef<RouteParams>();
+const Elsewhere = () => null;
+
+/** Lets debounced changes go out and the cloud answer. */
+export const settle = () => act(() => jest.advanceTimersByTimeAsync(450));
+
+/**
+ * A signed-in home with these devices, for the hooks of its pages. Needs fake timers and the texts, and `stop` after
+ * the test.
+ */
+export async function startHome(household: Parameters<typeof startDemoCloud>[0]) {
+  const cloud = startDemoCloud({ ...household, signedIn: false });
+  const stores: RootStore = appStores();
+  const stopSubscriptions = setupRootStoreEventSubscriptions(stores);
+  const { authenticationStore, configStore } = stores;
+  const started = Promise.all([
+    configStore.fetchAppConfig(),
+    authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password),
+  ]);
+  await settle();
+  await started;
+  await settle();
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  const logEvent = jest.spyOn(Analytics, "logEvent").mockImplementation();
+
+  return {
+    cloud,
+    stores,
+    /** What the user has been told by alerts since the last time somebody asked. */
+    told: () => alert.mock.calls.splice(0).map(([, message]) => message),
+    /** The usage events since the last time somebody asked. */
+    counted: () => logEvent.mock.calls.splice(0).map(([event]) => event),
+
+    device(name: string): Device {
+      const device = stores.devicesStore.devices.find((candidate) => candidate.name === name);
+      if (!device) throw new Error(`No device "${name}" in the household`);
+      return device;
+    },
+
+    group(name: string): Group {
+      const group = stores.groupsStore.groups.find((candidate) => candidate.name === name);
+      if (!group) throw new Error(`No group "${name}" in the household`);
+      return group;
+    },
+
+    stop(): void {
+      stopSubscriptions();
+      alert.mockRestore();
+      logEvent.mockRestore();
+    },
+  };
+}
+
+/** Runs a hook in a page of the app. `current` is what it gave at the last drawing. */
+export async function openPage<Result>(useHook: () => Result) {
+  const results: Result[] = [];
+  const Page = observer(() => {
+    results.push(useHook());
+    return null;
+  });
+  const { unmount } = render(
+    <ThemeProvider theme={Theme}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="deviceSettings" component={Page} initialParams={{ vornixDeviceId: "" }} />
+          {(["home", "forceUpdate", "addDevices", "groupSelectDevice", "microphonePermissions"] as const).map(
+            (name) => (
+              <Stack.Screen key={name} name={name} component={Elsewhere} />
+            ),
+          )}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </ThemeProvider>,
+  );
+  await settle();
+
+  return {
+    get current(): Result {
+      return results[results.length - 1];
+    },
+    /** The route in front. */
+    get route() {
+      return navigation.getCurrentRoute();
+    },
+    /** Does something on the page, and waits for what follows. */
+    async do(action: (page: Result) => unknown): Promise<void> {
+      await act(async () => void action(results[results.length - 1]));
+      await settle();
+    },
+    close: unmount,
+  };
+}
