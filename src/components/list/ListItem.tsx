@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { ListItemAvatar, type ListItemAvatarProps } from "./ListItemAvatar";
 import { ListItemBullet, type ListItemBulletProps } from "./ListItemBullet";
 import { ListItemButton, type ListItemButtonProps } from "./ListItemButton";
@@ -41,8 +42,11 @@ type SecondGenerationProps = {
 
 export type ListItemProps = (PlainRowProps & { version?: 1; variant?: undefined }) | SecondGenerationProps;
 
-/** The list row of the app: one look in version 1, chosen by `variant` in version 2. */
-export function ListItem(props: ListItemProps) {
+/**
+ * The list row of the app: one look in version 1, chosen by `variant` in version 2. A list draws all its rows anew as it
+ * scrolls; those whose properties are the same as before stay as they are.
+ */
+export const ListItem = memo(function ListItem(props: ListItemProps) {
   if (props.version !== 2) {
     const { version: _version, variant: _variant, ...row } = props;
     return <PlainRow {...row} />;
@@ -78,4 +82,4 @@ export function ListItem(props: ListItemProps) {
     default:
       return null;
   }
-}
+});
