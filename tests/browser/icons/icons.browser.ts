@@ -2,8 +2,10 @@ import { expect, type Page, test } from "@playwright/test";
 import { type IconParameters, icons } from "@/content/icons";
 import { appliances } from "./appliances";
 import { general } from "./general";
+import { marks } from "./marks";
+import { readProbes } from "./probes";
 
-const probes = { ...general, ...appliances };
+const probes = { ...marks, ...general, ...appliances };
 
 type Point = readonly [x: number, y: number];
 
@@ -79,9 +81,7 @@ const toneOf = ([red, green, blue, opacity]: number[]) => {
 
 test("every part of an icon is in its place and its tone", async ({ page }) => {
   const cases = Object.entries(icons).map(([name, draw]) => {
-    const expected = Object.entries(probes[name] ?? {}).flatMap(([tone, points = []]) =>
-      points.map((point) => ({ tone, point })),
-    );
+    const expected = readProbes(probes[name] ?? "");
     const points = expected.map(({ point }) => point);
     return { name, expected, points, ...enlarge(draw, { color: "#0000ff", accent: "#ff0000" }) };
   });
