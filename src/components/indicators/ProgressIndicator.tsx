@@ -33,7 +33,9 @@ export function ProgressIndicator({
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(percent) }}
+      aria-valuemax={100}
+      aria-valuemin={0}
+      aria-valuenow={Math.round(percent)}
       style={[
         styles.track,
         { height: spacing.sizes[1], backgroundColor: backgroundColor ?? cm.surfacecontainerlow },

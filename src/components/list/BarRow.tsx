@@ -85,7 +85,8 @@ export function BarRow(props: BarProps) {
       action={
         icon?.iconName && (
           <IconButton
-            accessibilityLabel={icon.accessibilityLabel ?? spokenTitle(props)}
+            accessibilityLabel={icon.accessibilityLabel}
+            title={spokenTitle(props)}
             name={icon.iconName}
             onPress={icon.onPress}
             style={styles.action}

@@ -67,10 +67,11 @@ function RightElement(props: BaseListItemProps & { rightItem: RightItem }) {
           accessibilityLabel={rightItem.accessibilityLabel}
           disabled={disabled}
           iconTestID={rightItem.testID}
-          isEcho={!rightItem.onPress && Boolean(onPress)}
+          isRowPressed={Boolean(onPress)}
           name={rightItem.iconName}
           onPress={rightItem.onPress ?? onPress}
           style={style}
+          title={spokenTitle(props)}
           testID={
             rightItem.testID ? `${rightItem.testID}_listItem_icon_actionable` : "listItem_icon_actionable"
           }

@@ -47,13 +47,14 @@ function RightElement(props: ListItemButtonDeepProps) {
     case "icon":
       return rightItem.iconName ? (
         <IconButton
-          accessibilityLabel={rightItem.accessibilityLabel ?? spokenTitle(props)}
+          accessibilityLabel={rightItem.accessibilityLabel}
           iconTestID={idOf("icon")}
-          isEcho={rightItem.iconName === "chevronRight" && Boolean(onPress)}
+          isRowPressed={Boolean(onPress)}
           name={rightItem.iconName}
           onPress={rightItem.onPress}
           style={styles.action}
           testID={idOf("button")}
+          title={spokenTitle(props)}
         />
       ) : null;
     case "textButton":

@@ -11,13 +11,16 @@ import type { TextAction } from "./rowProps";
 interface IconButtonProps extends Pick<TouchableProps, "onPress" | "disabled" | "accessibilityLabel"> {
   name: IconName;
   color?: string;
-  /** It does what a press on the row does, so screen readers and the keyboard pass it over. */
-  isEcho?: boolean;
+  /** The row's own title, which says more than "next" where the icon leads deeper. */
+  title?: string;
+  /** Whether the row takes presses too. */
+  isRowPressed?: boolean;
   testID?: string;
   iconTestID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
+/** For what a press on the row does as well: screen readers and the keyboard need one stop, not two. */
 const ECHO = { accessible: false, accessibilityRole: undefined, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({
@@ -27,15 +30,17 @@ const styles = StyleSheet.create({
 
 export function IconButton(props: IconButtonProps) {
   const { cm, iconSizes } = useTheme();
-  const { name, onPress, disabled, accessibilityLabel, testID } = props;
+  const { name, onPress, disabled, title, testID } = props;
+  const leadsDeeper = name === "chevronRight";
+  const label = leadsDeeper ? title : (iconLabel(name) ?? title);
   return (
     <Touchable
-      {...(props.isEcho && ECHO)}
+      {...(leadsDeeper && props.isRowPressed && ECHO)}
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, props.style]}
       {...makeTestAttributes(testID)}
-      accessibilityLabel={accessibilityLabel ?? iconLabel(name)}
+      accessibilityLabel={props.accessibilityLabel ?? label}
     >
       <Icon
         name={name}

@@ -187,7 +187,7 @@ export function RollPicker(props: RollPickerProps) {
       accessibilityLabel={label}
       accessibilityRole="adjustable"
       accessibilityState={{ disabled }}
-      accessibilityValue={{ text: options[selected.index]?.label }}
+      aria-valuetext={options[selected.index]?.label}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === "increment" ? 1 : -1)}
       {...stepKeys(step)}
       style={styles.container}

@@ -18,9 +18,14 @@ export interface TouchableProps extends Omit<PressableProps, "children" | "style
 /** Everything that can be pressed: a button for screen readers and keyboards unless it says otherwise. */
 export function Touchable(props: TouchableProps) {
   const { children, style, pressedStyle, activeOpacity = 0.5, hitSlop, accessibilityLabel, ...rest } = props;
+  const { checked, selected, expanded } = props.accessibilityState ?? {};
   return (
     <Pressable
       accessibilityRole="button"
+      // Browsers know the states by these names alone.
+      aria-checked={checked}
+      aria-expanded={expanded}
+      aria-selected={selected}
       {...rest}
       accessibilityLabel={spokenLabel(props)}
       hitSlop={hitSlop}
