@@ -1,4 +1,5 @@
 export { DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
+export { useAddButtonPress, useForcedUpdate } from "./control";
 export {
   AC_POWER_SOURCE,
   BATTERY_POWER_SOURCE,

@@ -1,3 +1,4 @@
+import { compareStructural } from "mobx";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { isSessionEnded } from "@/common/session";
@@ -12,7 +13,7 @@ import { Alert } from "@/platform/alert";
 export function useShownValue<T>(deviceValue: T): [T, (value: T) => void] {
   const [shown, show] = useState(deviceValue);
   const [followed, follow] = useState(deviceValue);
-  if (Object.is(followed, deviceValue)) return [shown, show];
+  if (compareStructural(followed, deviceValue)) return [shown, show];
   follow(deviceValue);
   show(deviceValue);
   return [deviceValue, show];

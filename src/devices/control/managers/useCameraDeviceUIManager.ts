@@ -65,7 +65,7 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     async toggleDoNotDisturbToActionManager(): Promise<void> {
       const { deviceType } = device;
       logDoNotDisturb(deviceType, !isDoNotDisturbActive);
-      // The usage reports count a tap on a chime by itself as well, and its translator's change.
+      // The usage reports count a tap on a chime twice, besides the change itself, which the translator counts.
       if (hasChime(deviceType)) logDoNotDisturb(deviceType, !isDoNotDisturbActive);
       await camera.setDoNotDisturb(!isDoNotDisturbActive);
     },
