@@ -1,12 +1,17 @@
 import { openPage, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { cameraView, videoBridge } from "@tests/support/liveVideo";
+import { phone } from "@tests/support/phone";
+import { LocalStorage } from "@/common/localStorage";
 import { translations } from "@/content/i18n";
 import { registeri18n } from "@/core/i18n";
 import type { Device } from "../../Device";
-import { type CameraView, registerVideoBridge, type VideoBridge } from "../../videoBridge";
+import { registerVideoBridge } from "../../videoBridge";
 import {
+  sirenEndTimeKey,
   useBaseDeviceUIManager,
   useCameraCommonActions,
+  useCameraDeviceUIManager,
   useDeviceOrGroupActionTranslator,
   useDispenseDeviceUIManager,
   useLightDeviceUIManager,
@@ -194,18 +199,7 @@ describe("a colour light", () => {
 
   test("stops following music when it is switched off, and looks as before the music", async () => {
     const music = { start: jest.fn(async () => undefined), stop: jest.fn() };
-    const answer = async () => ({});
-    registerVideoBridge({
-      wakeDevice: answer,
-      getDeviceInfo: answer,
-      getSdCardInfo: answer,
-      formatSdCard: answer,
-      deleteSdCardFile: answer,
-      uploadSdCardFile: answer,
-      takeSnapshot: answer,
-      setInputEnabled: () => undefined,
-      createMusicSync: () => music,
-    } satisfies VideoBridge);
+    registerVideoBridge({ ...videoBridge(), createMusicSync: () => music });
     const page = await openLight({ "light.stateOn": 1, "light.mode": "colour", "light.color": "#ff8800" });
     await page.do(() => home.device("It").startSyncToMusic());
     await page.do(({ setLightModeToActionManager }) => setLightModeToActionManager("music"));
@@ -217,19 +211,9 @@ describe("a colour light", () => {
 });
 
 describe("a camera", () => {
-  const answer = () => jest.fn(async () => ({}));
-
   async function openCamera(product = "Pan and Tilt Camera") {
     const device = await homeWith(product);
-    const view = {
-      takeSnapshot: answer(),
-      startRecording: answer(),
-      stopRecording: answer(),
-      ptzControl: answer(),
-      ptzTapMove: answer(),
-      setTwoWayTalk: answer(),
-      setMute: answer(),
-    } satisfies CameraView;
+    const view = cameraView();
     device.setCameraViewRef({ current: view });
     const page = await openPage(() => {
       const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
@@ -273,6 +257,43 @@ describe("a camera", () => {
     expect(page.current.tooltips[0].message).toBe(
       "Unable to Unmute your live stream, please try again later.",
     );
+  });
+
+  test("doesn't talk without the microphone, and says where that is allowed", async () => {
+    const { view, page, press } = await openCamera();
+    phone.answers.set("android.permission.RECORD_AUDIO", "blocked");
+    await press("onPressTalk");
+    expect([view.setTwoWayTalk.mock.calls, page.route?.name]).toEqual([[], "microphonePermissions"]);
+  });
+
+  test("offers a plan after a recording that ran out, to those who are known to have none", async () => {
+    const { page } = await openCamera();
+    const runOut = async () => {
+      await page.do(({ commonCoreControlCameraProps: { onPressRecord } }) => onPressRecord());
+      await page.do(({ commonCoreControlCameraProps: camera }) => camera.onRemainingRecordDurationFinished());
+      return page.current.tooltips.map(({ title }) => title);
+    };
+    expect(await runOut()).toEqual(["Video saved to activity"]);
+    home.stores.devicesStore.setHasPaidPlan(false);
+    expect(await runOut()).toContain("Capture more with a subscription");
+  });
+
+  test("remembers when its siren stops", async () => {
+    const { id } = await homeWith("Indoor Camera", { "siren.autooff": "2 mins" });
+    const page = await openPage(() => {
+      const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "camera");
+      return useCameraDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+    });
+    const pressedAt = Date.now();
+    await page.do(({ toggleSirenToActionManager }) => toggleSirenToActionManager());
+    expect(page.current.isSirenActive).toBe(true);
+    const end = Number(await LocalStorage.get(sirenEndTimeKey(id)));
+    expect(end - pressedAt).toBeCloseTo(120_000, -3);
+    await page.do(({ toggleSirenToActionManager }) => toggleSirenToActionManager());
+    expect([page.current.isSirenActive, await LocalStorage.get(sirenEndTimeKey(id))]).toEqual([
+      false,
+      undefined,
+    ]);
   });
 
   test("once the picture is back, leaving privacy mode can be undone", async () => {

@@ -1,17 +1,18 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { isCancelledError } from "@/common/deferred";
 import { Analytics } from "@/core/analytics";
 import { Device } from "../../Device";
 import { Lullabies } from "../../enums";
-import { registerVideoBridge, type VideoBridge } from "../../videoBridge";
+import { registerVideoBridge } from "../../videoBridge";
 import { getDeepTileActionTranslator, getTileActionTranslator } from "..";
+
+type Household = Required<NonNullable<Parameters<typeof startDeviceLayer>[0]>>;
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
-async function household(
-  ...devices: NonNullable<Parameters<typeof startDeviceLayer>[0]>["devices"] & object
-) {
+async function household(...devices: Household["devices"]) {
   layer = startDeviceLayer({ devices });
   await layer.signIn();
 }
@@ -24,22 +25,9 @@ async function only(product: string, settings?: Record<string, string | number |
 const inCloud = (settingId: string) => layer.cloud.setting("It", settingId);
 const outlets = () => ["", "-1", "-2", "-3"].map((outlet) => inCloud(`powerStateOn${outlet}`));
 
-const answer = () => jest.fn(async () => ({}));
-const video = {
-  wakeDevice: jest.fn(async () => ({ activeState: "awake" })),
-  getDeviceInfo: answer(),
-  getSdCardInfo: answer(),
-  formatSdCard: answer(),
-  deleteSdCardFile: answer(),
-  uploadSdCardFile: answer(),
-  takeSnapshot: answer(),
-  setInputEnabled: jest.fn(),
-  createMusicSync: () => ({ start: answer(), stop: jest.fn() }),
-} satisfies VideoBridge;
-
 beforeEach(() => {
   jest.useFakeTimers();
-  registerVideoBridge(video);
+  registerVideoBridge(videoBridge());
 });
 
 afterEach(() => {
@@ -189,24 +177,18 @@ describe("control pages", () => {
 
   test("wake a battery doorbell before each command, but not to read it", async () => {
     const device = await only("Video Doorbell");
-    const view = { ...video, startRecording: answer(), stopRecording: answer(), ptzControl: answer() };
-    const takeSnapshot = jest.fn(async () => expect(device.isDeviceActive).toBe(true));
-    const camera = {
-      ...view,
-      takeSnapshot,
-      ptzTapMove: answer(),
-      setTwoWayTalk: answer(),
-      setMute: answer(),
-    };
-    device.setCameraViewRef({ current: camera });
+    const video = videoBridge();
+    registerVideoBridge(video);
+    const view = cameraView();
+    view.takeSnapshot.mockImplementation(async () => ({ wasAwake: device.isDeviceActive }));
+    device.setCameraViewRef({ current: view });
     device.setDeviceActive(false);
-    video.wakeDevice.mockClear();
 
     const doorbell = getDeepTileActionTranslator("doorbell", device);
     expect([doorbell.active, doorbell.doNotDisturb, doorbell.tracking]).toEqual([false, false, false]);
     expect(video.wakeDevice).not.toHaveBeenCalled();
     await doorbell.capture();
-    expect(takeSnapshot).toHaveBeenCalledTimes(1);
+    await expect(view.takeSnapshot.mock.results[0].value).resolves.toEqual({ wasAwake: true });
     const logEvent = jest.spyOn(Analytics, "logEvent").mockImplementation();
     await layer.finish(doorbell.setDoNotDisturb(true));
     expect(logEvent).toHaveBeenCalledWith("Tap-ChimeDoNotDisturbOn", expect.anything());
