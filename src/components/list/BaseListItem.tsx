@@ -5,7 +5,7 @@ import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import type { TouchableProps } from "../pressable/Touchable";
 import { Checkbox } from "../toggles/Checkbox";
-import { hasLeftVisual, LeftVisual, type LeftVisualProps } from "./LeftVisual";
+import { hasLeftVisual, LeftVisual, type LeftVisualProps, leftVisualOf } from "./LeftVisual";
 import { Row, spokenTitle } from "./Row";
 import { IconButton, TextButton } from "./RowAction";
 import { LabelLine, Line } from "./RowTexts";
@@ -56,9 +56,14 @@ const styles = StyleSheet.create({
   action: { minWidth: 60, paddingLeft: 4, alignSelf: "stretch", justifyContent: "center" },
 });
 
-function RightElement(props: BaseListItemProps & { rightItem: RightItem }) {
-  const { rightItem, disabled, onPress } = props;
-  const style = [styles.action, props.rightContentStyle];
+interface RightElementProps extends Pick<BaseListItemProps, "disabled" | "onPress" | "rightContentStyle"> {
+  rightItem: RightItem;
+  /** The row's title, as a screen reader says it. */
+  title: string | undefined;
+}
+
+function RightElement({ rightItem, title, disabled, onPress, rightContentStyle }: RightElementProps) {
+  const style = [styles.action, rightContentStyle];
   switch (rightItem.type) {
     case "icon":
       if (!rightItem.iconName) break;
@@ -71,7 +76,7 @@ function RightElement(props: BaseListItemProps & { rightItem: RightItem }) {
           name={rightItem.iconName}
           onPress={rightItem.onPress ?? onPress}
           style={style}
-          title={spokenTitle(props)}
+          title={title}
           testID={
             rightItem.testID ? `${rightItem.testID}_listItem_icon_actionable` : "listItem_icon_actionable"
           }
@@ -80,13 +85,7 @@ function RightElement(props: BaseListItemProps & { rightItem: RightItem }) {
     case "checkbox":
       return (
         <View style={style}>
-          <Checkbox
-            accessibilityLabel={spokenTitle(props)}
-            {...rightItem}
-            version={2}
-            disabled={disabled}
-            isFullWidth
-          />
+          <Checkbox accessibilityLabel={title} {...rightItem} version={2} disabled={disabled} isFullWidth />
         </View>
       );
     case "textButton":
@@ -96,7 +95,7 @@ function RightElement(props: BaseListItemProps & { rightItem: RightItem }) {
   return <View style={styles.action} />;
 }
 
-function Marks({ contextualIcons = [], testID }: BaseListItemProps) {
+function Marks({ contextualIcons = [], testID }: Pick<BaseListItemProps, "contextualIcons" | "testID">) {
   const { cm, iconSizes } = useTheme();
   if (contextualIcons.length === 0) return null;
   const side = iconSizes.sizes[2];
@@ -131,7 +130,17 @@ export function BaseListItem(props: BaseListItemProps) {
     <Row
       {...(isChoice && { accessibilityRole: "radio", "aria-checked": selected })}
       accessibilityActions={props.accessibilityActions}
-      action={rightItem && <RightElement {...props} rightItem={rightItem} />}
+      action={
+        rightItem && (
+          <RightElement
+            disabled={disabled}
+            onPress={onPress}
+            rightContentStyle={props.rightContentStyle}
+            rightItem={rightItem}
+            title={spokenTitle(props)}
+          />
+        )
+      }
       bodyStyle={[styles.body, disabled && styles.dimmed]}
       disabled={disabled}
       onAccessibilityAction={props.onAccessibilityAction}
@@ -143,7 +152,7 @@ export function BaseListItem(props: BaseListItemProps) {
       {hasLeftVisual(props) && (
         <View style={[styles.left, props.leftContentStyle]}>
           <LeftVisual
-            {...props}
+            {...leftVisualOf(props)}
             first="picture"
             circle={
               selected ? { fill: cm.inversesurfacecontainer, color: cm.inverseonsurfacecontainer } : undefined
@@ -175,7 +184,7 @@ export function BaseListItem(props: BaseListItemProps) {
           {...makeTestAttributes("listItem_label")}
         />
       </View>
-      <Marks {...props} />
+      <Marks contextualIcons={props.contextualIcons} testID={testID} />
     </Row>
   );
 }

@@ -17,6 +17,12 @@ const styles = StyleSheet.create({
   picture: { width: IMAGE_SIZE, height: "100%" },
 });
 
+/** The part of a row's properties that its left visual needs. */
+export function leftVisualOf(row: LeftVisualProps): LeftVisualProps {
+  const { leftIconName, leftIconProps, leftIllustrationName, leftImg, leftImgStyle } = row;
+  return { leftIconName, leftIconProps, leftIllustrationName, leftImg, leftImgStyle };
+}
+
 export const hasLeftVisual = ({ leftIconName, leftIllustrationName, leftImg }: LeftVisualProps) =>
   Boolean(leftIconName || leftIllustrationName || leftImg);
 

@@ -15,6 +15,7 @@ import { Row, spokenTitle } from "./Row";
 import { TextButton } from "./RowAction";
 import { Line } from "./RowTexts";
 import type {
+  CheckboxAction,
   LeftIconProps,
   PickerAction,
   RightItem,
@@ -58,11 +59,14 @@ const CONTROLS: ReadonlySet<string | undefined> = new Set([
   "picker",
 ]);
 
-function Toggle(
-  props: ListItemButtonProps & { rightItem: SwitchAction | Extract<RightItem, { type: "checkbox" }> },
-) {
+interface ControlProps<Item> {
+  rightItem: Item;
+  /** The row's title, as a screen reader says it. */
+  title: string | undefined;
+}
+
+function Toggle({ rightItem, title }: ControlProps<SwitchAction | CheckboxAction>) {
   const { cm } = useTheme();
-  const { rightItem } = props;
   const [value, setValue] = useState(Boolean(rightItem.value));
   const toggle = () => {
     setValue(!value);
@@ -71,13 +75,7 @@ function Toggle(
   if (rightItem.type === "checkbox") {
     return (
       <View style={[styles.control, styles.checkbox]}>
-        <Checkbox
-          accessibilityLabel={spokenTitle(props)}
-          {...rightItem}
-          version={2}
-          value={value}
-          onToggle={toggle}
-        />
+        <Checkbox accessibilityLabel={title} {...rightItem} version={2} value={value} onToggle={toggle} />
       </View>
     );
   }
@@ -93,15 +91,15 @@ function Toggle(
         value={value}
         onToggle={toggle}
         {...makeTestAttributes("list_item_switch")}
-        accessibilityLabel={spokenTitle(props)}
+        accessibilityLabel={title}
       />
     </View>
   );
 }
 
-function Picker(props: ListItemButtonProps & { rightItem: PickerAction }) {
+function Picker({ rightItem, title }: ControlProps<PickerAction>) {
   const { cm, typography } = useTheme();
-  const { pickerItems = [], pickerValue, value, onValueChange } = props.rightItem;
+  const { pickerItems = [], pickerValue, value, onValueChange } = rightItem;
   const [shown, setShown] = useState(pickerValue);
   // The list may close right after the choice, before the row is drawn again.
   const chosen = useRef(pickerValue);
@@ -115,7 +113,7 @@ function Picker(props: ListItemButtonProps & { rightItem: PickerAction }) {
   return (
     <View style={[styles.control, styles.picker]}>
       <PickerSelect
-        accessibilityLabel={spokenTitle(props)}
+        accessibilityLabel={title}
         cancelText={translate("common.cancel")}
         items={pickerItems}
         onClose={() => onValueChange?.(chosen.current)}
@@ -128,9 +126,12 @@ function Picker(props: ListItemButtonProps & { rightItem: PickerAction }) {
   );
 }
 
-function RightElement(props: ListItemButtonProps) {
+interface RightElementProps extends ControlProps<ListItemButtonProps["rightItem"]> {
+  selected: boolean | undefined;
+}
+
+function RightElement({ rightItem, selected, title }: RightElementProps) {
   const { cm, iconSizes } = useTheme();
-  const { rightItem, selected } = props;
   const icon = { size: iconSizes.sizes[2], color: cm.onsurface };
   if (selected) return <Icon name="checkmark" {...icon} />;
   switch (rightItem?.type) {
@@ -148,9 +149,9 @@ function RightElement(props: ListItemButtonProps) {
       );
     case "switch":
     case "checkbox":
-      return <Toggle {...props} rightItem={rightItem} />;
+      return <Toggle rightItem={rightItem} title={title} />;
     case "picker":
-      return <Picker {...props} rightItem={rightItem} />;
+      return <Picker rightItem={rightItem} title={title} />;
     default:
       return null;
   }
@@ -190,7 +191,7 @@ export function ListItemButton(props: ListItemButtonProps) {
             style={styles.title}
             {...makeTestAttributes("listItem_title")}
           />
-          <RightElement {...props} />
+          <RightElement rightItem={rightItem} selected={selected} title={spokenTitle(props)} />
         </View>
         <Line
           preset="subtitle"

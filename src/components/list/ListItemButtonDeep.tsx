@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
 import { makeTestAttributes } from "@/core/strings";
 import type { TouchableProps } from "../pressable/Touchable";
-import { hasLeftVisual, LeftVisual, type LeftVisualProps } from "./LeftVisual";
+import { hasLeftVisual, LeftVisual, type LeftVisualProps, leftVisualOf } from "./LeftVisual";
 import { Row, spokenTitle } from "./Row";
 import { IconButton, TextButton } from "./RowAction";
 import { LabelLine, Line } from "./RowTexts";
@@ -113,7 +113,7 @@ export function ListItemButtonDeep(props: ListItemButtonDeepProps) {
       {hasVisual && (
         <View style={[{ marginRight: spacing.sizes[3] }, leftContentStyle]}>
           <LeftVisual
-            {...props}
+            {...leftVisualOf(props)}
             first="icon"
             leftIconProps={{ wrapperStyle: { marginHorizontal: spacing.sizes[1] }, ...props.leftIconProps }}
           />

@@ -123,10 +123,6 @@ function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
 
   return (
     <View style={[styles.frame, line]}>
-      {sides.length < 2 && (
-        <View style={[StyleSheet.absoluteFill, { backgroundColor: cm.onsurfacevariant }]} />
-      )}
-      {sides.map(panel)}
       <Animated.View
         ref={row}
         {...panHandlers}

@@ -18,7 +18,7 @@ import { TextIcon } from "./TextIcon";
 
 type Picture = string | ImageSourcePropType;
 
-export interface PlainRowProps extends Omit<TouchableProps, "style" | "children"> {
+interface RowTextsProps {
   title?: string;
   titleTx?: TextProps["tx"];
   titleTxOptions?: TextProps["txOptions"];
@@ -29,6 +29,10 @@ export interface PlainRowProps extends Omit<TouchableProps, "style" | "children"
   subtitleTxOptions?: TextProps["txOptions"];
   subtitleStyle?: StyleProp<TextStyle>;
   subtitleNumberOfLines?: number;
+  testID?: string;
+}
+
+export interface PlainRowProps extends RowTextsProps, Omit<TouchableProps, "style" | "children" | "testID"> {
   /** The line below the row. */
   separators?: boolean;
   separatorStyle?: StyleProp<ViewStyle>;
@@ -57,7 +61,7 @@ const styles = StyleSheet.create({
 
 const sourceOf = (picture: Picture) => (typeof picture === "string" ? { uri: picture } : picture);
 
-function RowTexts(props: PlainRowProps) {
+function RowTexts(props: RowTextsProps) {
   const { cm, spacing, typography } = useTheme();
   const { title, titleTx, subtitle, subtitleTx, testID = "listItem" } = props;
   const hasSubtitle = Boolean(subtitle || subtitleTx);
@@ -127,16 +131,16 @@ export function PlainRow(props: PlainRowProps) {
   const theme = useTheme();
   const { sizes } = theme.spacing;
   const {
-    title: _title,
-    titleTx: _titleTx,
-    titleTxOptions: _titleTxOptions,
-    titleStyle: _titleStyle,
-    titleNumberOfLines: _titleNumberOfLines,
-    subtitle: _subtitle,
-    subtitleTx: _subtitleTx,
-    subtitleTxOptions: _subtitleTxOptions,
-    subtitleStyle: _subtitleStyle,
-    subtitleNumberOfLines: _subtitleNumberOfLines,
+    title,
+    titleTx,
+    titleTxOptions,
+    titleStyle,
+    titleNumberOfLines,
+    subtitle,
+    subtitleTx,
+    subtitleTxOptions,
+    subtitleStyle,
+    subtitleNumberOfLines,
     separators = true,
     separatorStyle,
     leftImg: _leftImg,
@@ -173,7 +177,19 @@ export function PlainRow(props: PlainRowProps) {
                 {left}
               </View>
             )}
-            <RowTexts {...props} />
+            <RowTexts
+              title={title}
+              titleTx={titleTx}
+              titleTxOptions={titleTxOptions}
+              titleStyle={titleStyle}
+              titleNumberOfLines={titleNumberOfLines}
+              subtitle={subtitle}
+              subtitleTx={subtitleTx}
+              subtitleTxOptions={subtitleTxOptions}
+              subtitleStyle={subtitleStyle}
+              subtitleNumberOfLines={subtitleNumberOfLines}
+              testID={touch.testID}
+            />
             {(right || rightContentStyle) && (
               <View style={[styles.side, Boolean(right) && { marginLeft: gap }, rightContentStyle]}>
                 {right}
