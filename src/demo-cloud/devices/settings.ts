@@ -43,8 +43,17 @@ const consequences: Record<string, Consequence> = {
   },
 };
 
+/** Lights change to the mode that shows the value they get. */
+const LIGHT_MODES: Record<string, string> = {
+  "light.color": "colour",
+  "light.colorTemp": "white",
+  "light.scene": "scene",
+};
+
 /** What changes along with a setting, at once. */
 function companions(device: DeviceRecord, settingId: string, value: Json): Record<string, Json> {
+  const mode = LIGHT_MODES[settingId];
+  if (mode && value !== "none" && readPath(device, "light.mode")) return { "light.mode": mode };
   if (settingId === "petFeeder.quickFeeding" && value && readPath(device, "petFeeder.feedingState"))
     return { "petFeeder.feedingState": "Feeding" };
   return {};
