@@ -161,6 +161,7 @@ describe("a colour light", () => {
     const page = await openLight({ "light.colorTemp": 3175, "light.mode": "white" });
     await page.do(({ setColorToActionManager }) => setColorToActionManager("#00ff00"));
     expect([page.current.lightMode, page.current.localColor]).toEqual(["colour", "#00ff00"]);
+    expect(inCloud("light.mode")).toBe("colour");
     await page.do(({ setPrevModeToLocalStorage }) => setPrevModeToLocalStorage("colour"));
 
     await page.do(({ setSceneModeToActionManager }) => setSceneModeToActionManager("rainbow"));
@@ -187,11 +188,11 @@ describe("a colour light", () => {
   });
 
   test("a refused scene leaves the old one selected", async () => {
-    const page = await openLight({ "light.scene": "night" });
+    const page = await openLight({ "light.scene": "night", "light.mode": "white" });
     await refused(() =>
       page.do(({ setSceneModeToActionManager: set }) => set("rainbow").catch(() => undefined)),
     );
-    expect(page.current.selectedScene).toBe("night");
+    expect([page.current.selectedScene, page.current.lightMode]).toEqual(["night", "white"]);
     expect(home.told()).toEqual([
       "Sorry, there was an error setting the It scene mode to rainbow. Please try again later.",
     ]);

@@ -93,6 +93,15 @@ test("members share a colour, a temperature or a scene, or none", async () => {
   ]);
 });
 
+test("a member that refuses a colour keeps its own look", async () => {
+  const page = await openGroup();
+  home.cloud.device("Two").status = "OFFLINE";
+  await page.do(({ light }) => light.setColorToActionManager("#00ff00").catch(() => undefined));
+  takeComplaints();
+  expect(home.told()).toHaveLength(1);
+  expect(NAMES.map((name) => home.device(name).lightMode)).toEqual(["colour", "white", "colour"]);
+});
+
 test("a group is judged by the members that can be reached", async () => {
   const page = await openGroup();
   const state = () => {

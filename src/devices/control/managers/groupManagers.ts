@@ -87,10 +87,6 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
   const memory = lightMemory(group.id, { color: DEFAULT_COLOR, temperature: 0 });
   const tell = tellFailedMembers(group, "tiles.lightGroup");
 
-  const setLightMode = async (mode: LightWorkMode, localOnly = false): Promise<void> => {
-    await carryOut(translator.setLightMode(mode, localOnly), tell);
-  };
-
   const selectSlot = (slot: number) => {
     setSelectedTemperatureIndex(slot);
     void rememberSlot(group, slot);
@@ -112,7 +108,6 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
   return {
     color: translator.lightColour,
     async setColorToActionManager(color: string): Promise<void> {
-      if (!translator.isColorMode) await setLightMode(LightWorkMode.COLOUR, true);
       await carryOut(translator.setColor(color), tell);
       void memory.setPrevColorTempToLocalStorage(color, "color");
       setSelectedTemperatureIndex(NO_SLOT);
@@ -129,7 +124,6 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
       index: number;
     }): Promise<void> {
       const before = (await recallSlot(group)) ?? getTemperatureIndex(lightTemperature ?? 0, temperatures);
-      if (!translator.isTempMode) await setLightMode(LightWorkMode.WHITE, true);
       selectSlot(index);
       await carryOut(translator.setTemperature(degrees), (error) => {
         selectSlot(before);
@@ -141,7 +135,6 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
     selectedScene,
     setSelectedScene,
     async setSceneModeToActionManager(scene: SceneMode): Promise<void> {
-      if (lightMode !== LightWorkMode.SCENE) await setLightMode(LightWorkMode.SCENE, true);
       setSelectedScene(scene);
       await carryOut(translator.setScene(scene), (error) => {
         setSelectedScene(selectedScene);
@@ -149,7 +142,9 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
       });
     },
 
-    setLightModeToActionManager: setLightMode,
+    async setLightModeToActionManager(mode: LightWorkMode, localOnly = false): Promise<void> {
+      await carryOut(translator.setLightMode(mode, localOnly), tell);
+    },
     ...memory,
   };
 }

@@ -55,20 +55,13 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     });
   };
 
-  /** A light changes its mode by itself with the next value; only this phone has to be told. */
-  const showLightMode = async (mode: LightWorkMode): Promise<void> => {
-    if (lightMode !== mode) await setLightMode(mode, true);
-  };
-
   const setColor = async (color: string): Promise<void> => {
-    await showLightMode(LightWorkMode.COLOUR);
     if (!(await carryOut(light.setColor(color), () => undefined))) return;
     if (keepsHistory && color) void addColor({ segmentColor: color });
     void memory.setPrevColorTempToLocalStorage(color, "color");
   };
 
   const setTemperature = async ({ degrees, index }: { degrees: number; index: number }): Promise<void> => {
-    await showLightMode(LightWorkMode.WHITE);
     setSelectedTemperatureIndex(index);
     pickedTemperature.current = degrees;
     if (!(await carryOut(light.setTemperature(degrees, index), () => undefined))) return;
@@ -146,7 +139,6 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     selectedScene,
     setSelectedScene,
     async setSceneModeToActionManager(scene: SceneMode): Promise<void> {
-      await showLightMode(LightWorkMode.SCENE);
       setSelectedScene(scene);
       await carryOut(light.setScene(scene), () => {
         setSelectedScene(selectedScene);

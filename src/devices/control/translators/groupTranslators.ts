@@ -1,10 +1,11 @@
 import { Deferred } from "@/common/deferred";
 import { getTemperatureIndex, getTemperaturesRange, type TemperatureSegment } from "@/core/colors";
 import { VornixLogger } from "@/core/logger";
-import type { LightWorkMode, SceneMode } from "../../enums";
+import { LightWorkMode, type SceneMode } from "../../enums";
 import type { Group } from "../../Group";
 import type { GroupTileActions } from "../../models/groups";
 import { checkLevel } from "./ActionTranslator";
+import { changeInMode } from "./changeInMode";
 import { GroupDeviceStatus } from "./GroupDeviceStatus";
 
 /** Some members did not take a change; they show their old state again. */
@@ -28,6 +29,8 @@ const CHANGES = {
   mode_setting_id: "updating mode of",
   scene_setting_id: "updating scene of",
 } as const satisfies Partial<Record<keyof GroupTileActions, string>>;
+
+type ChangeableEntry = keyof typeof CHANGES;
 
 const NO_ACTIONS: GroupTileActions = {};
 
@@ -73,15 +76,27 @@ export class BaseGroupActionTranslator extends GroupDeviceStatus {
     await this.change("level_setting_id", level, localOnly);
   }
 
-  protected async change(entry: keyof typeof CHANGES, value: unknown, localOnly = false): Promise<void> {
+  protected async change(entry: ChangeableEntry, value: unknown, localOnly = false): Promise<void> {
+    this.requireAll(entry, await this.send(entry, value, localOnly));
+  }
+
+  /** Resolves to the object ids of the members that refused. */
+  protected async send(
+    entry: ChangeableEntry,
+    value: unknown,
+    localOnly = false,
+  ): Promise<readonly string[]> {
     const settingId = this.config[entry];
     if (!settingId) throw new Error(`No ${entry} defined`);
-    const failedIds = await this.group.updateGroupSetting(settingId, value, localOnly, true);
-    if (failedIds.length === 0) return;
+    return this.group.updateGroupSetting(settingId, value, localOnly, true);
+  }
+
+  protected requireAll(entry: ChangeableEntry, refused: readonly string[]): void {
+    if (refused.length === 0) return;
     throw new GroupError(
       `There was an error while ${CHANGES[entry]} some devices in the group: ${this.group.id}, ` +
-        `failed vornixDeviceObjectIds: ${failedIds.join(",")}`,
-      failedIds.length,
+        `failed vornixDeviceObjectIds: ${refused.join(",")}`,
+      refused.length,
     );
   }
 
@@ -109,12 +124,12 @@ export class LightGroupActionTranslator extends BaseGroupActionTranslator {
 
   async setColor(color: string): Promise<void> {
     this.logChange("color", color);
-    await orReplaced(this.change("color_setting_id", color));
+    await this.changeInMode(LightWorkMode.COLOUR, "color_setting_id", color);
   }
 
   async setTemperature(kelvin: number): Promise<void> {
     this.logChange("temperature", kelvin);
-    await orReplaced(this.change("temperature_setting_id", kelvin));
+    await this.changeInMode(LightWorkMode.WHITE, "temperature_setting_id", kelvin);
   }
 
   async setLightMode(mode: LightWorkMode, localOnly = false): Promise<void> {
@@ -123,7 +138,16 @@ export class LightGroupActionTranslator extends BaseGroupActionTranslator {
   }
 
   async setScene(scene: SceneMode): Promise<void> {
-    await orReplaced(this.change("scene_setting_id", scene));
+    await this.changeInMode(LightWorkMode.SCENE, "scene_setting_id", scene);
+  }
+
+  private async changeInMode(mode: LightWorkMode, entry: ChangeableEntry, value: unknown): Promise<void> {
+    const lights = this.onlineDeviceTranslators.map(({ device }) => device);
+    await orReplaced(
+      changeInMode(lights, mode, () => this.send(entry, value)).then((refused) =>
+        this.requireAll(entry, refused),
+      ),
+    );
   }
 }
 
