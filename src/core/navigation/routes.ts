@@ -90,6 +90,9 @@ export type RouteParams = {
   // Devices
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
   groupSettings: { groupId: string };
+  /** `backRoute` is where the last screen of the flow returns to. */
+  groupSelectDevice: { backRoute: keyof HomeTabParams };
+  microphonePermissions: undefined;
 
   // Pairing
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
