@@ -1,6 +1,8 @@
 export { Browser } from "./browser/Browser";
 export { HtmlOrPdf } from "./browser/HtmlOrPdf";
 export { Button } from "./button/Button";
+export { Card } from "./cards/Card";
+export { CardTypes, CardVariants } from "./cards/variants";
 export { Carousel } from "./carousel/Carousel";
 export { Draggable } from "./draggable/Draggable";
 export { EmptyState } from "./emptyState/EmptyState";

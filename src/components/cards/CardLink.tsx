@@ -1,0 +1,21 @@
+import type { GestureResponderEvent } from "react-native";
+import { useTheme } from "@/content/theme";
+import { makeTestAttributes } from "@/core/strings";
+import { Touchable } from "../pressable/Touchable";
+import { Text, type TextProps } from "../text/Text";
+
+export interface CardLinkProps {
+  tx: TextProps["tx"];
+  onPress?: (event: GestureResponderEvent) => void;
+  testID: string;
+}
+
+/** A word on a card that can be pressed. */
+export function CardLink({ tx, onPress, testID }: CardLinkProps) {
+  const { cm } = useTheme();
+  return (
+    <Touchable hitSlop={11} onPress={onPress} {...makeTestAttributes(testID)}>
+      <Text version={2} preset="button" tx={tx} style={{ color: cm.primary.surface }} />
+    </Touchable>
+  );
+}
