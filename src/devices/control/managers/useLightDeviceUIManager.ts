@@ -23,8 +23,8 @@ import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
 const NO_SLOT = -1;
 
 /**
- * Colour, temperature, scene and effects of a light. What the page does not say otherwise about is told by an alert;
- * colours and temperatures fail towards the page.
+ * Colour, temperature, scene and effects of a light. An alert tells of a failure, except that of a colour or a
+ * temperature, which is passed on for the page to tell.
  */
 export function useLightDeviceUIManager(device: Device, translator: TranslatorRef<LightActionTranslator>) {
   const { cm } = useTheme();
