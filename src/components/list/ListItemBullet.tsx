@@ -21,7 +21,7 @@ export interface ListItemLetterBulletProps {
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center" },
-  title: { flex: 1, fontWeight: "600" },
+  title: { flex: 1 },
   bullet: { borderRadius: 50, alignItems: "center", justifyContent: "center" },
 });
 
@@ -36,7 +36,11 @@ export function ListItemBullet(props: ListItemBulletProps) {
         <ListItemLetterBullet letter={bulletLetter} testID={testID} />
         <Text
           version={2}
-          style={[styles.title, { color: cm.onsurface, marginHorizontal: sizes[4] }]}
+          style={[
+            styles.title,
+            typography.styles.semiBold,
+            { color: cm.onsurface, marginHorizontal: sizes[4] },
+          ]}
           {...makeTestAttributes(`${testID}_title`)}
         >
           {title}
