@@ -4,6 +4,26 @@ export { Button } from "./button/Button";
 export { Card } from "./cards/Card";
 export { CardTypes, CardVariants } from "./cards/variants";
 export { Carousel } from "./carousel/Carousel";
+export { Grid, XAxis, YAxis } from "./charts/Axes";
+export { Chart } from "./charts/Chart";
+export { ChartTooltip } from "./charts/ChartTooltip";
+export {
+  BORDER_RADIUS,
+  ChartVariant,
+  canvas2graph,
+  canvasCoordinates,
+  DEFAULT_LINE_WIDTH,
+  DEFAULT_X_TICKS_NUMBER,
+  DEFAULT_Y_TICKS_NUMBER,
+  POINTER_HEIGHT,
+  POINTER_WIDTH,
+  SCALE_FACTOR,
+  SVG_DEFAULT_SIZE,
+  TEXT_HEIGHT,
+  TEXT_WIDTH,
+  TOOLTIP_HEIGHT,
+  TOOLTIP_WIDTH,
+} from "./charts/geometry";
 export { Draggable } from "./draggable/Draggable";
 export { EmptyState } from "./emptyState/EmptyState";
 export { validatePhoneNumber } from "./fields/phoneNumber";
@@ -54,6 +74,8 @@ export { Snackbar, SnackbarDuration } from "./snackbar/Snackbar";
 export { SubControl } from "./subControl/SubControl";
 export { TabBar } from "./tabBar/TabBar";
 export { Text } from "./text/Text";
+export { TimeLine } from "./timeline/TimeLine";
+export { MotionType } from "./timeline/timeScale";
 export { Checkbox } from "./toggles/Checkbox";
 export { LabelToggle, LabelToggleStates } from "./toggles/LabelToggle";
 export { Switch } from "./toggles/Switch";
