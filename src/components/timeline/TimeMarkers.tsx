@@ -6,11 +6,13 @@ import { SQUARE_HEIGHT, Y_POSITIONS } from "./ClipMarker";
 import { DIMENSIONS, hourMarkers, stripWidth, type TimeRange } from "./timeScale";
 
 const MIDDLE = Y_POSITIONS.horizontalMarker;
+/** The hour's name begins a little before its line. */
+const LABEL_SHIFT = 12;
 const LINE_GAP = SQUARE_HEIGHT / 2 + 5;
 
 const styles = StyleSheet.create({
-  tick: { position: "absolute", top: 36, height: 164, width: 2 },
-  label: { position: "absolute", top: 16 },
+  hour: { position: "absolute", top: 16, width: 60 },
+  tick: { position: "absolute", left: LABEL_SHIFT, top: 20, height: 164, width: 2 },
   centre: { position: "absolute", left: DIMENSIONS.width / 2 - 1, width: 2 },
   upper: { top: 5, bottom: DIMENSIONS.height - MIDDLE + LINE_GAP },
   lower: { top: MIDDLE + LINE_GAP, bottom: 5 },
@@ -18,7 +20,7 @@ const styles = StyleSheet.create({
 
 /** The full hours, and a dashed line behind the clips. */
 export function TimeMarkers({ min, max }: TimeRange) {
-  const { cm, spacing } = useTheme();
+  const { cm } = useTheme();
   const width = stripWidth({ min, max });
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: cm.surfacedim }]}>
@@ -34,14 +36,13 @@ export function TimeMarkers({ min, max }: TimeRange) {
         />
       </Svg>
       {hourMarkers({ min, max }).map(({ position, label }) => (
-        <View key={position} style={{ position: "absolute", left: position }}>
+        <View key={position} style={[styles.hour, { left: position - LABEL_SHIFT }]}>
           <Text
             version={2}
             preset="status"
             allowFontScaling={false}
-            numberOfLines={1}
             text={label}
-            style={[styles.label, { left: -spacing.sizes[3], width: 48, color: cm.onsurfacevariant }]}
+            style={{ color: cm.onsurfacevariant }}
           />
           <View style={[styles.tick, { backgroundColor: cm.outline }]} />
         </View>
