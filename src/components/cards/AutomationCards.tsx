@@ -2,7 +2,6 @@ import { type ComponentType, Fragment, type ReactNode } from "react";
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { Text } from "../text/Text";
 import {
@@ -60,7 +59,7 @@ const styles = StyleSheet.create({
 const EMPTY_ENTRIES = [{}, {}, {}];
 
 const idsOf = (testID: string | undefined, kind: string) => (part: string) =>
-  makeTestAttributes(`${testID || `card_${kind}`}_${part}`);
+  `${testID || `card_${kind}`}_${part}`;
 
 interface ContainerProps {
   children: ReactNode;
@@ -72,7 +71,7 @@ export function AutomationCardContainer({ children, style, testID }: ContainerPr
   return (
     <View
       style={[cardSurface(useTheme()), styles.frame, style]}
-      {...idsOf(testID, "automation")("main_container")}
+      testID={idsOf(testID, "automation")("main_container")}
     >
       {children}
     </View>
@@ -84,21 +83,17 @@ export function AutomationName({ title, name, onRename, testID }: AutomationName
   const idOf = idsOf(testID, "automationName");
   return (
     <AutomationCardContainer style={styles.start}>
-      <Text version={2} preset="headSection" {...idOf("header")}>
+      <Text version={2} preset="headSection" testID={idOf("header")}>
         {title}
       </Text>
-      <View style={[styles.row, { marginTop: spacing.sizes[4] + 2 }]} {...idOf("content_container")}>
+      <View style={[styles.row, { marginTop: spacing.sizes[4] + 2 }]} testID={idOf("content_container")}>
         <Text
           version={2}
           text={name}
           style={[styles.name, { color: cm.onsurfacevariant }]}
-          {...idOf("label")}
+          testID={idOf("label")}
         />
-        <CardLink
-          tx="cards.rename"
-          onPress={onRename}
-          testID={`${testID || "card_automationName"}_rename_button`}
-        />
+        <CardLink tx="cards.rename" onPress={onRename} testID={idOf("rename_button")} />
       </View>
     </AutomationCardContainer>
   );
@@ -107,7 +102,7 @@ export function AutomationName({ title, name, onRename, testID }: AutomationName
 function WhenLabel({ testID }: { testID: string }) {
   const { cm } = useTheme();
   return (
-    <View style={[styles.row, styles.start]} {...makeTestAttributes(`${testID}_separator_container`)}>
+    <View style={[styles.row, styles.start]} testID={testID}>
       <Text
         version={2}
         preset="sectionTitle"
@@ -119,14 +114,14 @@ function WhenLabel({ testID }: { testID: string }) {
 }
 
 export function AutomationSimple({ title, automation, testID }: AutomationSimpleProps) {
-  const base = testID || "card_automationSimple";
+  const idOf = idsOf(testID, "automationSimple");
   return (
     <AutomationCardContainer style={styles.start}>
-      <Text version={2} preset="headSection" {...makeTestAttributes(`${base}_header`)}>
+      <Text version={2} preset="headSection" testID={idOf("header")}>
         {title}
       </Text>
       <WhenItem {...automation?.when} />
-      <WhenLabel testID={base} />
+      <WhenLabel testID={idOf("separator_container")} />
       <ActionItem {...automation?.action} />
     </AutomationCardContainer>
   );
@@ -150,14 +145,14 @@ function Entries<Entry extends object>({ entries, Item, options }: EntriesProps<
 
 export function AutomationComplex(props: AutomationComplexProps) {
   const { title, whenTriggers = EMPTY_ENTRIES, actionTriggers = EMPTY_ENTRIES, testID } = props;
-  const base = testID || "card_automationComplex";
+  const idOf = idsOf(testID, "automationComplex");
   return (
     <AutomationCardContainer style={styles.start}>
-      <Text version={2} preset="headSection" {...makeTestAttributes(`${base}_header`)}>
+      <Text version={2} preset="headSection" testID={idOf("header")}>
         {title}
       </Text>
       <Entries entries={whenTriggers} Item={WhenItem} />
-      {whenTriggers && <WhenLabel testID={base} />}
+      {whenTriggers && <WhenLabel testID={idOf("separator_container")} />}
       <Entries entries={actionTriggers} Item={ActionItem} options={[]} />
     </AutomationCardContainer>
   );
@@ -169,19 +164,19 @@ export function AutomationTemplate(props: AutomationTemplateProps) {
   const idOf = idsOf(testID, "automationTemplate");
   return (
     <AutomationCardContainer style={styles.start}>
-      <Text version={2} preset="button" {...idOf("action_button")}>
+      <Text version={2} preset="button" testID={idOf("action_button")}>
         {trigger}
       </Text>
-      <Text version={2} text={action} {...idOf("action_text")} />
+      <Text version={2} text={action} testID={idOf("action_text")} />
       {devicesLabel !== undefined && (
         <Text
           version={2}
           text={devicesLabel}
           style={{ color: cm.onsurfacevariant, marginTop: spacing.sizes[2] }}
-          {...idOf("devices_label")}
+          testID={idOf("devices_label")}
         />
       )}
-      <View style={[styles.steps, { marginTop: spacing.sizes[4] }]} {...idOf("steps_container")}>
+      <View style={[styles.steps, { marginTop: spacing.sizes[4] }]} testID={idOf("steps_container")}>
         {steps.map(({ iconName = "chevronRight", color = cm.onsurface }, index) => (
           <Icon
             // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place.
@@ -189,7 +184,7 @@ export function AutomationTemplate(props: AutomationTemplateProps) {
             name={iconName}
             size={iconSizes.sizes[2]}
             color={color}
-            {...idOf("icon")}
+            testID={idOf("icon")}
           />
         ))}
       </View>
@@ -203,7 +198,7 @@ export function AutomationEmpty({ title, description, label, testID }: Automatio
   const look = { borderWidth: 1, borderColor: cm.outline, backgroundColor: cm.surfacecontainer };
   return (
     <AutomationCardContainer style={[styles.start, look]}>
-      <Text version={2} preset="headline3" {...idOf("header")}>
+      <Text version={2} preset="headline3" testID={idOf("header")}>
         {title}
       </Text>
       <Text
@@ -214,7 +209,7 @@ export function AutomationEmpty({ title, description, label, testID }: Automatio
           fontSize: v2.typography.sizes.h5,
           marginTop: spacing.sizes[4],
         }}
-        {...idOf("description")}
+        testID={idOf("description")}
       />
       <View
         style={[
@@ -227,14 +222,14 @@ export function AutomationEmpty({ title, description, label, testID }: Automatio
             backgroundColor: cm.onsurfacevariant,
           },
         ]}
-        {...idOf("label_container")}
+        testID={idOf("label_container")}
       >
         <Text
           version={2}
           preset="button"
           text={label}
           style={{ color: cm.primary.onsurface }}
-          {...idOf("label")}
+          testID={idOf("label")}
         />
       </View>
     </AutomationCardContainer>

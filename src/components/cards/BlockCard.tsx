@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Text } from "../text/Text";
 import { cardSurface } from "./surface";
 
@@ -19,11 +18,11 @@ const styles = StyleSheet.create({
 /** An icon over a label. */
 export function BlockCard({ primaryText, icon, testID }: BlockCardProps) {
   const theme = useTheme();
-  const idOf = (part: string) => makeTestAttributes(`${testID || "card_block"}_${part}`);
+  const idOf = (part: string) => `${testID || "card_block"}_${part}`;
   return (
-    <View style={[cardSurface(theme, theme.spacing.sizes[2]), styles.card]} {...idOf("main_container")}>
+    <View style={[cardSurface(theme, theme.spacing.sizes[2]), styles.card]} testID={idOf("main_container")}>
       {icon}
-      <View {...idOf("text_container")}>
+      <View testID={idOf("text_container")}>
         <Text version={2} preset="button" text={primaryText} style={styles.text} />
       </View>
     </View>

@@ -1,6 +1,5 @@
 import type { GestureResponderEvent } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Touchable } from "../pressable/Touchable";
 import { Text, type TextProps } from "../text/Text";
 
@@ -14,7 +13,7 @@ export interface CardLinkProps {
 export function CardLink({ tx, onPress, testID }: CardLinkProps) {
   const { cm } = useTheme();
   return (
-    <Touchable hitSlop={11} onPress={onPress} {...makeTestAttributes(testID)}>
+    <Touchable hitSlop={11} onPress={onPress} testID={testID}>
       <Text version={2} preset="button" tx={tx} style={{ color: cm.primary.surface }} />
     </Touchable>
   );

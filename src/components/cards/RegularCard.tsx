@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
@@ -41,19 +40,19 @@ export function RegularCard(props: RegularCardProps) {
   const theme = useTheme();
   const { cm, iconSizes, spacing } = theme;
   const { primaryText, secondaryText, tertiaryText, icon, onPress, testID } = props;
-  const idOf = (part: string) => makeTestAttributes(`${testID || "card_regular"}_${part}`);
+  const idOf = (part: string) => `${testID || "card_regular"}_${part}`;
   return (
     <View
       style={[cardSurface(theme), styles.card, { minHeight: heightFor(props) }]}
-      {...idOf("main_container")}
+      testID={idOf("main_container")}
     >
-      <View style={styles.start} {...idOf("left_items_container")}>
+      <View style={styles.start} testID={idOf("left_items_container")}>
         {icon && (
-          <View style={{ marginRight: spacing.sizes[5] }} {...idOf("icon_container")}>
+          <View style={{ marginRight: spacing.sizes[5] }} testID={idOf("icon_container")}>
             {icon}
           </View>
         )}
-        <View style={styles.texts} {...idOf("text_container")}>
+        <View style={styles.texts} testID={idOf("text_container")}>
           <Text version={2} preset="button" text={primaryText} />
           {secondaryText ? <Text version={2} text={secondaryText} /> : null}
           {tertiaryText ? (
@@ -66,7 +65,7 @@ export function RegularCard(props: RegularCardProps) {
           activeOpacity={0.2}
           hitSlop={10}
           onPress={onPress}
-          {...idOf("button_container")}
+          testID={idOf("button_container")}
           accessibilityLabel={primaryText}
         >
           {props.onPressIcon ?? <Icon name="chevronRight" size={iconSizes.sizes[2]} color={cm.onsurface} />}

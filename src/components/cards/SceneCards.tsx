@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { type AppTheme, useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { Touchable } from "../pressable/Touchable";
 import { Text, type TextProps } from "../text/Text";
@@ -109,8 +108,8 @@ export function ScenesCard({ title, devices = [], onRename, onAddDevice, testID 
   const { cardContainer, titleContainer } = commonScenesStyles(useTheme());
   const base = baseOf(testID);
   return (
-    <View style={cardContainer} {...makeTestAttributes(`${base}_main_container`)}>
-      <View style={titleContainer} {...makeTestAttributes(`${base}_title_container`)}>
+    <View style={cardContainer} testID={`${base}_main_container`}>
+      <View style={titleContainer} testID={`${base}_title_container`}>
         <Text version={2} preset="headSection" text={title} style={styles.title} />
         {onRename && <CardLink tx="cards.rename" onPress={onRename} testID={`${base}_rename_button`} />}
       </View>
@@ -131,7 +130,7 @@ export function EditScenesCard({ onEdit }: EditScenesCardProps) {
       activeOpacity={1}
       onPress={onEdit}
       style={[commonScenesStyles(theme).cardContainer, styles.editCard]}
-      {...makeTestAttributes("editScenesCard_onEditButton")}
+      testID="editScenesCard_onEditButton"
     >
       <Text version={2} preset="button" tx="cards.addOrRemoveDevices" style={styles.title} />
       <Icon name="edit" size={theme.iconSizes.sizes[2]} color={theme.cm.onsurface} />

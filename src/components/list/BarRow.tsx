@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import type { TouchableProps } from "../pressable/Touchable";
 import { LeftIcon } from "./LeftVisual";
 import { Row, spokenTitle } from "./Row";
@@ -113,7 +112,7 @@ export function BarRow(props: BarProps) {
           txOptions={titleTxOptions}
           text={title}
           style={titleStyle}
-          {...makeTestAttributes("listItem_title")}
+          testID="listItem_title"
         />
         {(labels || labelTx) && (
           <View style={[styles.labels, { marginBottom: spacing.sizes[3] }, labelsStyle]}>
@@ -121,7 +120,7 @@ export function BarRow(props: BarProps) {
               labels={labels}
               labelTx={labelTx}
               labelTxOptions={labelTxOptions}
-              {...makeTestAttributes("listItem_label")}
+              testID="listItem_label"
             />
           </View>
         )}

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import type { TouchableProps } from "../pressable/Touchable";
 import { Checkbox } from "../toggles/Checkbox";
@@ -110,7 +109,7 @@ function Marks({ contextualIcons = [], testID }: Pick<BaseListItemProps, "contex
             name={iconName}
             size={iconSizes.sizes[0]}
             color={cm.inverseonsurface}
-            {...makeTestAttributes(testID ? `${testID}_${iconName}` : "")}
+            testID={testID ? `${testID}_${iconName}` : ""}
           />
         </View>
       ))}
@@ -147,7 +146,7 @@ export function BaseListItem(props: BaseListItemProps) {
       onPress={onPress}
       separators={props.separators ?? false}
       style={props.style}
-      {...makeTestAttributes(testID ? `${testID}_listItem_actionable` : "listItem_actionable_actionable")}
+      testID={testID ? `${testID}_listItem_actionable` : "listItem_actionable_actionable"}
     >
       {hasLeftVisual(props) && (
         <View style={[styles.left, props.leftContentStyle]}>
@@ -167,21 +166,21 @@ export function BaseListItem(props: BaseListItemProps) {
           txOptions={props.titleTxOptions}
           text={props.title}
           style={hasMore && [{ marginBottom: spacing.sizes[1] / 2 }, props.titleStyle]}
-          {...makeTestAttributes("listItem_title")}
+          testID="listItem_title"
         />
         <Line
           preset="subtitle"
           tx={props.subtitleTx}
           text={subtitle}
           style={[{ lineHeight: spacing.sizes[4] }, props.subtitleStyle]}
-          {...makeTestAttributes("listItem_subtitle")}
+          testID="listItem_subtitle"
         />
         <LabelLine
           labels={labels}
           labelTx={labelTx}
           labelTxOptions={props.labelTxOptions}
           style={[{ color: cm.onsurfacevariant, lineHeight: 20 }, props.labelsStyle]}
-          {...makeTestAttributes("listItem_label")}
+          testID="listItem_label"
         />
       </View>
       <Marks contextualIcons={props.contextualIcons} testID={testID} />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { Avatar, type AvatarProps } from "../marks/Avatar";
 import type { TouchableProps } from "../pressable/Touchable";
@@ -37,8 +36,8 @@ export function ListItemAvatar(props: ListItemAvatarProps) {
     <Row {...row} bodyStyle={styles.body}>
       <Avatar name={fullName} avatarUrl={avatarUrl} />
       <View style={styles.texts}>
-        <Line text={fullName} {...makeTestAttributes("listItem_username")} />
-        <Line tx={subtitleTx} text={subtitle} {...makeTestAttributes("listItem_subtitle")} />
+        <Line text={fullName} testID="listItem_username" />
+        <Line tx={subtitleTx} text={subtitle} testID="listItem_subtitle" />
       </View>
       <Icon name={rightItem?.iconName ?? "chevronRight"} size={iconSizes.sizes[2]} color={cm.onsurface} />
     </Row>

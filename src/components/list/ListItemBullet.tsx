@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Button } from "../button/Button";
 import { Text } from "../text/Text";
 
@@ -41,7 +40,7 @@ export function ListItemBullet(props: ListItemBulletProps) {
             typography.styles.semiBold,
             { color: cm.onsurface, marginHorizontal: sizes[4] },
           ]}
-          {...makeTestAttributes(`${testID}_title`)}
+          testID={`${testID}_title`}
         >
           {title}
         </Text>
@@ -56,7 +55,7 @@ export function ListItemBullet(props: ListItemBulletProps) {
           paddingRight: 2 * sizes[4],
           marginBottom: footerCta ? sizes[4] : sizes[3],
         }}
-        {...makeTestAttributes(`${testID}_content`)}
+        testID={`${testID}_content`}
       >
         {subtitle}
       </Text>
@@ -65,7 +64,7 @@ export function ListItemBullet(props: ListItemBulletProps) {
           preset="secondary"
           title={footerCta.text}
           onPress={footerCta.onPress}
-          {...makeTestAttributes(`${testID}_cta`)}
+          testID={`${testID}_cta`}
         />
       )}
     </View>
@@ -78,14 +77,14 @@ export function ListItemLetterBullet({ letter = "42", testID = "" }: ListItemLet
   return (
     <View
       style={[styles.bullet, { width: side, height: side, backgroundColor: cm.inversesurfacecontainer }]}
-      {...makeTestAttributes(`${testID}_bulletContainer`)}
+      testID={`${testID}_bulletContainer`}
     >
       <Text
         allowFontScaling={false}
         version={2}
         text={letter}
         style={{ color: cm.inverseonsurfacecontainer, fontSize: 16, lineHeight: spacing.sizes[4] }}
-        {...makeTestAttributes(`${testID}_bulletText`)}
+        testID={`${testID}_bulletText`}
       />
     </View>
   );

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixPlatform } from "@/core/platform";
-import { makeTestAttributes } from "@/core/strings";
 import { PickerSelect, type PickerValue } from "@/platform/pickerSelect";
 import { Icon } from "../icon/Icon";
 import type { TouchableProps } from "../pressable/Touchable";
@@ -87,12 +86,7 @@ function Toggle({ rightItem, title }: ControlProps<SwitchAction | CheckboxAction
         tx={value ? "common.on" : "common.off"}
         style={[styles.caption, { color: cm.onsurfacevariant }]}
       />
-      <Switch
-        value={value}
-        onToggle={toggle}
-        {...makeTestAttributes("list_item_switch")}
-        accessibilityLabel={title}
-      />
+      <Switch value={value} onToggle={toggle} testID="list_item_switch" accessibilityLabel={title} />
     </View>
   );
 }
@@ -171,7 +165,7 @@ export function ListItemButton(props: ListItemButtonProps) {
       bodyStyle={styles.body}
       onPress={onPress}
       separators={props.separators}
-      {...makeTestAttributes("listItem_mainContent")}
+      testID="listItem_mainContent"
     >
       {props.leftIconName && (
         <View style={{ marginRight: spacing.sizes[3], paddingHorizontal: spacing.sizes[1] }}>
@@ -189,7 +183,7 @@ export function ListItemButton(props: ListItemButtonProps) {
             txOptions={props.titleTxOptions}
             text={props.title}
             style={styles.title}
-            {...makeTestAttributes("listItem_title")}
+            testID="listItem_title"
           />
           <RightElement rightItem={rightItem} selected={selected} title={spokenTitle(props)} />
         </View>
@@ -198,7 +192,7 @@ export function ListItemButton(props: ListItemButtonProps) {
           tx={props.subtitleTx}
           text={props.subtitle}
           style={[styles.subtitle, { color: cm.onsurfacevariant }]}
-          {...makeTestAttributes("listItem_subtitle")}
+          testID="listItem_subtitle"
         />
       </View>
     </Row>

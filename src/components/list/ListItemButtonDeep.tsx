@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import type { TouchableProps } from "../pressable/Touchable";
 import { hasLeftVisual, LeftVisual, type LeftVisualProps, leftVisualOf } from "./LeftVisual";
 import { Row, spokenTitle } from "./Row";
@@ -126,21 +125,21 @@ export function ListItemButtonDeep(props: ListItemButtonDeepProps) {
           txOptions={titleTxOptions}
           text={title}
           style={titleStyle}
-          {...makeTestAttributes(`listItem_title_${props.testID}`)}
+          testID={`listItem_title_${props.testID}`}
         />
         <Line
           preset="subtitle"
           tx={subtitleTx}
           text={subtitle}
           style={[{ lineHeight: 20 }, !hasVisual && { color: cm.onsurfacevariant }, subtitleStyle]}
-          {...makeTestAttributes(`listItem_subtitle_text_${props.testID}`)}
+          testID={`listItem_subtitle_text_${props.testID}`}
         />
         <LabelLine
           labels={labels}
           labelTx={labelTx}
           labelTxOptions={labelTxOptions}
           style={[{ color: cm.onsurfacevariant, lineHeight: 20 }, labelsStyle]}
-          {...makeTestAttributes(`listItem_label_text_${props.testID}`)}
+          testID={`listItem_label_text_${props.testID}`}
         />
       </View>
     </Row>

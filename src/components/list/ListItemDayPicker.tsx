@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
 import { i18n } from "@/core/i18n";
-import { makeTestAttributes } from "@/core/strings";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 
@@ -52,7 +51,7 @@ export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemD
               setDays(isSelected ? days.filter((other) => other !== day) : [...days, day].sort())
             }
             style={[styles.day, { backgroundColor: look.surface }]}
-            {...makeTestAttributes("checkbox")}
+            testID="checkbox"
             accessibilityLabel={nameOf(day)}
           >
             <Text

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, LayoutAnimation, StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { isMotionReduced, moveTo } from "../motion";
 import { Touchable } from "../pressable/Touchable";
@@ -51,20 +50,20 @@ export function ListItemExpandable(props: ListItemExpandableProps) {
         aria-expanded={isExpanded}
         onPress={toggle}
         style={styles.header}
-        {...makeTestAttributes("ListItemExpandableTouchable")}
+        testID="ListItemExpandableTouchable"
       >
         <View style={styles.texts}>
           <Line
             tx={props.titleTx}
             txOptions={props.titleTxOptions}
             text={props.title}
-            {...makeTestAttributes("listItem_expandable_title")}
+            testID="listItem_expandable_title"
           />
           <Line
             tx={props.subtitleTx}
             text={props.subtitle}
             style={muted}
-            {...makeTestAttributes("listItem_expandable_subtitle")}
+            testID="listItem_expandable_subtitle"
           />
         </View>
         <Animated.View
@@ -80,12 +79,7 @@ export function ListItemExpandable(props: ListItemExpandableProps) {
       </Touchable>
       {isExpanded && (
         <View style={styles.body}>
-          <Line
-            tx={props.textTx}
-            text={props.text}
-            style={muted}
-            {...makeTestAttributes("listItem_expandable_content")}
-          />
+          <Line tx={props.textTx} text={props.text} style={muted} testID="listItem_expandable_content" />
           {props.children}
         </View>
       )}

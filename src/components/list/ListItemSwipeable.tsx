@@ -3,7 +3,6 @@ import { Animated, StyleSheet, View } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { darkenColor } from "@/core/colors";
-import { makeTestAttributes } from "@/core/strings";
 import { draggedSideways, type ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";
 import { iconLabel } from "../icon/iconLabel";
@@ -107,14 +106,14 @@ function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
           }}
           pressedStyle={{ backgroundColor: darkenColor(fill, -10) }}
           style={styles.button}
-          {...makeTestAttributes(testIdOf(testID, side, "button"))}
+          testID={testIdOf(testID, side, "button")}
           accessibilityLabel={iconLabel(iconName)}
         >
           <Icon
             name={iconName}
             size={iconSizes.sizes[2]}
             color={look.onsurface}
-            {...makeTestAttributes(testIdOf(testID, side, "icon"))}
+            testID={testIdOf(testID, side, "icon")}
           />
         </Touchable>
       </Animated.View>

@@ -10,7 +10,6 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import type { TouchableProps } from "../pressable/Touchable";
 import { Text, type TextProps } from "../text/Text";
 import { PressArea } from "./PressArea";
@@ -78,7 +77,7 @@ function RowTexts(props: RowTextsProps) {
             hasSubtitle && [typography.styles.semiBold, { marginBottom: spacing.sizes[1] }],
             props.titleStyle,
           ]}
-          {...makeTestAttributes(`${testID}_title`)}
+          testID={`${testID}_title`}
         />
       ) : null}
       {hasSubtitle && (
@@ -93,7 +92,7 @@ function RowTexts(props: RowTextsProps) {
             { color: cm.onsurfacevariant, fontSize: typography.sizes.h4 },
             props.subtitleStyle,
           ]}
-          {...makeTestAttributes(`${testID}_subtitle`)}
+          testID={`${testID}_subtitle`}
         />
       )}
     </View>
@@ -107,22 +106,12 @@ function leftOf({ leftImg, leftImgStyle, leftContent }: PlainRowProps): ReactNod
 function rightOf(props: PlainRowProps, arrowMargin: number): ReactNode {
   const { rightImg, rightContent, testID = "listItem" } = props;
   if (rightImg) {
-    return (
-      <Image
-        source={sourceOf(rightImg)}
-        style={props.rightImgStyle}
-        {...makeTestAttributes(`${testID}_rightIcon`)}
-      />
-    );
+    return <Image source={sourceOf(rightImg)} style={props.rightImgStyle} testID={`${testID}_rightIcon`} />;
   }
   if (rightContent !== undefined) return rightContent;
   if (!props.onPress) return undefined;
   return (
-    <TextIcon
-      name="arrow-right"
-      style={{ marginRight: arrowMargin }}
-      {...makeTestAttributes(`${testID}_arrowRight_icon`)}
-    />
+    <TextIcon name="arrow-right" style={{ marginRight: arrowMargin }} testID={`${testID}_arrowRight_icon`} />
   );
 }
 

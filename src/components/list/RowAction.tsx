@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { iconLabel } from "../icon/iconLabel";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
@@ -39,14 +38,14 @@ export function IconButton(props: IconButtonProps) {
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, props.style]}
-      {...makeTestAttributes(testID)}
+      testID={testID}
       accessibilityLabel={props.accessibilityLabel ?? label}
     >
       <Icon
         name={name}
         size={iconSizes.sizes[2]}
         color={props.color ?? cm.onsurface}
-        {...makeTestAttributes(props.iconTestID)}
+        testID={props.iconTestID}
       />
     </Touchable>
   );
@@ -69,14 +68,14 @@ export function TextButton(props: TextButtonProps) {
       disabled={disabled || isOff}
       onPress={onPress}
       style={[styles.button, styles.text, props.style]}
-      {...makeTestAttributes(testID)}
+      testID={testID}
     >
       <Text
         version={2}
         preset={type === "textButton" ? "subtitle" : "button"}
         text={label}
         style={disabled ? { color: cm.onsurfacevariant, lineHeight: 20 } : { color: cm.primary.surface }}
-        {...makeTestAttributes(textTestID)}
+        testID={textTestID}
       />
     </Touchable>
   );

@@ -2,7 +2,6 @@ import { useId } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
 import { useTheme } from "@/content/theme";
-import { makeTestAttributes } from "@/core/strings";
 
 type Colors = readonly (string | undefined)[];
 
@@ -21,10 +20,7 @@ const styles = StyleSheet.create({
 /** A strip of colours: in blocks, or running into each other. */
 export function ColorIndicator({ colors = [], variant = "segments", size = "large" }: ColorIndicatorProps) {
   return (
-    <View
-      style={[styles.box, { height: size === "small" ? 4 : 40 }]}
-      {...makeTestAttributes("light_indicator_item")}
-    >
+    <View style={[styles.box, { height: size === "small" ? 4 : 40 }]} testID="light_indicator_item">
       {variant === "segments" && <SegmentsStrip colors={colors} />}
       {variant === "gradient" && <GradientStrip colors={colors} />}
     </View>

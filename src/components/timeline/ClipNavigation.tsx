@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { makeTestAttributes } from "@/core/strings";
 import { Icon } from "../icon/Icon";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
@@ -69,7 +68,7 @@ function Arrow({ icon, label, isEnabled, onPress, testID }: ArrowProps) {
       hitSlop={10}
       onPress={onPress}
       style={[styles.button, !isEnabled && styles.disabled]}
-      {...makeTestAttributes(testID)}
+      testID={testID}
       accessibilityLabel={label}
     >
       <Icon name={icon} size={24} color={cm.onsurface} />
