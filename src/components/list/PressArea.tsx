@@ -5,12 +5,15 @@ import { Touchable, type TouchableProps } from "../pressable/Touchable";
 /** What takes a row's presses; without anything to do on a press, it is no button for anybody. */
 export function PressArea(props: TouchableProps) {
   if (props.onPress || props.onLongPress || props.onPressIn) return <Touchable {...props} />;
-  const { testID, nativeID, accessibilityState, style, children } = props;
+  const { accessibilityActions, onAccessibilityAction, accessibilityRole, testID, style, children } = props;
   return (
     <View
+      // Only what is read as one can offer actions.
+      accessible={accessibilityActions && true}
+      accessibilityActions={accessibilityActions}
       accessibilityLabel={spokenLabel(props)}
-      accessibilityState={accessibilityState}
-      nativeID={nativeID}
+      accessibilityRole={accessibilityRole}
+      onAccessibilityAction={onAccessibilityAction}
       style={style}
       testID={testID}
     >

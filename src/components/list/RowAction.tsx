@@ -19,8 +19,8 @@ interface IconButtonProps extends Pick<TouchableProps, "onPress" | "disabled" | 
   style?: StyleProp<ViewStyle>;
 }
 
-/** For what a press on the row does as well: screen readers and the keyboard need one stop, not two. */
-const ECHO = { accessible: false, accessibilityRole: undefined, tabIndex: -1 } as const;
+/** For what does nothing, or what a press on the row does as well: screen readers and the keyboard pass it over. */
+const SILENT = { accessible: false, accessibilityRole: undefined, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({
   button: { minWidth: 44, minHeight: 44, alignItems: "center", justifyContent: "center" },
@@ -34,7 +34,7 @@ export function IconButton(props: IconButtonProps) {
   const label = leadsDeeper ? title : (iconLabel(name) ?? title);
   return (
     <Touchable
-      {...(leadsDeeper && props.isRowPressed && ECHO)}
+      {...((!onPress || (leadsDeeper && props.isRowPressed)) && SILENT)}
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, props.style]}
