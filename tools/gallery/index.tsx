@@ -3,6 +3,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { translations } from "@/content/i18n";
 import { Theme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
+import { loadFonts } from "@/platform/fonts";
 import { pages } from "./pages";
 
 const name = decodeURIComponent(location.hash.slice(1));
@@ -16,7 +17,7 @@ function Gallery() {
   );
 }
 
-registeri18n(translations)
+Promise.all([registeri18n(translations), loadFonts()])
   .then(() => registerRootComponent(Gallery))
   .catch((error: unknown) => console.error(error));
 
