@@ -1,6 +1,7 @@
 import { actions, loading } from "./actions";
 import { badgeGenerators, badges } from "./badges";
 import { bands } from "./bands";
+import { controls } from "./controls";
 import { general } from "./general";
 import { homeAndPeople } from "./homeAndPeople";
 import { compile, type IconGenerator, named } from "./kit/compile";
@@ -23,6 +24,7 @@ const drawings: Partial<Record<IconName, () => Picture>> = {
   ...general,
   ...badges,
   ...status,
+  ...controls,
 };
 
 /** Icons whose markup follows rules of its own. */

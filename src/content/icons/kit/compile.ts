@@ -40,7 +40,9 @@ const HALF = 0.5;
 const VEIL = "{veil}";
 
 function layerMarkup({ tone, shapes }: Layer, ownFills: boolean): string {
-  if (typeof tone === "object") return markup(shapes, { fill: tone.fixed });
+  if (typeof tone === "object") {
+    return markup(shapes, { fill: "fixed" in tone ? tone.fixed : `{accent:${tone.accentOr}}` });
+  }
   const own = ownFills ? "{color}" : undefined;
   switch (tone) {
     case "full":
@@ -74,11 +76,11 @@ export function compile(draw: () => Picture): IconGenerator {
       parts = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, content };
     }
     const color = attribute(parameters.color);
-    const accent = parameters.accent === undefined ? color : attribute(parameters.accent);
+    const accent = parameters.accent === undefined ? undefined : attribute(parameters.accent);
     const content = parts.content
       .replaceAll("{color}", () => color)
-      .replaceAll("{accent}", () => accent)
-      .replaceAll(VEIL, parameters.accent === undefined ? String(HALF) : "1");
+      .replaceAll(/\{accent:?([^}]*)\}/g, (_place, own: string) => accent ?? (own || color))
+      .replaceAll(VEIL, accent === undefined ? String(HALF) : "1");
     return svg(parameters, { viewBox: parts.viewBox, fill: parts.rootFill ?? parameters.color }, content);
   };
 }

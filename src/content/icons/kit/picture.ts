@@ -3,9 +3,17 @@ import { bar, leftOf, type Shape } from "./shapes";
 
 /**
  * Full and half strength of the icon's colour, its second colour, or a colour of its own. Without a second colour the
- * first takes its place; a `backdrop` then fades to half strength, so that what lies on it can still be seen.
+ * first takes its place, unless the tone names another; a `backdrop` then fades to half strength, so that what lies on
+ * it can still be seen.
  */
-export type Tone = "full" | "half" | "accent" | "halfAccent" | "backdrop" | { readonly fixed: string };
+export type Tone =
+  | "full"
+  | "half"
+  | "accent"
+  | "halfAccent"
+  | "backdrop"
+  | { readonly fixed: string }
+  | { readonly accentOr: string };
 
 export interface Layer {
   readonly tone: Tone;
@@ -29,6 +37,7 @@ export const half = layer("half");
 export const accent = layer("accent");
 export const halfAccent = layer("halfAccent");
 export const backdrop = layer("backdrop");
+export const accentOr = (color: string, ...shapes: Shape[]): Layer => ({ tone: { accentOr: color }, shapes });
 export const fixed = (color: string, ...shapes: Shape[]): Layer => ({ tone: { fixed: color }, shapes });
 
 export const onGrid =
@@ -56,8 +65,8 @@ export interface SlashForm {
 
 const SLASH_24 = { width: 1.54, from: 3.77, to: 20.23, gap: 1.5 };
 
-/** The crossed form of a picture: all of it at half strength, cut back along a bar from corner to corner. */
-export function slash(picture: Picture, form: Partial<SlashForm> = {}): Picture {
+/** The crossed form of a picture: all of it in one tone, cut back along a bar from corner to corner. */
+export function slash(picture: Picture, form: Partial<SlashForm> = {}, rest: Tone = "half"): Picture {
   const unit = picture.grid[0] / 24;
   const { width, from, to, gap, smallest } = {
     width: SLASH_24.width * unit,
@@ -76,7 +85,7 @@ export function slash(picture: Picture, form: Partial<SlashForm> = {}): Picture 
     ...picture,
     layers: [
       full(bar(from, from, to, to, width)),
-      half(...picture.layers.flatMap((each) => each.shapes).flatMap(sides)),
+      { tone: rest, shapes: picture.layers.flatMap((each) => each.shapes).flatMap(sides) },
     ],
   };
 }

@@ -35,8 +35,6 @@ export const battery = {
     leftOf(lyingCase, [28.7, 15], [26.2, 33]),
     path("M26 12L18 26H23L20 36L30 22H25Z"),
   ),
-  devicesStatusBatteryEmptyHeader: () => {
-    const { layers } = slash(icon48(full(lyingCase)), { from: 11.54, to: 36.46 });
-    return withOwnFills(icon48(full(...layers.flatMap(({ shapes }) => shapes))));
-  },
+  devicesStatusBatteryEmptyHeader: () =>
+    withOwnFills(slash(icon48(full(lyingCase)), { from: 11.54, to: 36.46 }, "full")),
 } satisfies Record<string, () => Picture>;
