@@ -6,6 +6,8 @@ import { ScrollView } from "@/platform/scroll";
 import { Case, Cases } from "./frame";
 
 const ignore = () => undefined;
+const PICTURE =
+  "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 90 60'%3E%3Crect width='90' height='60' fill='%2384b6a7'/%3E%3Ccircle cx='45' cy='30' r='20' fill='%23fff'/%3E%3C/svg%3E";
 const LONG = "The lamp beside the window in the living room downstairs";
 
 function PlainRows() {
@@ -17,6 +19,7 @@ function PlainRows() {
         <ListItem title="Without a subtitle" rightContent={<Text text="On" />} onPress={ignore} />
         <ListItem title="Notifications" rightContent={<Switch value onToggle={ignore} />} />
         <ListItem title="Disabled" disabled onPress={ignore} />
+        <ListItem title="With a picture" leftImg={PICTURE} leftImgStyle={{ width: 60, height: 40 }} />
         <ListItem title="Without a line" separators={false} />
       </Case>
     </Cases>
@@ -59,6 +62,7 @@ function DefaultRows() {
           title="Plan"
           rightItem={{ type: "textButton", label: "Change", onPress: ignore }}
         />
+        <ListItem version={2} title="Camera" subtitle="Online" leftImg={PICTURE} onPress={ignore} />
         <ListItem version={2} title="Disabled" disabled onPress={ignore} rightItem={chevron} />
       </Case>
       <Case name="selectable">
@@ -88,6 +92,7 @@ function ButtonRows() {
           onPress={ignore}
           rightItem={chevron}
         />
+        <ListItem version={2} variant="button_deep" title="Channel 2" leftImg={PICTURE} rightItem={chevron} />
         <ListItem version={2} variant="button_deep" title="Address" subtitle={LONG} rightItem={chevron} />
         <ListItem
           version={2}

@@ -14,7 +14,8 @@ export interface LeftVisualProps extends LeftIconProps {
 
 const styles = StyleSheet.create({
   centre: { alignItems: "center", justifyContent: "center" },
-  picture: { width: IMAGE_SIZE, height: "100%" },
+  // As high as the row, which is never too low for it.
+  picture: { width: IMAGE_SIZE, height: "100%", minHeight: 60 },
 });
 
 /** The part of a row's properties that its left visual needs. */

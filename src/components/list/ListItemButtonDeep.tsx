@@ -34,6 +34,7 @@ export interface ListItemButtonDeepProps
 const styles = StyleSheet.create({
   body: { alignItems: "center", minHeight: 44, paddingHorizontal: 12 },
   spaced: { paddingVertical: 16 },
+  left: { alignSelf: "stretch", justifyContent: "center" },
   texts: { flex: 1 },
   action: { minWidth: 54, alignSelf: "stretch" },
   centered: { alignItems: "center" },
@@ -110,7 +111,7 @@ export function ListItemButtonDeep(props: ListItemButtonDeepProps) {
       style={[center && styles.centered, style]}
     >
       {hasVisual && (
-        <View style={[{ marginRight: spacing.sizes[3] }, leftContentStyle]}>
+        <View style={[styles.left, { marginRight: spacing.sizes[3] }, leftContentStyle]}>
           <LeftVisual
             {...leftVisualOf(props)}
             first="icon"
