@@ -38,18 +38,39 @@ export const star = (x: number, y: number, outer: number, inner = outer * 0.42):
     }),
   );
 
-/** The outline of a cogwheel with eight teeth. */
-export const cog = (x: number, y: number, radius: number, width: number): Shape => {
-  const outer = radius - width / 2;
-  const points = Array.from({ length: 8 }, (_, tooth) =>
+const teeth = (x: number, y: number, radius: number) =>
+  Array.from({ length: 8 }, (_, tooth) =>
     [-13, -9, 9, 13].map((offset, corner) => {
-      const distance = corner === 0 || corner === 3 ? outer * 0.74 : outer;
+      const distance = corner === 0 || corner === 3 ? radius * 0.74 : radius;
       const angle = ((tooth * 45 + offset) * Math.PI) / 180;
       return [x + distance * Math.cos(angle), y + distance * Math.sin(angle)] as const;
     }),
   ).flat();
+
+/** The outline of a cogwheel with eight teeth. */
+export const cog = (x: number, y: number, radius: number, width: number): Shape => {
+  const points = teeth(x, y, radius - width / 2);
   return line([...points, points[0]], width);
 };
+
+/** A solid cogwheel around a hole. */
+export const solidCog = (x: number, y: number, radius: number, hole: number): Shape =>
+  without(poly(...teeth(x, y, radius)), disc(x, y, hole));
+
+/** A ring that gives way to something round: it ends where it would come closer than `clear` to that thing's centre. */
+export function ringBeside(
+  [x, y]: readonly [number, number],
+  [outer, inner]: readonly [number, number],
+  [otherX, otherY]: readonly [number, number],
+  clear: number,
+): Shape {
+  const radius = (outer + inner) / 2;
+  const distance = Math.hypot(otherX - x, otherY - y);
+  const towards = Math.atan2(otherY - y, otherX - x);
+  const reach = Math.acos((distance ** 2 + radius ** 2 - clear ** 2) / (2 * distance * radius));
+  const degrees = (angle: number) => (angle * 180) / Math.PI;
+  return arc(x, y, outer, inner, degrees(towards + reach), degrees(towards - reach) + 360, "flat");
+}
 
 /** A flame with a smaller tongue at its left, 8 wide and 11 high from (0, 0). */
 export const flame = (): Shape =>
@@ -72,6 +93,12 @@ export const dropOutline = (x: number, top: number, bottom: number, width: numbe
 export const heap = (): Shape =>
   path(
     "M1.6 18.67C0.6 18.67 0 18.1 0 17.2C0 13.9 2.3 11.4 5.5 11.2C5.7 8.1 7.9 5.9 10.9 5.6C11.6 2.3 14.2 0 17.4 0C20.6 0 23.3 2.3 23.9 5.6C27.4 5.6 30.2 8 30.7 11.2C34.4 11.2 37.33 13.8 37.33 17.2C37.33 18.1 36.7 18.67 35.7 18.67Z",
+  );
+
+/** What is left of the heap: 32 wide and 8 high from (0, 0). */
+export const lowHeap = (): Shape =>
+  path(
+    "M1.9 8C0.7 8 0 7.33 0 6.33C0 4.13 2 2.63 4.3 2.83C5.5 1.03 7.6 0 10 0C12.4 0 14.5 0.93 15.7 2.53C17 1.63 18.6 1.23 20.2 1.43C22.2 1.63 24 2.63 25 4.13C25.6 3.83 26.4 3.73 27.2 3.73C30 3.73 32 4.93 32 6.53C32 7.43 31.3 8 30.3 8Z",
   );
 
 /** A plume of mist: a stem that rises from the ground and curls over in three quarters of a ring. */

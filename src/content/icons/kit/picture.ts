@@ -1,5 +1,5 @@
 import { area } from "./geometry";
-import { bar, leftOf, type Shape } from "./shapes";
+import { bar, leftOf, type Shape, scale } from "./shapes";
 
 /**
  * Full and half strength of the icon's colour, its second colour, or a colour of its own. Without a second colour the
@@ -52,6 +52,10 @@ export const icon32 = onGrid(32);
 export const icon48 = onGrid(48);
 export const icon64 = onGrid(64);
 
+/** All parts of a picture, larger or smaller, for use in another one. */
+export const partsOf = ({ layers }: Picture, factor: number): Shape[] =>
+  layers.flatMap(({ shapes }) => shapes).map((shape) => scale(shape, factor));
+
 export interface SlashForm {
   /** Width of the bar, and the centres of its round ends on both axes. */
   width: number;
@@ -85,7 +89,7 @@ export function slash(picture: Picture, form: Partial<SlashForm> = {}, rest: Ton
     ...picture,
     layers: [
       full(bar(from, from, to, to, width)),
-      { tone: rest, shapes: picture.layers.flatMap((each) => each.shapes).flatMap(sides) },
+      { tone: rest, shapes: picture.layers.flatMap(({ shapes }) => shapes).flatMap(sides) },
     ],
   };
 }

@@ -23,7 +23,8 @@ const crossed =
   () =>
     slash(off(), { smallest });
 
-const archedGlow = stroke("M11 27A21 20 0 0 1 53 27", 4);
+/** The light that shines over the bulb. */
+export const archedGlow = stroke("M11 27A21 20 0 0 1 53 27", 4);
 
 const shadeOutline = path(
   "M58 37H6L17 16H23.5C24.3 13.2 26.6 11.6 29.33 11.2V5H34.67V11.2C37.4 11.6 39.7 13.2 40.5 16H47Z",

@@ -1,6 +1,6 @@
 import { full, half, icon24, icon64, type Picture, slash } from "../kit/picture";
 import { bar, box, disc, frame, mirror, move, path, type Shape, stroke, without } from "../kit/shapes";
-import { heap } from "../motifs";
+import { heap, lowHeap } from "../motifs";
 
 /** A pet's bowl, the scale under it, and its drinking fountain. */
 
@@ -18,10 +18,6 @@ const bowlWith =
   () =>
     icon64(half(bowl), ...(content.length > 0 ? [full(...content)] : []), half(emblem));
 
-const lowHeap = path(
-  "M17.9 26.67C16.7 26.67 16 26 16 25C16 22.8 18 21.3 20.3 21.5C21.5 19.7 23.6 18.67 26 18.67C28.4 18.67 30.5 19.6 31.7 21.2C33 20.3 34.6 19.9 36.2 20.1C38.2 20.3 40 21.3 41 22.8C41.6 22.5 42.4 22.4 43.2 22.4C46 22.4 48 23.6 48 25.2C48 26.1 47.3 26.67 46.3 26.67Z",
-);
-
 const tiltedBar = bar(15, 12.2, 18.9, 18.9, 4);
 
 const arches = [
@@ -36,7 +32,7 @@ const fountain = () =>
 
 export const petFood = {
   devicesStatusFoodstatusFull: bowlWith(move(heap(), 13.33, 8)),
-  devicesStatusFoodstatusLow: bowlWith(lowHeap),
+  devicesStatusFoodstatusLow: bowlWith(move(lowHeap(), 16, 18.67)),
   devicesStatusFoodstatusFilling: bowlWith(),
   devicesStatusFoodstatusEmpty: bowlWith(bar(32, 10, 32, 16.67, 4), tiltedBar, mirror(tiltedBar, 32)),
   devicesStatusFoodstatusError: () =>
