@@ -1,11 +1,17 @@
 import type { en } from "../en";
 import type { Translation } from "../keys";
+import { account } from "./account";
+import { activity } from "./activity";
 import { common } from "./common";
+import { notifications } from "./notifications";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
 
 export const es: Partial<Translation<typeof en>> = {
   ...common,
   ...signIn,
+  ...account,
+  ...activity,
+  ...notifications,
   ...regions,
 };
