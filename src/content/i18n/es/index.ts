@@ -3,6 +3,8 @@ import type { Translation } from "../keys";
 import { account } from "./account";
 import { activity } from "./activity";
 import { common } from "./common";
+import { dashboard } from "./dashboard";
+import { devices } from "./devices";
 import { notifications } from "./notifications";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
@@ -11,6 +13,8 @@ export const es: Partial<Translation<typeof en>> = {
   ...common,
   ...signIn,
   ...account,
+  ...devices,
+  ...dashboard,
   ...activity,
   ...notifications,
   ...regions,
