@@ -1,7 +1,12 @@
-import type { CommonActions, StackActions } from "@react-navigation/native";
-
 /** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
-export type NextRoute = CommonActions.Action | ReturnType<(typeof StackActions)[keyof typeof StackActions]>;
+export interface NextRoute {
+  readonly type: string;
+  readonly payload?: {
+    readonly name?: string;
+    readonly params?: object;
+    readonly routes?: readonly { readonly name: string; readonly params?: object }[];
+  };
+}
 
 /** What the screens of a flow pass along. */
 export type FlowParams = {

@@ -6,6 +6,7 @@ import {
   useRoute,
 } from "@react-navigation/native";
 import { useMemo } from "react";
+import { skipMissingScreens } from "./availableRoute";
 import { returnOrOpen } from "./rootNavigation";
 import type { NextRoute, ParamsOf, RouteName, RouteParams } from "./routes";
 
@@ -15,6 +16,7 @@ export interface AppNavigation {
   /** Opens another copy on top, whatever the stack holds. */
   push<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
   replace<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
+  /** Goes on as an earlier screen has arranged. */
   dispatch(action: NextRoute): void;
   canGoBack(): boolean;
   goBack(): void;
@@ -29,7 +31,7 @@ export function useAppNavigation(): AppNavigation {
       navigate: (name, ...[params]) => navigation.dispatch(returnOrOpen(name, params)),
       push: (name, ...[params]) => navigation.dispatch(StackActions.push(name, params)),
       replace: (name, ...[params]) => navigation.dispatch(StackActions.replace(name, params)),
-      dispatch: (action) => navigation.dispatch(action),
+      dispatch: (action) => navigation.dispatch(skipMissingScreens(action)),
       canGoBack: () => navigation.canGoBack(),
       goBack: () => {
         if (navigation.canGoBack()) navigation.goBack();

@@ -59,6 +59,8 @@ export interface ProfileRecord {
 /** All that a password sign-in answers when the account asks for a second factor. */
 export interface SecondFactorAnswer {
   mfaLoginInfo: MfaLoginRecord;
+  /** Tells it from a profile. */
+  vornixUser?: undefined;
 }
 
 export interface SocialCredential {

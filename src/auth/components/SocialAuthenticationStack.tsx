@@ -1,0 +1,108 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { LocalStorage } from "@/common/localStorage";
+import { Button, SubControl, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import type { SocialCredential } from "@/core/sdk/operations";
+import { Alert } from "@/platform/alert";
+import { isAppleSignInOffered } from "@/platform/providerSignIn";
+import { landSignedInUser } from "../landing";
+import { appleLogin, googleLogin } from "../socialSignIn";
+import { useStores } from "../stores";
+import { SHOULD_SHOW_WELCOME_CAROUSEL } from "../stores/constants";
+
+interface SocialAuthenticationStackProps {
+  primaryButtonTx: TranslationKey;
+  onPress: () => void;
+  isPrimaryButtonEnabled: boolean;
+  enableGoogle?: boolean;
+  enableApple?: boolean;
+  /** Words the options for somebody who has no account yet. */
+  signUp?: boolean;
+  onPhoneAuthenticationPress?: () => void;
+  /** Called in place of going home when the app is to introduce itself first. */
+  setShowWelcomeCarouselCallback?: (show: boolean) => void;
+}
+
+/** The screen's own way in, and below it those of Apple and Google. */
+export const SocialAuthenticationStack = observer(function SocialAuthenticationStack({
+  primaryButtonTx,
+  onPress,
+  isPrimaryButtonEnabled,
+  enableGoogle = false,
+  enableApple = false,
+  signUp = false,
+  onPhoneAuthenticationPress,
+  setShowWelcomeCarouselCallback,
+}: SocialAuthenticationStackProps) {
+  const { authenticationStore, configStore } = useStores();
+  const { spacing } = useTheme();
+
+  const askProvider = (provider: SocialCredential["socialProvider"]): Promise<SocialCredential> => {
+    if (provider === "apple") return appleLogin();
+    const { googleAPIConsoleWebClientId: web, googleAPIConsoleIosClientId: ios } = configStore.auth ?? {};
+    if (!web || !ios) throw new Error("Web Client ID or iOS Client ID is not defined");
+    return googleLogin(web, ios);
+  };
+
+  const signInWith = async (provider: SocialCredential["socialProvider"]) => {
+    if (signUp) {
+      Analytics.logEvent(AnalyticsEvent.TAP_SIGNUP_WITH_SOCIAL, {
+        provider,
+        timestamp: DateTimeUtils.timestamp,
+      });
+    }
+    try {
+      await authenticationStore.authenticateViaSocial(configStore.brand, await askProvider(provider));
+      if (await LocalStorage.get(SHOULD_SHOW_WELCOME_CAROUSEL)) setShowWelcomeCarouselCallback?.(true);
+      else landSignedInUser();
+    } catch (error) {
+      logger.error("Error occurred while attempting to login: ", error);
+      Alert.alert("", translate("login.loginError"));
+    }
+  };
+
+  const providers = [
+    enableApple &&
+      isAppleSignInOffered && {
+        title: translate("login.Apple"),
+        onPress: () => void signInWith("apple"),
+        params: { icon: "appleLogo" as const },
+      },
+    enableGoogle && {
+      title: translate("login.Google"),
+      onPress: () => void signInWith("google"),
+      params: { icon: "googleLogo" as const },
+    },
+    onPhoneAuthenticationPress && {
+      title: translate("login.phone"),
+      onPress: onPhoneAuthenticationPress,
+      params: { icon: "phone" as const },
+    },
+  ].filter((provider) => provider !== false && provider !== undefined);
+
+  return (
+    <View style={{ gap: spacing.sizes[2] }}>
+      <Button
+        tx={primaryButtonTx}
+        disabled={!isPrimaryButtonEnabled}
+        onPress={onPress}
+        style={{ minHeight: 50 }}
+        testID="socialAuthStack_loginOrSignUp_button"
+      />
+      {(enableGoogle || enableApple) && (
+        <Text
+          preset="subtitle"
+          tx={signUp ? "signUp.dividerLabel" : "login.orSignInWith"}
+          style={{ textAlign: "center" }}
+        />
+      )}
+      <SubControl items={providers} />
+    </View>
+  );
+});

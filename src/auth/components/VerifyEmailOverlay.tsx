@@ -1,0 +1,90 @@
+import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Button, Icon, Image, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+
+interface VerifyEmailOverlayProps {
+  visible: boolean;
+  userEmail: string;
+  onDismiss: () => void;
+  /** The code is for two-step verification, not for a new account. */
+  isTwoStepVerification?: boolean;
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: "space-between" },
+  close: {
+    alignSelf: "flex-end",
+    minWidth: 44,
+    minHeight: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, alignItems: "center" },
+  picture: { width: 200, height: 200 },
+  centred: { textAlign: "center" },
+  button: { alignSelf: "stretch" },
+});
+
+/** Tells the user that a code is on its way to his mailbox. */
+export function VerifyEmailOverlay({
+  visible,
+  userEmail,
+  onDismiss,
+  isTwoStepVerification = false,
+}: VerifyEmailOverlayProps) {
+  const { cm, iconSizes, images, spacing, typography } = useTheme();
+  const insets = useSafeAreaInsets();
+
+  const goOn = () => {
+    const { TWO_STEP_VERIFICATION_SENT, EMAIL_VERIFICATION_SENT } = AnalyticsEvent;
+    Analytics.logEvent(isTwoStepVerification ? TWO_STEP_VERIFICATION_SENT : EMAIL_VERIFICATION_SENT, {
+      email: userEmail,
+      timestamp: DateTimeUtils.timestamp,
+    });
+    onDismiss();
+  };
+
+  return (
+    <Modal animationType="slide" onRequestClose={onDismiss} transparent visible={visible}>
+      <View style={[styles.window, { backgroundColor: cm.scrim.surface, paddingTop: insets.top }]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={translate("common.cancel")}
+          onPress={onDismiss}
+          style={styles.close}
+          testID="overlay_cancel_button"
+        >
+          <Icon name="cancel" size={iconSizes.sizes[2]} color={cm.scrim.onsurface} />
+        </Pressable>
+        <View
+          style={[
+            styles.sheet,
+            {
+              backgroundColor: cm.surface,
+              padding: spacing.sizes[4],
+              paddingBottom: spacing.sizes[4] + insets.bottom,
+              gap: spacing.sizes[4],
+            },
+          ]}
+        >
+          <Text version={2} preset="headline3" tx="verifyEmail.headerTitle" style={styles.centred} />
+          {images.add_email && <Image source={images.add_email} style={styles.picture} />}
+          <Text style={styles.centred}>
+            {translate("verifyEmail.modalMessagePart1")}
+            <Text
+              tx="verifyEmail.messageEmail"
+              txOptions={{ email: userEmail }}
+              style={typography.styles.semiBold}
+            />
+            {translate("verifyEmail.modalMessagePart2")}
+          </Text>
+          <Button tx="verifyEmail.next" onPress={goOn} style={styles.button} testID="next-button" />
+        </View>
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,60 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Header, Image, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { SocialAuthenticationStack } from "../components/SocialAuthenticationStack";
+import { TermsOfServiceTextBox } from "../components/TermsOfServiceTextBox";
+import { useStores } from "../stores";
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: "center", justifyContent: "center" },
+  picture: { flexShrink: 1, aspectRatio: 1 },
+  title: { textAlign: "center" },
+  footer: { minHeight: 260 },
+});
+
+/** The start of a new account: by e-mail, or with Apple or Google where the brand offers them. */
+export const CreateAccount = observer(function CreateAccount() {
+  const { configStore } = useStores();
+  const { images, spacing } = useTheme();
+  const { width } = useWindowDimensions();
+  const navigation = useAppNavigation();
+  const { googleSignin, appleSignin } = configStore.auth ?? {};
+
+  const signUpWithEmail = () => {
+    Analytics.logEvent(AnalyticsEvent.TAP_SIGNUP_WITH_EMAIL, { timestamp: DateTimeUtils.timestamp });
+    navigation.navigate("signUp");
+  };
+
+  return (
+    <Screen
+      header={<Header leftButtons={[{ iconName: "back", onPress: navigation.goBack }]} />}
+      footer={
+        <View style={styles.footer}>
+          <SocialAuthenticationStack
+            primaryButtonTx="signUp.signUpWithEmail"
+            isPrimaryButtonEnabled
+            signUp
+            enableGoogle={googleSignin}
+            enableApple={appleSignin}
+            onPress={signUpWithEmail}
+          />
+        </View>
+      }
+      contentStyle={[styles.body, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
+      testID="createAccount"
+    >
+      {images.create_account && (
+        <Image
+          source={images.create_account}
+          style={[styles.picture, { width: width * (configStore.brand === "halvo" ? 0.7 : 1) }]}
+        />
+      )}
+      <Text version={2} preset="headline1" tx="signUp.createNewAccount" style={styles.title} />
+      <TermsOfServiceTextBox />
+    </Screen>
+  );
+});

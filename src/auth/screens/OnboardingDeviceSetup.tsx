@@ -1,0 +1,65 @@
+import { CommonActions } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { Button, Image, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import type { NextRoute } from "@/core/navigation/routes";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "../stores";
+
+const home = CommonActions.reset({ index: 0, routes: [{ name: "home" }] });
+
+const styles = StyleSheet.create({
+  picture: { flex: 3, alignItems: "center" },
+  image: { width: "100%", height: "100%" },
+  texts: { flex: 2, alignItems: "center" },
+  centred: { textAlign: "center" },
+});
+
+/** Invites a new user to add the first device. */
+export const OnboardingDeviceSetup = observer(function OnboardingDeviceSetup() {
+  const { configStore } = useStores();
+  const { images, spacing, styles: shared } = useTheme();
+  const { nextRoute = home, skipRoute = home } = useRouteParams("onboardingDeviceSetup") ?? {};
+  const navigation = useAppNavigation();
+
+  const goOn = (event: AnalyticsEvent, route: NextRoute) => {
+    Analytics.logEvent(event);
+    navigation.dispatch(route);
+  };
+
+  return (
+    <Screen
+      footer={
+        <View style={{ gap: spacing.sizes[2] }}>
+          <Button
+            preset="secondary"
+            tx="applicationOnboard.deviceSetupActionSkip"
+            onPress={() => goOn(AnalyticsEvent.ADD_DEVICES_LATER, skipRoute)}
+            testID="onboardingDeviceSetup"
+          />
+          <Button
+            tx="applicationOnboard.deviceSetupAction"
+            onPress={() => goOn(AnalyticsEvent.SET_UP_DEVICE, nextRoute)}
+            testID="onboardingDeviceSetup_action_button"
+          />
+        </View>
+      }
+    >
+      <View style={styles.picture}>
+        {images.onboarding_welcome_to_brand && (
+          <Image source={images.onboarding_welcome_to_brand} style={styles.image} />
+        )}
+      </View>
+      <View style={[styles.texts, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}>
+        <Text
+          tx="applicationOnboard.welcomeToBrand"
+          txOptions={{ brand: configStore.brandName ?? "" }}
+          style={[shared.h2, styles.centred]}
+        />
+        <Text tx="applicationOnboard.deviceSetupActionDesc" style={styles.centred} />
+      </View>
+    </Screen>
+  );
+});

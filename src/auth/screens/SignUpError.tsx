@@ -1,0 +1,92 @@
+import { StyleSheet, View } from "react-native";
+import { ActionScreen, Button, Image, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+
+/** Why nobody could be registered, where there is a way on. */
+export const SignUpProblem = {
+  DUPLICATE_PHONE: "errorDuplicatePhoneModal",
+  DUPLICATE_VERIFIED: "errorDuplicateVerifiedModal",
+  DUPLICATE_UNVERIFIED: "errorDuplicateUnverifiedModal",
+  OFFLINE: "errorDeviceOffline",
+} as const;
+export type SignUpProblem = (typeof SignUpProblem)[keyof typeof SignUpProblem];
+
+interface ProblemView {
+  headerTx: TranslationKey;
+  messageTx: TranslationKey;
+  primaryTx: TranslationKey;
+  primaryAction: "onSignIn" | "onVerify" | "onReview";
+  reviewTx?: TranslationKey;
+}
+
+const views: Record<SignUpProblem, ProblemView> = {
+  [SignUpProblem.DUPLICATE_PHONE]: {
+    headerTx: "signUp.errorCreateAccountDuplicatePhoneNumberHeader",
+    messageTx: "signUp.errorCreateAccountDuplicatePhoneNumberText",
+    primaryTx: "signUp.goToLogin",
+    primaryAction: "onSignIn",
+    reviewTx: "signUp.reviewPhoneNumber",
+  },
+  [SignUpProblem.DUPLICATE_VERIFIED]: {
+    headerTx: "signUp.errorCreateAccountDuplicateHeader",
+    messageTx: "signUp.errorCreateAccountVerifiedDuplicateText",
+    primaryTx: "signUp.goToLogin",
+    primaryAction: "onSignIn",
+    reviewTx: "signUp.reviewEmailAddress",
+  },
+  [SignUpProblem.DUPLICATE_UNVERIFIED]: {
+    headerTx: "signUp.errorCreateAccountDuplicateHeader",
+    messageTx: "signUp.errorCreateAccountUnverifiedDuplicateText",
+    primaryTx: "signUp.verifyAccount",
+    primaryAction: "onVerify",
+    reviewTx: "signUp.reviewEmailAddress",
+  },
+  [SignUpProblem.OFFLINE]: {
+    headerTx: "signUp.errorCreateAccountHeader",
+    messageTx: "login.noInternetConnection",
+    primaryTx: "signUp.errorButton",
+    primaryAction: "onReview",
+  },
+};
+
+interface SignUpErrorProps extends Record<ProblemView["primaryAction"], () => void> {
+  problem: SignUpProblem;
+  brand: string;
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: "center" },
+  logo: { width: 128, height: 128 },
+  text: { textAlign: "center" },
+});
+
+export function SignUpError({ problem, brand, ...actions }: SignUpErrorProps) {
+  const { images, spacing } = useTheme();
+  const { headerTx, messageTx, primaryTx, primaryAction, reviewTx } = views[problem];
+  return (
+    <ActionScreen
+      headerProps={{ leftButtons: [{ preset: "close", onPress: actions.onReview }] }}
+      footer={
+        <View style={{ gap: spacing.sizes[2] }}>
+          {reviewTx && (
+            <Button
+              preset="secondary"
+              tx={reviewTx}
+              onPress={actions.onReview}
+              testID="signUp_error_secondaryButton"
+            />
+          )}
+          <Button tx={primaryTx} onPress={actions[primaryAction]} testID="signUp_error_primaryButton" />
+        </View>
+      }
+      testID="signUpDuplicateErrorModal"
+    >
+      <View style={[styles.body, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}>
+        {images.brand_logo_small && <Image source={images.brand_logo_small} style={styles.logo} />}
+        <Text version={2} preset="headline1" tx={headerTx} style={styles.text} />
+        <Text version={2} preset="subtitle" tx={messageTx} txOptions={{ brand }} style={styles.text} />
+      </View>
+    </ActionScreen>
+  );
+}

@@ -1,0 +1,140 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { ActionScreen, Button, Header, Image, LoadingIndicator, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { resetRoot } from "@/core/navigation/rootNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { VornixPlatform } from "@/core/platform";
+import { VerifyEmailOverlay } from "../components/VerifyEmailOverlay";
+import { VerifyOtpForm } from "../components/VerifyOtpForm";
+import { useStores } from "../stores";
+import { otpCodeLength } from "../stores/constants";
+import { useEmailVerification } from "../useEmailVerification";
+
+type Verification = ReturnType<typeof useEmailVerification>;
+
+interface ViewProps {
+  email: string;
+  verification: Verification;
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: "center" },
+  body: { flex: 1, alignItems: "center", justifyContent: "center" },
+  picture: { width: 200, height: 200 },
+  success: { width: "100%", height: 265 },
+});
+
+/** Where a new account's address is confirmed, with a code or with a link, as the brand's identity service does it. */
+export const VerifyEmail = observer(function VerifyEmail() {
+  const { configStore } = useStores();
+  const { email, password } = useRouteParams("verifyEmail") ?? { email: "" };
+  const verification = useEmailVerification(email, password);
+
+  if (configStore.authProvider?.toLowerCase() !== "loginradius") {
+    return <LinkForm email={email} verification={verification} />;
+  }
+  if (verification.isVerified) return <Success verification={verification} />;
+  return <CodeForm email={email} verification={verification} />;
+});
+
+function CodeForm({ email, verification }: ViewProps) {
+  const navigation = useAppNavigation();
+  const { spacing, typography } = useTheme();
+  const [isIntroOpen, setIntroOpen] = useState(true);
+  const showsForm = !isIntroOpen || !VornixPlatform.isIOS;
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="verifyEmail.createAnAccount"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      testID="verifyEmail"
+    >
+      <VerifyEmailOverlay visible={isIntroOpen} userEmail={email} onDismiss={() => setIntroOpen(false)} />
+      {showsForm && (
+        <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">
+          <VerifyOtpForm
+            // Whatever was typed behind the intro is gone when it closes.
+            key={String(isIntroOpen)}
+            codeLength={otpCodeLength}
+            formTitle={translate("verifyEmail.enterCode")}
+            formSubtitle={
+              <>
+                {translate("verifyEmail.enterMessagePart1")}
+                <Text
+                  tx="verifyEmail.messageEmail"
+                  txOptions={{ email }}
+                  style={typography.styles.semiBold}
+                />
+                {translate("verifyEmail.enterMessagePart2")}
+              </>
+            }
+            verificationErrorMessage={verification.codeError}
+            onComplete={verification.verify}
+            onResend={verification.resend}
+            resendLabel={translate("verifyEmail.resendEmail")}
+            verifyingLabel={translate("verifyEmail.verifying")}
+            isResending={verification.isResending}
+            isVerifying={verification.isBusy}
+            testID="verifyEmail_resendEmail"
+          />
+        </ScrollView>
+      )}
+    </Screen>
+  );
+}
+
+function LinkForm({ email, verification }: ViewProps) {
+  const { images, spacing, typography } = useTheme();
+  return (
+    <Screen
+      header={<Header headerTx="verifyEmail.headerTitle" />}
+      footer={
+        <View style={{ gap: spacing.sizes[2] }}>
+          <Button
+            tx="verifyEmail.resendEmail"
+            onPress={verification.resend}
+            testID="verifyEmail_resendEmail_button"
+          />
+          <Button
+            preset="secondary"
+            tx="verifyEmail.returnToSignIn"
+            onPress={() => resetRoot({ index: 0, routes: [{ name: "login" }] })}
+            testID="verifyEmail_returnToSignIn_button"
+          />
+        </View>
+      }
+      contentStyle={[styles.body, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}
+      testID="verifyEmailLink"
+    >
+      {images.email_icon && <Image source={images.email_icon} style={styles.picture} />}
+      <Text tx="verifyEmail.checkEmail" style={typography.styles.semiBold} />
+      <Text tx="verifyEmail.emailLinkSent" txOptions={{ email }} style={styles.centred} />
+    </Screen>
+  );
+}
+
+function Success({ verification: { isBusy, continueSignedIn } }: Pick<ViewProps, "verification">) {
+  const { cm, images, spacing } = useTheme();
+  if (isBusy) return <LoadingIndicator />;
+  const picture = images["icons/email_verification_success"];
+  return (
+    <ActionScreen
+      footer={
+        <Button tx="verifyEmail.continue" onPress={continueSignedIn} testID="verifyEmail_continue_button" />
+      }
+      testID="verifyEmail"
+    >
+      {picture && <Image source={picture} style={styles.success} />}
+      <View style={{ borderTopWidth: 1, borderColor: cm.outlinevariant, marginBottom: spacing.sizes[4] }} />
+      <Text version={2} preset="headline1" tx="verifyEmail.activated" style={styles.centred} />
+      <Text version={2} preset="subtitle" tx="verifyEmail.confirmedSubtitle" style={styles.centred} />
+    </ActionScreen>
+  );
+}

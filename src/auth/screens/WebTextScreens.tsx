@@ -1,0 +1,73 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef } from "react";
+import { Header, HtmlOrPdf, Screen } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { translate } from "@/core/i18n";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { Alert } from "@/platform/alert";
+import { useStores } from "../stores";
+
+interface WebTextProps {
+  address: "faqPage" | "privacyPolicy" | "termsOfService";
+  headerTx: TranslationKey;
+  errorTx: TranslationKey;
+  testID: string;
+}
+
+/** The web view draws what stands in for a page more than once; the screen is to be closed once. */
+function Once({ run }: { run: () => void }) {
+  const latest = useRef(run);
+  useEffect(() => latest.current(), []);
+  return null;
+}
+
+/** One of the brand's documents. Where it can't be shown the screen closes and says so. */
+const WebText = observer(function WebText({ address, headerTx, errorTx, testID }: WebTextProps) {
+  const { configStore } = useStores();
+  const navigation = useAppNavigation();
+
+  const giveUp = () => {
+    navigation.goBack();
+    Alert.alert("", translate(errorTx));
+  };
+
+  return (
+    <Screen
+      header={<Header headerTx={headerTx} leftButtons={[{ iconName: "back", onPress: navigation.goBack }]} />}
+      testID={testID}
+    >
+      <HtmlOrPdf
+        uri={configStore[address] ?? ""}
+        onError={giveUp}
+        renderError={() => <Once run={giveUp} />}
+      />
+    </Screen>
+  );
+});
+
+export const FrequentlyAskedQuestions = () => (
+  <WebText
+    address="faqPage"
+    headerTx="frequentlyAskedQuestions.header"
+    errorTx="frequentlyAskedQuestions.error"
+    testID="frequentlyAskedQuestions"
+  />
+);
+
+export const PrivacyPolicy = () => (
+  <WebText
+    address="privacyPolicy"
+    headerTx="signUp.privacyPolicyTitle"
+    errorTx="signUp.errorNoPrivacyPolicy"
+    testID="privacyPolicy"
+  />
+);
+
+export const TermsOfService = () => (
+  <WebText
+    address="termsOfService"
+    headerTx="signUp.termsOfServiceTitle"
+    errorTx="signUp.errorNoTermsOfService"
+    testID="termsOfService"
+  />
+);

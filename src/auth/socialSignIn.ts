@@ -1,0 +1,30 @@
+import { logger } from "@/core/logger";
+import type { SocialCredential } from "@/core/sdk/operations";
+import { askApple, askGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
+
+/** Callers get one message for every failure; the cause goes to the log. */
+async function attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
+  try {
+    return await request();
+  } catch (error) {
+    logger.error(failure, error);
+    throw new Error(failure);
+  }
+}
+
+export async function appleLogin(): Promise<SocialCredential> {
+  if (!isAppleSignInOffered) throw new Error("Android Apple login not supported");
+  return attempt(async () => {
+    const socialCredential = await askApple();
+    if (!socialCredential.authCode) throw new Error("No identity token returned from Apple");
+    return { socialProvider: "apple", socialCredential };
+  }, "Apple login failed");
+}
+
+export function googleLogin(webClientId: string, iosClientId: string): Promise<SocialCredential> {
+  return attempt(async () => {
+    const socialCredential = await askGoogle(webClientId, iosClientId);
+    if (!socialCredential) throw new Error("Google login failed, missing required info");
+    return { socialProvider: "google", socialCredential };
+  }, "Google login failed");
+}

@@ -1,0 +1,126 @@
+import { useState } from "react";
+import { useForm } from "react-hook-form";
+import { LocalStorage } from "@/common/localStorage";
+import { useConnectionState } from "@/common/useConnectionState";
+import { TextFieldFormDefaults } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { Alert } from "@/platform/alert";
+import { landSignedInUser } from "./landing";
+import { useStores } from "./stores";
+import { AccountDeletionStatus } from "./stores/constants";
+import {
+  getErrorCode,
+  isLimitExceededError,
+  lrErrorCodes,
+  mapLRErrorCodeToAlert,
+} from "./stores/identityErrors";
+import { isMfaNeeded } from "./stores/mfa";
+import type { UserProfile } from "./stores/types";
+import { useAccountDeletionAlert } from "./useAccountDeletionAlert";
+
+interface Credentials {
+  email: string;
+  password: string;
+}
+
+class OfflineError extends Error {
+  readonly data = { statusCode: lrErrorCodes.noInternetConnection };
+
+  constructor() {
+    super("Cannot log in, device is offline");
+  }
+}
+
+/** Counts once for each phone and address that an account has moved here from an older system. */
+async function recordMigration({ email, vornixUser }: UserProfile): Promise<void> {
+  const { migrationInfo } = vornixUser.account;
+  if (!email || !migrationInfo.status || migrationInfo.status === "NA") return;
+  try {
+    if ((await LocalStorage.get("migrationPerformed")) === email) return;
+    Analytics.logEvent(AnalyticsEvent.ACCOUNT_MIGRATION_PERFORMED);
+    await LocalStorage.set("migrationPerformed", email);
+  } catch (error) {
+    logger.error("Failed to record the account's migration, logging in anyways", error);
+  }
+}
+
+/** The sign-in with e-mail address and password, and whatever stands between it and the home tabs. */
+export function useSignIn(initialEmail = "") {
+  const { authenticationStore, configStore } = useStores();
+  const navigation = useAppNavigation();
+  const { isConnected } = useConnectionState();
+  const showDeletionAlert = useAccountDeletionAlert();
+  const [loading, setLoading] = useState(false);
+  const form = useForm<Credentials>({
+    ...TextFieldFormDefaults,
+    defaultValues: { email: initialEmail, password: "" },
+  });
+
+  const completeSignIn = () => {
+    form.reset();
+    landSignedInUser(authenticationStore.initialUrl);
+  };
+
+  const askForSecondFactor = (typedEmail: string) => {
+    const { phoneNumber, phoneOTPStatus, email, emailOTPStatus } = authenticationStore.mfaData;
+    form.resetField("password");
+    if (!phoneNumber && !email) {
+      Alert.alert(
+        translate("twoStepVerification.unknownErrorTitle"),
+        translate("twoStepVerification.unknownErrorMessage"),
+      );
+      return;
+    }
+    navigation.navigate("mfaSignIn", {
+      phoneNumber: phoneOTPStatus ? phoneNumber : undefined,
+      email: emailOTPStatus ? typedEmail : undefined,
+    });
+  };
+
+  const signIn = async ({ email, password }: Credentials) => {
+    if (isConnected === false) throw new OfflineError();
+    const result = await authenticationStore.authenticateByEmail(configStore.brand, email, password);
+    if (isMfaNeeded(result)) askForSecondFactor(email);
+    else if (result.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+      showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
+    } else {
+      await recordMigration(result);
+      completeSignIn();
+    }
+  };
+
+  const explainFailure = (error: unknown, credentials: Credentials) => {
+    const code = getErrorCode(error);
+    if (isLimitExceededError(code)) {
+      Alert.alert(translate("login.twoStepAlertTitle"), translate("login.twoStepRequestAlertMessage"));
+      return;
+    }
+    const { titleTx, bodyTx, nextRoute } = mapLRErrorCodeToAlert(code);
+    const buttons = nextRoute && [
+      { text: translate("login.cancel"), style: "cancel" as const },
+      { text: translate("login.verifyAccount"), onPress: () => navigation.push("verifyEmail", credentials) },
+    ];
+    Alert.alert(translate(titleTx), translate(bodyTx), buttons);
+  };
+
+  const submitSignIn = async (credentials: Credentials) => {
+    const { email } = credentials;
+    Analytics.logEvent(AnalyticsEvent.TAP_SIGNIN, { email, timestamp: DateTimeUtils.timestamp });
+    setLoading(true);
+    try {
+      await signIn(credentials);
+    } catch (error) {
+      logger.debug("Error occurred while attempting to login: ", getErrorCode(error));
+      explainFailure(error, credentials);
+    } finally {
+      setLoading(false);
+      logger.debug("Login complete. Authenticated: ", authenticationStore.authenticated);
+    }
+  };
+
+  return { form, loading, submit: () => void form.handleSubmit(submitSignIn)() };
+}
