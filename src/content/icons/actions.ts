@@ -27,7 +27,7 @@ const andOpposite = (...shapes: Shape[]): Shape[] => [
   ...shapes.map((shape) => rotate(shape, 180, [12, 12])),
 ];
 
-const loadingParts = (): Shape[] =>
+export const loadingParts = (): Shape[] =>
   andOpposite(
     leftOf(arc(12, 12, 10, 8.5, -4, 145), [6, 0], [6, 1]),
     line(

@@ -1,6 +1,6 @@
 import { accent, full, icon24, type Picture } from "./kit/picture";
 import { arc, box, disc, frame, leftOf, line, path, ring, type Shape, stroke } from "./kit/shapes";
-import { dots, star } from "./motifs";
+import { dots, radioWaves, star } from "./motifs";
 import { topNav } from "./topNav";
 
 /** Ways to reach somebody, people, devices and homes. */
@@ -108,10 +108,7 @@ export const homeAndPeople = {
         disc(12, 16, 2),
         box(11, 7.8, 13, 10.2),
         ring(12, 5.5, 2.5, 1),
-        arc(12, 5.75, 6, 4.5, 158, 202),
-        arc(12, 5.75, 6, 4.5, -22, 22),
-        arc(12, 5.5, 10, 8.5, 161, 199),
-        arc(12, 5.5, 10, 8.5, -19, 19),
+        ...radioWaves(),
       ),
     ),
   devices: topNav.topNavDevicesOutline,

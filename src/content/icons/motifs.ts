@@ -6,6 +6,7 @@ import {
   move,
   path,
   poly,
+  ring,
   rotate,
   type Shape,
   scale,
@@ -78,11 +79,10 @@ export const flame = (): Shape =>
     "M4.4 0C4.7 2 5.7 3 6.6 4.1C7.4 5.1 8 6.1 8 7.4C8 9.7 6.3 11 4.1 11C1.8 11 0 9.6 0 7.4C0 6.2 0.6 5.1 1.4 4.3C1.5 5 1.8 5.6 2.4 5.9C2.4 3.5 3 1.4 4.4 0Z",
   );
 
-/** A water drop with its tip at the top, as wide as two thirds of its height. */
-export const drop = (x: number, top: number, bottom: number): Shape => {
+/** A water drop with its tip at the top. */
+export const drop = (x: number, top: number, bottom: number, width = ((bottom - top) * 2) / 3): Shape => {
   const shape = path("M5 0C5.8 2.6 10 6.4 10 10A5 5 0 0 1 0 10C0 6.4 4.2 2.6 5 0Z");
-  const factor = (bottom - top) / 15;
-  return move(scale(shape, factor), x - 5 * factor, top);
+  return move(scale(shape, width / 10, (bottom - top) / 15), x - width / 2, top);
 };
 
 /** The outline of a drop, drawn inwards. */
@@ -185,3 +185,38 @@ export const pinwheel = (x: number, y: number): Shape[] => {
   );
   return [0, 90, 180, 270].map((degrees) => move(rotate(blade, degrees, [0, 0]), x, y));
 };
+
+/** An eye on the 32 grid: its outline and the ring of the iris. */
+export const eye = (): Shape[] => [
+  stroke("M4 16C7 9.8 11 6 16 6C21 6 25 9.8 28 16C25 22.2 21 26 16 26C11 26 7 22.2 4 16", 2),
+  ring(16, 16, 6, 4),
+];
+
+/** Waves to both sides of the head of a sensor at (12, 5.5), on the 24 grid. */
+export const radioWaves = (): Shape[] => [
+  arc(12, 5.75, 6, 4.5, 158, 202),
+  arc(12, 5.75, 6, 4.5, -22, 22),
+  arc(12, 5.5, 10, 8.5, 161, 199),
+  arc(12, 5.5, 10, 8.5, -19, 19),
+];
+
+/** The arrow of electricity beside an outlet, on the 24 grid. */
+export const outletBolt = (): Shape => path("M20.6 14L18 18.7H19.8L19.3 22L22 17.2H20.2Z");
+
+/** A bowl with food on it, in the lower right of the 24 grid. */
+export const smallMeal = (): Shape[] => [
+  stroke("M11 16.6H21L21.4 20.4C21.4 21 21 21.4 20.4 21.4H11.6C11 21.4 10.6 21 10.6 20.4L11 16.6", 1.2),
+  path("M12 15C12 13.4 13 12.9 13.8 13C14 11.6 14.9 11 16 11C17.1 11 18 11.6 18.2 13C19 12.9 20 13.4 20 15Z"),
+];
+
+/** A mirror ball under its cap, on the 24 grid. */
+export const mirrorBall = (): Shape[] => [
+  ring(12, 13, 9, 7.6),
+  box(11.5, 4.6, 12.5, 21.4),
+  stroke("M12 4.6C7.4 8.6 7.4 17.4 12 21.4M12 4.6C16.6 8.6 16.6 17.4 12 21.4", 1),
+  box(3.6, 12.5, 20.4, 13.5),
+  box(4.6, 8.7, 19.4, 9.7),
+  box(4.6, 16.3, 19.4, 17.3),
+  box(10, 2, 14, 4.8, [0.6, 0.6, 0, 0]),
+];
+export const sparkles = (): Shape[] => [plus(20.5, 4.5, 3, 1), plus(3.5, 20.5, 3, 1)];

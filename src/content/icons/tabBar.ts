@@ -16,6 +16,7 @@ import {
   stroke,
   without,
 } from "./kit/shapes";
+import { mirrorBall, outletBolt, smallMeal, sparkles } from "./motifs";
 
 /** The tabs at the foot of a device's control page. */
 
@@ -31,17 +32,11 @@ const petal = (degrees: number): Shape =>
 
 const switchPlate = frame(4, 2, 20, 22, 1.5, 2);
 
-const sparkle = (x: number, y: number): Shape[] => [
-  bar(x - 1.5, y, x + 1.5, y, 1, "flat"),
-  bar(x, y - 1.5, x, y + 1.5, 1, "flat"),
-];
-
 export const noteHead = (x: number, y: number): Shape => without(oval(x, y, 3, 2.5), oval(x, y, 1.5, 1));
 
 const sideRay = bar(3.75, 5.75, 5.55, 7.55, 1.5);
 
-export const clock = (): Shape[] => [
-  ring(12, 12, 10, 8.5),
+export const clockHands = (): Shape =>
   line(
     [
       [12.25, 7.75],
@@ -49,8 +44,8 @@ export const clock = (): Shape[] => [
       [8.75, 13.75],
     ],
     1.5,
-  ),
-];
+  );
+export const clock = (): Shape[] => [ring(12, 12, 10, 8.5), clockHands()];
 
 export const tabBar = {
   devicesTabBarAir: () => icon24(full(disc(12, 13, 2), petal(0), petal(120), petal(240))),
@@ -123,13 +118,7 @@ export const tabBar = {
           ],
           1.5,
         ),
-        stroke(
-          "M11 16.6H21L21.4 20.4C21.4 21 21 21.4 20.4 21.4H11.6C11 21.4 10.6 21 10.6 20.4ZM11 16.6L10.6 20.4",
-          1.2,
-        ),
-        path(
-          "M12 15C12 13.4 13 12.9 13.8 13C14 11.6 14.9 11 16 11C17.1 11 18 11.6 18.2 13C19 12.9 20 13.4 20 15Z",
-        ),
+        ...smallMeal(),
       ),
     ),
   devicesTabBarGarageDoorOpener: () =>
@@ -219,7 +208,7 @@ export const tabBar = {
         box(8, 8, 9.5, 14, 0.75),
         box(14.5, 8, 16, 14, 0.75),
         disc(12, 16, 1),
-        path("M20.6 14L18 18.7H19.8L19.3 22L22 17.2H20.2Z"),
+        outletBolt(),
       ),
     ),
   devicesTabBarSiren: () =>
@@ -241,20 +230,7 @@ export const tabBar = {
         ),
       ),
     ),
-  devicesTabBarScenes: () =>
-    icon24(
-      full(
-        ring(12, 13, 9, 7.8),
-        box(11.5, 4.6, 12.5, 21.4),
-        stroke("M12 4.6C7.4 8.6 7.4 17.4 12 21.4M12 4.6C16.6 8.6 16.6 17.4 12 21.4", 1),
-        box(3.6, 12.5, 20.4, 13.5),
-        box(4.6, 8.2, 19.4, 9.2),
-        box(4.6, 16.8, 19.4, 17.8),
-        box(10, 2, 14, 4.2, [0.6, 0.6, 0, 0]),
-        ...sparkle(20.5, 4.5),
-        ...sparkle(3.5, 20.5),
-      ),
-    ),
+  devicesTabBarScenes: () => icon24(full(...mirrorBall(), ...sparkles())),
   devicesTabBarStats: () =>
     icon24(
       full(

@@ -15,6 +15,7 @@ import {
   type Shape,
   stroke,
 } from "../kit/shapes";
+import { eye } from "../motifs";
 
 /** Buttons of cameras and players. */
 
@@ -56,11 +57,6 @@ const microphone = [frame(10, 2, 22, 20, 2, 6), ...stand];
 const loudspeaker = [
   stroke("M8 11H4A1 1 0 0 0 3 12V20A1 1 0 0 0 4 21H8", 2, "flat"),
   stroke("M8 10.8L18 4.4V27.6L8 21.2V10.8", 2),
-];
-
-const eye = [
-  stroke("M4 16C7 9.8 11 6 16 6C21 6 25 9.8 28 16C25 22.2 21 26 16 26C11 26 7 22.2 4 16", 2),
-  ring(16, 16, 6, 4),
 ];
 
 const ray = box(15, 2, 17, 8, 1);
@@ -123,9 +119,9 @@ export const camera = {
   devicesControlsSoundOff: drawn(...loudspeaker),
   devicesControlsSoundOn: drawn(...loudspeaker, arc(21, 16, 9, 7, -85, 85), arc(21, 16, 4, 2, -75, 75)),
   devicesControlsSoundDisabled: struck(4, ...loudspeaker),
-  devicesControlsPrivacyOff: drawn(...eye, disc(17, 15, 1)),
+  devicesControlsPrivacyOff: drawn(...eye(), disc(17, 15, 1)),
   devicesControlsPrivacyOn: () => {
-    const { layers, ...picture } = struck(4, ...eye)();
+    const { layers, ...picture } = struck(4, ...eye())();
     const [strike, rest] = layers;
     return { ...picture, layers: [accentOr("#888b8d", ...strike.shapes), rest] };
   },

@@ -1,10 +1,9 @@
-import { full, half, icon32, type Layer, type Picture, partsOf } from "../kit/picture";
+import { full, icon32, type Picture, partsOf, resize } from "../kit/picture";
 import {
   arc,
   bar,
   box,
   disc,
-  frame,
   line,
   path,
   ring,
@@ -16,6 +15,7 @@ import {
   without,
 } from "../kit/shapes";
 import { dots, plus, ringBeside, solidCog } from "../motifs";
+import { levels } from "../status/levels";
 import { archedGlow, lights as lightStates } from "../status/lights";
 import { media } from "../status/media";
 
@@ -49,23 +49,6 @@ const clockwiseHead = line(
 const socket = (x: number): Shape[] => [
   box(x - 4, 25, x + 4, 27, 1),
   path(`M${x - 3} 28H${x + 3}A2 2 0 0 1 ${x + 1} 30H${x - 1}A2 2 0 0 1 ${x - 3} 28Z`),
-];
-
-const uvBracket = line(
-  [
-    [4, 7],
-    [4, 4],
-    [28, 4],
-    [28, 7],
-  ],
-  2,
-);
-const uvHolders = [box(27, 10, 29, 14, 1), box(3, 10, 5, 14, 1)];
-const uvLight = [
-  frame(7, 8, 25, 16, 2),
-  bar(16, 20, 16, 26, 2),
-  bar(9.5, 20, 6.5, 25.2, 2),
-  bar(22.5, 20, 25.5, 25.2, 2),
 ];
 
 const beat = (x: number, height: number): Shape =>
@@ -215,8 +198,7 @@ export const lights = {
     stroke("M23 21.54V11A2 2 0 0 1 27 11V21.54A4 4 0 1 1 23 21.54", 2),
     box(23, 14, 27, 17.5),
   ),
-  devicesControlsUvLight: drawn(uvBracket, ...uvHolders, ...uvLight),
-  devicesControlsUvLightColored: () =>
-    icon32(full(uvBracket, ...uvHolders), ...uvLight.map((shape): Layer => half(shape))),
+  devicesControlsUvLight: drawn(...partsOf(levels.devicesStatusUvLightActivated(), 0.5)),
+  devicesControlsUvLightColored: () => resize(levels.devicesStatusUvLightActivated(), 0.5),
   devicesControlsWhiteLight: drawn(disc(16, 16, 8), ...around(arc(16, 16, 14, 12, 9, 36), 8)),
 } satisfies Record<string, () => Picture>;

@@ -39,23 +39,19 @@ export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): s
 const HALF = 0.5;
 const VEIL = "{veil}";
 
-function layerMarkup({ tone, shapes }: Layer, ownFills: boolean): string {
-  if (typeof tone === "object") {
-    return markup(shapes, { fill: "fixed" in tone ? tone.fixed : `{accent:${tone.accentOr}}` });
-  }
-  const own = ownFills ? "{color}" : undefined;
-  switch (tone) {
-    case "full":
-      return markup(shapes, { fill: own });
-    case "half":
-      return markup(shapes, { fill: own, opacity: HALF });
-    case "accent":
-      return markup(shapes, { fill: "{accent}" });
-    case "halfAccent":
-      return markup(shapes, { fill: "{accent}", opacity: HALF });
-    case "backdrop":
-      return markup(shapes, { fill: "{accent}", opacity: VEIL });
-  }
+const isHalf = (tone: Layer["tone"]) => tone === "half" || tone === "halfAccent";
+
+function fillOf(tone: Layer["tone"]): string | undefined {
+  if (typeof tone === "object") return "fixed" in tone ? tone.fixed : `{accent:${tone.accentOr}}`;
+  return tone === "full" || tone === "half" ? undefined : "{accent}";
+}
+
+function layerMarkup({ tone, shapes, strength = 1 }: Layer, ownFills: boolean): string {
+  const opacity = strength * (isHalf(tone) ? HALF : 1);
+  return markup(shapes, {
+    fill: fillOf(tone) ?? (ownFills ? "{color}" : undefined),
+    opacity: tone === "backdrop" ? VEIL : opacity === 1 ? undefined : opacity,
+  });
 }
 
 /** The document around the shapes. */

@@ -18,6 +18,8 @@ export type Tone =
 export interface Layer {
   readonly tone: Tone;
   readonly shapes: readonly Shape[];
+  /** Makes the layer weaker than its tone says. */
+  readonly strength?: number;
 }
 
 export interface Picture {
@@ -52,9 +54,22 @@ export const icon32 = onGrid(32);
 export const icon48 = onGrid(48);
 export const icon64 = onGrid(64);
 
+/** The same picture on a larger or smaller grid. */
+export const resize = ({ grid, layers, ...rest }: Picture, factor: number): Picture => ({
+  ...rest,
+  grid: [grid[0] * factor, grid[1] * factor],
+  layers: layers.map((each) => ({ ...each, shapes: each.shapes.map((shape) => scale(shape, factor)) })),
+});
+
 /** All parts of a picture, larger or smaller, for use in another one. */
-export const partsOf = ({ layers }: Picture, factor: number): Shape[] =>
-  layers.flatMap(({ shapes }) => shapes).map((shape) => scale(shape, factor));
+export const partsOf = (picture: Picture, factor = 1): Shape[] =>
+  resize(picture, factor).layers.flatMap(({ shapes }) => shapes);
+
+/** The whole picture at half its strength. */
+export const fade = (picture: Picture): Picture => ({
+  ...picture,
+  layers: picture.layers.map((each) => ({ ...each, strength: 0.5 })),
+});
 
 export interface SlashForm {
   /** Width of the bar, and the centres of its round ends on both axes. */
