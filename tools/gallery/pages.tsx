@@ -1,7 +1,11 @@
 import type { ComponentType } from "react";
 import { basics } from "./basics";
+import { cards } from "./cards";
+import { charts } from "./charts";
 import { fields } from "./fields";
 import { frames } from "./frames";
+import { gestures } from "./gestures";
+import { lists } from "./lists";
 import { marks } from "./marks";
 import { messages } from "./messages";
 import { pickers } from "./pickers";
@@ -9,8 +13,12 @@ import { pickers } from "./pickers";
 /** Every page by the name under which it is photographed. */
 export const pages: Readonly<Record<string, ComponentType>> = {
   ...basics,
+  ...cards,
+  ...charts,
   ...fields,
   ...frames,
+  ...gestures,
+  ...lists,
   ...marks,
   ...messages,
   ...pickers,

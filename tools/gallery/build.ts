@@ -1,0 +1,50 @@
+// Builds the gallery and hands it to a browser without a server.
+import { spawnSync } from "node:child_process";
+import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { extname, join } from "node:path";
+import type { BrowserContext } from "@playwright/test";
+
+const address = "http://gallery.localhost/";
+const types: Readonly<Record<string, string>> = {
+  ".js": "text/javascript",
+  ".png": "image/png",
+  ".ttf": "font/ttf",
+  ".otf": "font/otf",
+  ".woff2": "font/woff2",
+};
+
+export function buildGallery(folder: string): void {
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  const { status, stderr } = spawnSync(
+    process.execPath,
+    [
+      "node_modules/expo/bin/cli",
+      "export:embed",
+      "--platform=web",
+      "--dev=false",
+      "--entry-file=tools/gallery/index.tsx",
+      `--bundle-output=${join(folder, "index.js")}`,
+      `--assets-dest=${folder}`,
+    ],
+    { env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" }, encoding: "utf8" },
+  );
+  if (status !== 0) throw new Error(`The gallery can't be built:\n${stderr}`);
+}
+
+/** Lets the browser find the gallery, whatever address it asks for. */
+export async function serveGallery(context: BrowserContext, folder: string): Promise<void> {
+  const html = readFileSync("public/index.html", "utf8").replace(
+    "</body>",
+    '<script src="/index.js"></script></body>',
+  );
+  await context.route("**/*", (route) => {
+    const { pathname } = new URL(route.request().url());
+    return pathname === "/"
+      ? route.fulfill({ contentType: "text/html", body: html })
+      : route.fulfill({ contentType: types[extname(pathname)], path: join(folder, pathname) });
+  });
+}
+
+/** The address of a page, or of the bare gallery, which tells the names of its pages. */
+export const addressOf = (name = ""): string => `${address}#${encodeURIComponent(name)}`;
