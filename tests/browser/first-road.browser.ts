@@ -1,69 +1,49 @@
 import { expect, type Page, test } from "@playwright/test";
-import type { DemoControls } from "../../src/demo-cloud/controls";
-import account from "../../src/demo-cloud/demoAccount.json";
-import { signIn } from "./steps";
-
-declare global {
-  var demoCloud: DemoControls;
-}
+import { account, collectComplaints, expectHome, press, signIn } from "./support";
 
 const DEVICE = "Coffee maker";
 
-/** Whatever the console complains about, no user should have caused. */
-function collectComplaints(page: Page): string[] {
-  const complaints: string[] = [];
-  page.on("pageerror", (error) => complaints.push(String(error)));
-  page.on("console", (message) => {
-    if (message.type() === "error" || message.type() === "warning") complaints.push(message.text());
-  });
-  return complaints;
+async function openPowerSwitch(page: Page) {
+  await page.getByRole("tab", { name: "Devices" }).click();
+  const power = page.getByRole("switch", { name: DEVICE });
+  return { power, wasOn: await power.isChecked() };
 }
-
-const openDevices = (page: Page) => page.getByRole("tab", { name: "Devices" }).click();
-const powerSwitch = (page: Page) => page.getByRole("switch", { name: DEVICE });
 
 test("a user signs in, switches a device and sees what others do with it", async ({ page }) => {
   const complaints = collectComplaints(page);
   await signIn(page);
   expect(page.url()).not.toContain(account.password);
 
-  await openDevices(page);
-  const power = powerSwitch(page);
-  const wasOn = await power.isChecked();
+  const { power, wasOn } = await openPowerSwitch(page);
   await power.click();
   await expect(power).toBeChecked({ checked: !wasOn });
 
-  await page.evaluate(([name, value]) => demoCloud.change(name, "powerStateOn", value), [
-    DEVICE,
-    Number(wasOn),
-  ] as const);
+  const pressButton = ([name, value]: [string, number]) => demoCloud.change(name, "powerStateOn", value);
+  await page.evaluate(pressButton, [DEVICE, Number(wasOn)] satisfies [string, number]);
   await expect(power).toBeChecked({ checked: wasOn });
   expect(complaints).toEqual([]);
 });
 
 test("a change that the cloud refuses is taken back, and the user is told once", async ({ page }) => {
   await signIn(page);
-  await openDevices(page);
-  const power = powerSwitch(page);
-  const wasOn = await power.isChecked();
-
+  const { power, wasOn } = await openPowerSwitch(page);
   await page.evaluate(() => demoCloud.refuse("updateSettings", { statusCode: 500 }));
   await power.click();
   const alert = page.getByRole("alertdialog");
   await expect(alert).toContainText(DEVICE);
   await expect(power).toBeChecked({ checked: wasOn });
 
-  await alert.getByRole("button").click();
+  await press(page, "OK");
   await expect(alert).toHaveCount(0);
 });
 
 test("a user stays signed in over a reload, and signs out without a trace", async ({ page }) => {
   await signIn(page);
   await page.reload();
-  await expect(page.getByRole("tab")).toHaveCount(5);
+  await expectHome(page);
 
   await page.getByRole("tab", { name: "Account" }).click();
-  await page.getByRole("button", { name: "Sign out" }).click();
+  await press(page, "Sign out");
   await expect(page.getByPlaceholder("Email")).toHaveValue("");
   await page.reload();
   await expect(page.getByPlaceholder("Email")).toBeVisible();

@@ -1,35 +1,27 @@
 import { expect, test } from "@playwright/test";
-import account from "../../src/demo-cloud/demoAccount.json";
-import { signIn } from "./steps";
+import { account, signIn, submitSignIn } from "./support";
+
+const refused = { email: account.email, password: "Wrong-password-1" };
 
 test("an alert holds the keyboard until it is answered", async ({ page }) => {
-  await page.goto("/");
-  await page.getByRole("button", { name: "Sign in" }).click();
-  await page.getByPlaceholder("Email").fill(account.email);
-  const password = page.getByPlaceholder("Password");
-  await password.fill("Wrong-password-1");
-  await password.press("Enter");
-
+  await submitSignIn(page, refused);
   const alert = page.getByRole("alertdialog", { name: "Unable to sign in" });
   await expect(alert.getByRole("button")).toBeFocused();
   await page.keyboard.press("Tab");
-  await expect(password).not.toBeFocused();
+  await page.keyboard.type("x");
   await page.keyboard.press("Escape");
   await expect(alert).toHaveCount(0);
+  await expect(page.getByPlaceholder("Password")).toHaveValue(refused.password);
 });
 
 test("the browser's back button closes an alert first, then goes back a screen", async ({ page }) => {
-  await page.goto("/");
-  await page.getByRole("button", { name: "Sign in" }).click();
-  await page.getByPlaceholder("Email").fill(account.email);
-  await page.getByPlaceholder("Password").fill("Wrong-password-1");
-  await page.getByRole("button", { name: "Sign in" }).click();
+  await submitSignIn(page, refused);
   const alert = page.getByRole("alertdialog");
   await expect(alert).toBeVisible();
 
   await page.evaluate(() => window.history.back());
   await expect(alert).toHaveCount(0);
-  await expect(page.getByPlaceholder("Email")).toHaveValue(account.email);
+  await expect(page.getByPlaceholder("Email")).toHaveValue(refused.email);
   await page.evaluate(() => window.history.back());
   await expect(page.getByPlaceholder("Email")).toHaveCount(0);
   await expect(page.getByRole("button", { name: "Sign in" })).toBeVisible();

@@ -1,0 +1,47 @@
+import { expect, test } from "@playwright/test";
+import { account, collectComplaints, enterCode, expectHome, press, submitSignIn } from "./support";
+
+test("a new user creates an account, confirms the address and gets in", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  const email = "kim@halvo.test";
+  await page.goto("/");
+  await press(page, "Create account");
+  await press(page, "Sign up with email");
+  await page.getByPlaceholder("Enter your first name").fill("Kim");
+  await page.getByPlaceholder("Enter your last name").fill("Sato");
+  await page.getByPlaceholder("Enter your email").fill(email);
+  await page.getByPlaceholder("Enter a password").fill("long-enough-1");
+  await press(page, "Next");
+
+  const intro = page.getByRole("dialog");
+  await intro.getByRole("button", { name: "Next" }).click();
+  await expect(intro).toHaveCount(0);
+  await enterCode(page, email);
+  await press(page, "Continue");
+  await press(page, "Add devices later");
+  await expectHome(page);
+  expect(page.url()).not.toContain("long-enough");
+  expect(complaints).toEqual([]);
+});
+
+test("a user with two-step verification enters the code that was sent", async ({ page }) => {
+  const email = "careful@halvo.test";
+  await submitSignIn(page, { ...account, email });
+  await expect(page.getByText("Enter verification code")).toBeVisible();
+  await page.getByRole("textbox").first().click();
+  await page.keyboard.type("000000");
+  await press(page, "Okay");
+  await expect(page.getByText("2 attempts remaining")).toBeVisible();
+  await enterCode(page, email);
+  await expectHome(page);
+});
+
+test("a wrong password is explained, and the form keeps what was typed", async ({ page }) => {
+  await submitSignIn(page, { ...account, password: "wrong" });
+  const alert = page.getByRole("alertdialog");
+  await expect(alert).toContainText("The email or password you entered is incorrect. Please try again.");
+  await press(page, "OK");
+  await expect(alert).toHaveCount(0);
+  await expect(page.getByPlaceholder("Email")).toHaveValue(account.email);
+  await expect(page.getByPlaceholder("Password")).toHaveValue("wrong");
+});

@@ -1,0 +1,44 @@
+import { expect, type Page } from "@playwright/test";
+import type { DemoControls } from "../../src/demo-cloud/controls";
+import account from "../../src/demo-cloud/demoAccount.json";
+
+declare global {
+  var demoCloud: DemoControls;
+}
+
+export { account };
+
+/** What the console complains about; no user should have caused any of it. */
+export function collectComplaints(page: Page): string[] {
+  const complaints: string[] = [];
+  page.on("pageerror", (error) => complaints.push(String(error)));
+  page.on("console", (message) => {
+    if (message.type() === "error" || message.type() === "warning") complaints.push(message.text());
+  });
+  return complaints;
+}
+
+export const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** Opens the app for the first time and enters the sign-in form. */
+export async function submitSignIn(page: Page, { email, password } = account): Promise<void> {
+  await page.goto("/");
+  await press(page, "Sign in");
+  await page.getByPlaceholder("Email").fill(email);
+  await page.getByPlaceholder("Password").fill(password);
+  await press(page, "Sign in");
+}
+
+export const expectHome = (page: Page) => expect(page.getByRole("tab")).toHaveCount(5);
+
+export async function signIn(page: Page): Promise<void> {
+  await submitSignIn(page);
+  await expectHome(page);
+}
+
+/** Types the code that the demo cloud "sent" to the address. */
+export async function enterCode(page: Page, email: string): Promise<void> {
+  const code = await page.evaluate((address) => demoCloud.readCode(address), email);
+  await page.getByRole("textbox").first().click();
+  await page.keyboard.type(code ?? "");
+}
