@@ -30,6 +30,8 @@ const config: ExpoConfig = {
       "android.permission.CAMERA",
       "android.permission.RECORD_AUDIO",
     ],
+    // Some packages ask for more than the app uses of them.
+    blockedPermissions: ["android.permission.SYSTEM_ALERT_WINDOW", "android.permission.WRITE_SETTINGS"],
   },
   ios: {
     bundleIdentifier: "com.halvo.home",
@@ -56,6 +58,7 @@ const config: ExpoConfig = {
         granularPermissions: ["photo", "video"],
       },
     ],
+    ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
     ["expo-secure-store", { faceIDPermission: false }],
     ["expo-splash-screen", { backgroundColor: "#f6f5f4", dark: { backgroundColor: "#1c1b1f" } }],
   ],

@@ -3,6 +3,7 @@ import { phone } from "@tests/support/phone";
 import { AppState, type AppStateStatus } from "react-native";
 import { InternetConnectionProvider, useInternetConnection } from "./InternetConnectionProvider";
 import { useAppState } from "./useAppState";
+import { useBluetooth } from "./useBluetooth";
 import { useMicrophonePermission } from "./useMicrophonePermission";
 
 test("the app's way to the background and back is told once each, to the handler set last", () => {
@@ -61,4 +62,12 @@ test("the microphone is allowed only once the user says so", async () => {
   phone.permissions.set("android.permission.RECORD_AUDIO", "granted");
   await act(() => result.current.checkMicCurrentPermission());
   expect(result.current.microphonePermissionStatus).toBe(true);
+});
+
+test("Bluetooth counts as ready only when it is on and the user allows its use", async () => {
+  const { isBluetoothEnabled, requestBluetoothEnabled } = useBluetooth();
+  await expect(requestBluetoothEnabled()).resolves.toBe(true);
+  phone.permissions.set("android.permission.BLUETOOTH_CONNECT", "blocked");
+  await expect(requestBluetoothEnabled()).resolves.toBe(false);
+  await expect(isBluetoothEnabled()).resolves.toBe(true);
 });

@@ -25,6 +25,8 @@ export const phone = {
   /** What lies in the protected storage. */
   secrets: new Map<string, string>(),
 
+  isBluetoothOn: true,
+
   /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
 
@@ -41,6 +43,7 @@ export const phone = {
     phone.gallery.length = 0;
     phone.secrets.clear();
     phone.googleConsent = undefined;
+    phone.isBluetoothOn = true;
   },
 };
 
@@ -63,6 +66,16 @@ export const nativePackages = {
       connectionListeners.add(listener);
       listener(connectionState());
       return () => connectionListeners.delete(listener);
+    },
+  }),
+
+  bluetooth: () => ({
+    State: { PoweredOn: "PoweredOn", PoweredOff: "PoweredOff", Resetting: "Resetting", Unknown: "Unknown" },
+    BleManager: class {
+      onStateChange(listener: (state: string) => void) {
+        listener(phone.isBluetoothOn ? "PoweredOn" : "PoweredOff");
+        return { remove: () => undefined };
+      }
     },
   }),
 

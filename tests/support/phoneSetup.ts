@@ -13,6 +13,7 @@ jest.mock("expo-file-system", () =>
 jest.mock("expo-media-library", () => mockPackages().gallery());
 jest.mock("expo-secure-store", () => mockPackages().secureStore());
 jest.mock("expo-video", () => ({ VideoView: "VideoView", useVideoPlayer: () => ({}) }));
+jest.mock("react-native-ble-plx", () => mockPackages().bluetooth());
 jest.mock("react-native-pdf", () => ({ __esModule: true, default: "Pdf" }));
 jest.mock("react-native-permissions", () => mockPackages().permissions());
 jest.mock("react-native-share", () => ({ __esModule: true, default: mockPackages().share() }));

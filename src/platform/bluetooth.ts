@@ -1,0 +1,58 @@
+import { Linking, Platform } from "react-native";
+import { BleManager, State } from "react-native-ble-plx";
+import { addFocusListener } from "./appFocus";
+
+let manager: BleManager | undefined;
+
+/** Made when Bluetooth is first needed: iOS asks for the user's permission at that moment. */
+const getManager = () => {
+  manager ??= new BleManager();
+  return manager;
+};
+
+const IN_BETWEEN: State[] = [State.Unknown, State.Resetting];
+
+/** Whether the adapter is on, as soon as it has made up its mind. Not allowed counts as off. */
+export function isBluetoothOn(): Promise<boolean> {
+  return new Promise((resolve) => {
+    const subscription = getManager().onStateChange((state) => {
+      if (IN_BETWEEN.includes(state)) return;
+      resolve(state === State.PoweredOn);
+      // The first state may arrive before the subscription does.
+      setTimeout(() => subscription.remove());
+    }, true);
+  });
+}
+
+/** How long an adapter takes to start after the user has agreed. */
+const START_MS = 3000;
+
+/** Lets the system ask the user to switch Bluetooth on, and waits for what comes of it. */
+async function askToSwitchOn(): Promise<boolean> {
+  const back = new Promise<void>((resolve) => {
+    const stop = addFocusListener(() => {
+      stop();
+      resolve();
+    });
+  });
+  await Linking.sendIntent("android.bluetooth.adapter.action.REQUEST_ENABLE");
+  await back;
+  const started = new Promise<boolean>((resolve) => {
+    const end = (isOn: boolean) => {
+      clearTimeout(timer);
+      setTimeout(() => subscription.remove());
+      resolve(isOn);
+    };
+    const timer = setTimeout(() => end(false), START_MS);
+    const subscription = getManager().onStateChange((state) => {
+      if (state === State.PoweredOn) end(true);
+    }, true);
+  });
+  return started;
+}
+
+/** True when Bluetooth is on afterwards. iOS asks by itself, when the app first uses the adapter. */
+export async function requestBluetoothOn(): Promise<boolean> {
+  if (await isBluetoothOn()) return true;
+  return Platform.OS === "android" ? askToSwitchOn() : false;
+}
