@@ -1,0 +1,7 @@
+export {
+  getAddTileOptions,
+  getConfigTileScene,
+  getTileIdPropString,
+  getTileStorageData,
+} from "./tiles/tileOptions";
+export { organizeTileOptions, sortTileOptionsByPriority } from "./tiles/tileOrder";
