@@ -2,12 +2,14 @@ import { authenticationStoreModel, setAuthenticationPluginRootStore } from "@/au
 import { analyticsStoreModel, setAnalyticsPluginRootStore } from "@/core/analytics";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
+import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 
 /** The stores that each feature adds to the root store. */
 export const storeSlices = {
   ...analyticsStoreModel,
   ...authenticationStoreModel,
   ...devicesStoreModel,
+  ...rulesStoreModel,
 };
 
 /**
@@ -18,4 +20,5 @@ export const rootStoreSetters: readonly ((rootStore: RootStore, context: RootSto
   setAuthenticationPluginRootStore,
   setAnalyticsPluginRootStore,
   setDevicesPluginRootStore,
+  setRulesPluginRootStore,
 ];

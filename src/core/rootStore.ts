@@ -1,6 +1,7 @@
 import { type Context, useContext } from "react";
 import type { AccountStore, AuthenticationStore, ConfigStore, LocationStore } from "@/auth/stores/types";
 import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
+import type { ScenesStore } from "@/rules/stores/types";
 import type { AnalyticsStore } from "./analytics/types";
 
 /** The one observable state of the app; every feature adds the stores that it owns. */
@@ -14,6 +15,8 @@ export interface RootStore {
 
   readonly devicesStore: DevicesStore;
   readonly groupsStore: GroupsStore;
+
+  readonly scenesStore: ScenesStore;
 }
 
 export type RootStoreContext = Context<RootStore | null>;

@@ -5,11 +5,13 @@ import { analyticsStoreModel } from "@/core/analytics";
 import type { RootStore } from "@/core/rootStore";
 import { devicesStoreModel } from "@/devices";
 import { setStoresContext } from "@/devices/useStores";
+import { rulesStoreModel } from "@/rules";
 
 const RootModel = types.model("TestRoot", {
   ...analyticsStoreModel,
   ...authenticationStoreModel,
   ...devicesStoreModel,
+  ...rulesStoreModel,
 });
 
 /** Fresh stores of the app, without what ties them to each other, for the hooks of the device layer to read. */

@@ -38,6 +38,10 @@ export interface SceneActionRecord {
   action_type?: string;
   /** JSON text of a record with one key: the setting and its value. */
   target_state?: string;
+  /* The cloud's other form of the three above. */
+  entity_id?: string;
+  action_executor?: string;
+  executor_property?: string;
 }
 
 export interface SceneRequest {

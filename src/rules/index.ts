@@ -1,0 +1,3 @@
+export { ActionSceneModel, type Scene, type SceneAction, SceneModel } from "./models/scene";
+export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
+export { ScenesStoreModel } from "./stores/scenesStore";

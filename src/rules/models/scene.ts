@@ -1,0 +1,34 @@
+import { z } from "zod";
+import { flag, text } from "@/devices/models/fields";
+
+/** What a scene does to one device. */
+export const ActionSceneModel = z.object({
+  device_id: text,
+  /** "setting", "command" or another kind that the product names. */
+  action_type: text,
+  /** JSON text of a record with one key: the setting and its value. */
+  target_state: text,
+  /* The cloud's other form of the three above. */
+  entity_id: text,
+  executor_property: text,
+  action_executor: text,
+});
+
+export const SceneModel = z.object({
+  scene_id: z.string(),
+  home_id: text,
+  name: text,
+  background: text,
+  enabled: flag,
+  status: text,
+  actions: z.array(ActionSceneModel).default(() => []),
+  /** Set by the app alone, while the user can still take back the deletion. */
+  hidden: flag,
+});
+
+export type SceneAction = Readonly<z.infer<typeof ActionSceneModel>>;
+export type Scene = Readonly<z.infer<typeof SceneModel>>;
+
+/** The device that an action is for, in either of the cloud's forms. */
+export const deviceOfAction = ({ device_id, entity_id }: SceneAction): string | undefined =>
+  device_id ?? entity_id;

@@ -1,0 +1,99 @@
+import { appStores } from "@tests/support/appStores";
+import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { startSession } from "@/common/session";
+import type { SceneActionRecord } from "@/core/sdk/operations";
+import { setRulesPluginRootStore } from "../plugin";
+
+const inFiveScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
+  const on = { target_state: JSON.stringify({ powerStateOn: 1 }) };
+  const scenes: Record<string, SceneActionRecord[]> = {
+    "Both plugs": ["One", "Two"].map((name) => ({ ...on, device_id: cloud.idOf(name) })),
+    "A sold plug": [
+      { ...on, device_id: cloud.idOf("One") },
+      { ...on, device_id: "sold" },
+    ],
+    "No device": [on],
+    "Nothing yet": [],
+    "By its other name": [{ entity_id: cloud.idOf("One") }],
+  };
+  cloud.customer.scenes = Object.entries(scenes).map(([name, actions]) => ({
+    scene_id: name,
+    name,
+    enabled: false,
+    actions,
+  }));
+};
+
+async function signIn() {
+  const cloud = startDemoCloud({
+    devices: ["One", "Two"].map((name) => ({ product: "Smart Plug", name })),
+    signedIn: false,
+  });
+  inFiveScenes(cloud);
+  const root = appStores();
+  const stop = setRulesPluginRootStore(root);
+  await root.authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
+  await answers();
+  return { cloud, stop, ...root };
+}
+
+const answers = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+let home: Awaited<ReturnType<typeof signIn>>;
+
+beforeEach(async () => {
+  home = await signIn();
+});
+
+afterEach(() => {
+  home.stop();
+  startSession();
+});
+
+const names = () => home.scenesStore.scenes.map(({ name }) => name);
+
+test("the scenes are there after the sign-in, and gone with the session", async () => {
+  const { scenesStore, authenticationStore } = home;
+  expect([names().length, scenesStore.loaded]).toEqual([5, true]);
+  await authenticationStore.logout();
+  expect([names().length, scenesStore.loaded]).toEqual([0, false]);
+});
+
+test("running a scene changes the household", async () => {
+  const { cloud, scenesStore } = home;
+  expect(await scenesStore.updateTriggerScene("Both plugs", true)).toBe(true);
+  expect(["One", "Two"].map((name) => cloud.setting(name, "powerStateOn"))).toEqual([1, 1]);
+  expect(scenesStore.getScene("Both plugs")?.enabled).toBe(true);
+  expect(await scenesStore.updateTriggerScene("Unheard of", true)).toBe(false);
+});
+
+test("what the cloud turns down fails quietly and changes nothing", async () => {
+  const { cloud, scenesStore } = home;
+  cloud.refuse("triggerScene");
+  expect(await scenesStore.updateTriggerScene("Both plugs", true)).toBe(false);
+  expect(scenesStore.getScene("Both plugs")?.enabled).toBe(false);
+  cloud.refuse("listScenes");
+  await scenesStore.getSceneList();
+  expect([names().length, scenesStore.loaded, scenesStore.attempting]).toEqual([5, true, false]);
+  takeComplaints();
+});
+
+test("scenes go with the devices that they need, once the household is known", async () => {
+  const { cloud, devicesStore, scenesStore } = home;
+  scenesStore.auditScenes();
+  expect(names()).toHaveLength(5);
+  await devicesStore.fetchDeviceList();
+  scenesStore.auditScenes();
+  const kept = ["Both plugs", "Nothing yet", "By its other name"];
+  expect(names()).toEqual(kept);
+  await answers();
+  expect(cloud.customer.scenes.map(({ name }) => name)).toEqual(kept);
+});
+
+test("a deletion that can be taken back hides the scene", () => {
+  const { scenesStore } = home;
+  for (const hidden of [true, true, false, true]) scenesStore.setSceneHidden("Both plugs", hidden);
+  expect(scenesStore.listDeleting).toEqual(["Both plugs"]);
+  expect(scenesStore.getScene("Both plugs")?.hidden).toBe(true);
+});
