@@ -53,6 +53,7 @@ export { RefreshLoader } from "./loading/RefreshLoader";
 export { Avatar } from "./marks/Avatar";
 export { Badge, BadgeSize, BadgeType } from "./marks/Badge";
 export { Tag } from "./marks/Tag";
+export { moveTo } from "./motion";
 export { NotificationStack, useNotificationStack } from "./notifications/NotificationStack";
 export { HalfSheet } from "./overlays/HalfSheet";
 export { Overlays } from "./overlays/Overlays";
@@ -62,6 +63,7 @@ export { CupsPicker } from "./pickers/CupsPicker";
 export { RollPicker } from "./pickers/RollPicker";
 export { Slider } from "./pickers/Slider";
 export { TimePicker } from "./pickers/TimePicker";
+export { Touchable } from "./pressable/Touchable";
 export { getSharedComponent, registerSharedComponent } from "./registry";
 export { ColorIndicator } from "./rings/ColorIndicator";
 export { ActionScreen } from "./screen/ActionScreen";
@@ -81,5 +83,11 @@ export { LabelToggle, LabelToggleStates } from "./toggles/LabelToggle";
 export { Switch } from "./toggles/Switch";
 export { Tooltip } from "./tooltip/Tooltip";
 export { TooltipVariants, useTooltip } from "./tooltip/useTooltip";
-export { OnboardingAction, OnboardingContext, OnboardingInfoDefault, OnboardingStatus } from "./tour";
+export {
+  OnboardingAction,
+  OnboardingContext,
+  OnboardingInfoDefault,
+  OnboardingStatus,
+  useTour,
+} from "./tour";
 export { VideoPlayer } from "./video/VideoPlayer";

@@ -104,8 +104,17 @@ export interface TabBarHintProps {
   params: { onboardingAction: OnboardingAction; currentTabIndex: number };
 }
 
-/** What the tour draws over the bars' buttons. The control pages offer them under these names. */
+/** A mark at the corner of a tile whose tour nobody has taken yet. The tile keeps whether it shows. */
+export interface NudgeProps {
+  deviceType?: string;
+  onboardingSupport?: boolean;
+  showNudge: boolean;
+  setShowNudge: (show: boolean) => void;
+}
+
+/** What the tour draws over bars' buttons and tiles. The control pages offer them under these names. */
 export interface TourHints {
+  Nudge: ComponentType<NudgeProps>;
   OnboardingProcessSubControl: ComponentType<SubControlHintProps>;
   OnboardingProcessTabBarControl: ComponentType<TabBarHintProps>;
 }

@@ -10,7 +10,9 @@ export {
 export {
   DeviceProvider,
   DeviceSdkDataFieldType,
+  DeviceStatus,
   DeviceType,
+  LightWorkMode,
   PTZDirection,
   SceneMode,
   TimerStates,
@@ -21,5 +23,7 @@ export { MoveDeviceWebSocketService } from "./live/deviceWsService";
 export { LiveViewControlsConfigModel } from "./models/controlConfig";
 export { DeviceModelModel } from "./models/deviceModelDocument";
 export { DeviceModel, SwitchesModel, TimersModel } from "./models/deviceRecord";
-export { GroupModel, GroupModelModel } from "./models/groups";
+export { GroupModel, GroupModelModel, type GroupTile } from "./models/groups";
+export { type DeviceTile, TileType } from "./models/tileConfig";
 export { devicesStoreModel, setDevicesPluginRootStore } from "./plugin";
+export { useTileNavigation } from "./useTileNavigation";

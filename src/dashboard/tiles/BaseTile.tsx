@@ -1,0 +1,253 @@
+import { type ReactNode, useState } from "react";
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { useConnectionState } from "@/common/useConnectionState";
+import { getSharedComponent, Icon, OnboardingStatus, Text, Touchable, useTour } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { getTileIcon } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { darkenColor } from "@/core/colors";
+import { type TranslateValues, translate } from "@/core/i18n";
+import { TileType } from "@/devices";
+import { Alert } from "@/platform/alert";
+import { makeTestAttributes } from "@/platform/testAttributes";
+import { getTileIdPropString } from "./tileOptions";
+import { useTileMotion } from "./useTileMotion";
+
+/** What the frame reads of a tile's configuration. */
+export interface TileLook {
+  readonly type: string;
+  readonly props?: object;
+  readonly icon_active?: string;
+  readonly icon_inactive?: string;
+  readonly icon_offline?: string;
+  readonly background_color?: string;
+  readonly background_color_active?: string;
+  readonly background_color_privacy_mode?: string;
+}
+
+export interface BaseTileProps {
+  config: TileLook;
+  title?: string;
+  /** The state line. Wins over `subtitle`. */
+  subtitleTx?: TranslationKey;
+  subtitleTxOptions?: TranslateValues;
+  subtitle?: string;
+  /** The device is on. */
+  active?: boolean;
+  /** The device can't be used right now. */
+  disabled?: boolean;
+  editing?: boolean;
+  /** A press on the tile opens something, a press on its icon acts. */
+  onPress?: () => void;
+  onIconPress?: () => void;
+  /** A name of the cloud's, like the icons of `config`. */
+  secondaryIcon?: string;
+  /** Of title and state line while the device is on. */
+  contentStyle?: StyleProp<TextStyle>;
+  /** While the device is on; in edit mode also of the texts. */
+  iconsColor?: string;
+  style?: StyleProp<ViewStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+  /** Lies below the texts. */
+  children?: ReactNode;
+  groupDevicesCount?: number;
+  showBottomBand?: boolean;
+  bottomBandColor?: string;
+  showBandIcon?: boolean;
+  bandIcon?: string;
+  showTileBorder?: boolean;
+  resizeHandlerColor?: string;
+  /** A tile that has one points out the guided tour of its control page. */
+  deepTileType?: string;
+  onboardingSupport?: boolean;
+  testID?: string;
+}
+
+const ICON_SIZE = 32;
+const SECONDARY_ICON_SIZE = 20;
+/** The least that a thumb hits without looking. */
+const TOUCH_TARGET = 44;
+const BAND_HEIGHT = 6;
+const INSET = 8;
+/** Texts that grow further no longer fit a cell of the grid. */
+const MAX_TEXT_SCALE = 1.2;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, borderRadius: 12, overflow: "hidden" },
+  disabled: { opacity: 0.5 },
+  body: { flex: 1 },
+  texts: { position: "absolute", top: INSET, left: INSET, right: INSET, pointerEvents: "none" },
+  bandIcon: { marginTop: 4 },
+  actions: {
+    position: "absolute",
+    left: 0,
+    right: INSET,
+    bottom: 2,
+    flexDirection: "row",
+    alignItems: "center",
+    pointerEvents: "box-none",
+  },
+  icon: { minWidth: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: "center", justifyContent: "center" },
+  aboveBand: { bottom: BAND_HEIGHT },
+  secondaryIcon: { marginLeft: "auto", pointerEvents: "none" },
+  band: { position: "absolute", left: 0, right: 0, bottom: 0, height: BAND_HEIGHT, pointerEvents: "none" },
+  resizeMark: {
+    position: "absolute",
+    right: 5,
+    bottom: 5,
+    width: 14,
+    height: 14,
+    borderRightWidth: 3,
+    borderBottomWidth: 3,
+    borderBottomRightRadius: 7,
+    pointerEvents: "none",
+  },
+});
+
+/** The frame in which every tile of the dashboard draws itself. */
+export function BaseTile(props: BaseTileProps) {
+  const {
+    config,
+    active = false,
+    disabled = true,
+    editing = false,
+    iconsColor,
+    onPress,
+    onIconPress,
+  } = props;
+  const { cm } = useTheme();
+  const { isConnected } = useConnectionState();
+  const { tour, changeTour } = useTour();
+  const [showNudge, setShowNudge] = useState(false);
+  const motion = useTileMotion(editing, active);
+  const Nudge = getSharedComponent("Nudge");
+
+  const isUnusable = disabled && !editing;
+  const isPlain = (disabled || !active) && config.type !== TileType.LIVE_VIEW;
+  const plainColor = editing ? iconsColor : cm.onsurface;
+  const textStyle = isPlain ? plainColor !== undefined && { color: plainColor } : props.contentStyle;
+  const iconColor = (isPlain ? plainColor : iconsColor) ?? cm.neutral.neutral9;
+
+  const { background_color, background_color_active, background_color_privacy_mode } = config;
+  const background = (): ViewStyle["backgroundColor"] | Animated.AnimatedInterpolation<string> => {
+    if (background_color_privacy_mode) return background_color_privacy_mode;
+    if (isUnusable || !background_color || !background_color_active) return background_color;
+    return motion.blend(background_color, background_color_active);
+  };
+  const iconName = () => {
+    if (isUnusable && config.icon_offline) return config.icon_offline;
+    return editing || active ? config.icon_active : config.icon_inactive;
+  };
+  const icon = getTileIcon(iconName());
+  const secondaryIcon = editing ? undefined : getTileIcon(props.secondaryIcon);
+  const bandIcon = props.showBandIcon ? getTileIcon(props.bandIcon) : undefined;
+  const hasBand = props.showBottomBand && !editing;
+
+  const pressIcon = () => {
+    if (isConnected === false) Alert.alert("", translate("tiles.noInternetConnection"));
+    else if (!editing) onIconPress?.();
+  };
+  const pressBody = () => {
+    const { deepTileType, onboardingSupport } = props;
+    const status = showNudge ? OnboardingStatus.QUEUED : tour.status;
+    changeTour({ ...tour, deviceType: deepTileType ?? tour.deviceType, status, onPress, onboardingSupport });
+    if (!showNudge && !editing) onPress?.();
+  };
+
+  const propString = getTileIdPropString(config);
+  const bodyId = `base${editing ? "Edit" : ""}Tile_${config.type}${propString && `_${propString}`}`;
+
+  return (
+    <Animated.View
+      testID={props.testID}
+      style={[
+        styles.frame,
+        { backgroundColor: background() },
+        props.showTileBorder && { borderWidth: 1, borderColor: cm.onsurfacevariant },
+        props.style,
+        isUnusable && [styles.disabled, props.disabledStyle],
+      ]}
+    >
+      <Touchable {...makeTestAttributes(bodyId)} activeOpacity={0.8} onPress={pressBody} style={styles.body}>
+        {props.children}
+        <Animated.View style={[styles.texts, motion.title]}>
+          <Text
+            {...makeTestAttributes("baseTile_title")}
+            maxFontSizeMultiplier={MAX_TEXT_SCALE}
+            numberOfLines={1}
+            preset="bodySmall"
+            style={textStyle}
+            text={props.title}
+            version={2}
+          />
+          <Animated.View style={motion.stateLine}>
+            <Text
+              maxFontSizeMultiplier={MAX_TEXT_SCALE}
+              numberOfLines={1}
+              preset="finePrint"
+              style={textStyle}
+              text={props.subtitle}
+              tx={props.subtitleTx}
+              txOptions={props.subtitleTxOptions}
+              version={2}
+            />
+            {bandIcon && <Icon name={bandIcon} size={SECONDARY_ICON_SIZE} wrapperStyle={styles.bandIcon} />}
+          </Animated.View>
+        </Animated.View>
+      </Touchable>
+      <View style={[styles.actions, hasBand && styles.aboveBand]}>
+        <Touchable
+          {...makeTestAttributes(`baseTile_${config.type}_primaryIcon`)}
+          accessibilityLabel={props.title}
+          accessibilityRole="switch"
+          accessibilityState={{ checked: active, disabled: isUnusable }}
+          onPress={pressIcon}
+          style={styles.icon}
+        >
+          {icon && <Icon color={iconColor} name={icon} size={ICON_SIZE} />}
+        </Touchable>
+        {props.groupDevicesCount !== undefined && (
+          <Text
+            maxFontSizeMultiplier={MAX_TEXT_SCALE}
+            preset="status"
+            style={{ color: iconColor }}
+            text={`× ${props.groupDevicesCount}`}
+            version={2}
+          />
+        )}
+        {secondaryIcon && (
+          <Icon
+            {...makeTestAttributes(`baseTile_${config.type}_secondaryIcon`)}
+            color={iconColor}
+            name={secondaryIcon}
+            size={SECONDARY_ICON_SIZE}
+            wrapperStyle={styles.secondaryIcon}
+          />
+        )}
+      </View>
+      {hasBand && (
+        <View
+          style={[
+            styles.band,
+            {
+              backgroundColor:
+                props.bottomBandColor ??
+                darkenColor(active ? background_color_active : background_color, -20),
+            },
+          ]}
+        />
+      )}
+      {editing && (
+        <View style={[styles.resizeMark, { borderColor: props.resizeHandlerColor ?? cm.surface }]} />
+      )}
+      {Nudge && !disabled && (
+        <Nudge
+          deviceType={props.deepTileType}
+          onboardingSupport={props.onboardingSupport}
+          setShowNudge={setShowNudge}
+          showNudge={showNudge}
+        />
+      )}
+    </Animated.View>
+  );
+}

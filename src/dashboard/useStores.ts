@@ -1,0 +1,3 @@
+import { createStoresHook } from "@/core/rootStore";
+
+export const { setStoresContext, useStores } = createStoresHook();
