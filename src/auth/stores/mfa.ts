@@ -1,6 +1,6 @@
 import { types } from "mobx-state-tree";
 import type { MfaLoginRecord, SecondFactorAnswer } from "@/core/sdk/operations";
-import { getConfigStore } from "./getters";
+import { getConfigStore } from "@/core/siblingStores";
 import { flag, lenient, looseFlag, text } from "./lenient";
 import { type MfaFields, MfaMethod, SignInMethod } from "./types";
 

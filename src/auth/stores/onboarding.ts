@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { types } from "mobx-state-tree";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute, RouteName } from "@/core/navigation/routes";
-import { getAuthenticationStore, getConfigStore } from "./getters";
+import { getAuthenticationStore, getConfigStore } from "@/core/siblingStores";
 import type { OnboardingStep } from "./types";
 
 const resetTo = (name: RouteName, params?: object): NextRoute =>

@@ -2,7 +2,7 @@ import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { types } from "mobx-state-tree";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getDevicesStore, getLocationStore } from "./rootAccessors";
+import { getDevicesStore, getLocationStore } from "@/core/siblingStores";
 
 let layer: ReturnType<typeof startDeviceLayer>;
 

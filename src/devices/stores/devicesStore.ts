@@ -4,6 +4,7 @@ import { inSession, isSessionEnded } from "@/common/session";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { getAuthenticationStore, getConfigStore } from "@/core/siblingStores";
 import { AC_POWER_SOURCE, Device, USB_POWER_SOURCE } from "../Device";
 import { DeviceType } from "../enums";
 import { type DeviceModelDocument, DeviceModelModel } from "../models/deviceModelDocument";
@@ -13,7 +14,6 @@ import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 import { isDocument, normaliseDevice, normaliseDeviceModel } from "./normalise";
 import { byText, parseEach } from "./records";
-import { getAuthenticationStore, getConfigStore } from "./rootAccessors";
 import { SendHelpActionsModel } from "./sendHelpActions";
 
 const log = new VornixLogger({ name: "DevicesStoreModel" });

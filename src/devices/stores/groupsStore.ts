@@ -2,6 +2,7 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { inSession, isSessionEnded } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { getAuthenticationStore, getConfigStore, getDevicesStore } from "@/core/siblingStores";
 import type { Device } from "../Device";
 import { Group } from "../Group";
 import { clearGroupTimers, getGroupTimerForDevice, setGroupTimerForDevice } from "../groupTimerRegistry";
@@ -9,7 +10,6 @@ import { GroupModel, GroupModelModel, type GroupRecord, type GroupTypeDocument }
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 import { byText, parseEach } from "./records";
-import { getAuthenticationStore, getConfigStore, getDevicesStore } from "./rootAccessors";
 
 const log = new VornixLogger({ name: "GroupsStoreModel" });
 

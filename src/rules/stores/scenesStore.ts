@@ -2,9 +2,9 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { inSession, isSessionEnded } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
 import { parseEach } from "@/devices/stores/records";
-import { getAuthenticationStore, getDevicesStore } from "@/devices/stores/rootAccessors";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
 
 const log = new VornixLogger({ name: "SceneStoreModel" });
