@@ -1,6 +1,7 @@
 import { authenticationStoreModel, setAuthenticationPluginRootStore } from "@/auth";
 import { analyticsStoreModel, setAnalyticsPluginRootStore } from "@/core/analytics";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
+import { dashboardStoreModel, setDashboardPluginRootStore } from "@/dashboard";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 
@@ -10,6 +11,7 @@ export const storeSlices = {
   ...authenticationStoreModel,
   ...devicesStoreModel,
   ...rulesStoreModel,
+  ...dashboardStoreModel,
 };
 
 /**
@@ -21,4 +23,5 @@ export const rootStoreSetters: readonly ((rootStore: RootStore, context: RootSto
   setAnalyticsPluginRootStore,
   setDevicesPluginRootStore,
   setRulesPluginRootStore,
+  setDashboardPluginRootStore,
 ];

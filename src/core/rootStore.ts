@@ -1,5 +1,6 @@
 import { type Context, useContext } from "react";
 import type { AccountStore, AuthenticationStore, ConfigStore, LocationStore } from "@/auth/stores/types";
+import type { DashboardStore } from "@/dashboard/types";
 import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
 import type { ScenesStore } from "@/rules/stores/types";
 import type { AnalyticsStore } from "./analytics/types";
@@ -17,6 +18,8 @@ export interface RootStore {
   readonly groupsStore: GroupsStore;
 
   readonly scenesStore: ScenesStore;
+
+  readonly dashboardStore: DashboardStore;
 }
 
 export type RootStoreContext = Context<RootStore | null>;

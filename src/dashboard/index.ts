@@ -1,3 +1,4 @@
+export { dashboardStoreModel, setDashboardPluginRootStore } from "./plugin";
 export {
   getAddTileOptions,
   getConfigTileScene,

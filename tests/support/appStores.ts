@@ -3,6 +3,7 @@ import { createContext } from "react";
 import { authenticationStoreModel } from "@/auth/stores";
 import { analyticsStoreModel } from "@/core/analytics";
 import type { RootStore } from "@/core/rootStore";
+import { dashboardStoreModel } from "@/dashboard/plugin";
 import { devicesStoreModel } from "@/devices";
 import { setStoresContext } from "@/devices/useStores";
 import { rulesStoreModel } from "@/rules";
@@ -12,6 +13,7 @@ const RootModel = types.model("TestRoot", {
   ...authenticationStoreModel,
   ...devicesStoreModel,
   ...rulesStoreModel,
+  ...dashboardStoreModel,
 });
 
 /** Fresh stores of the app, without what ties them to each other, for the hooks of the device layer to read. */

@@ -1,0 +1,247 @@
+import { flow, toGenerator, types } from "mobx-state-tree";
+import type { HomeLocation } from "@/auth/stores/types";
+import { LocalStorage } from "@/common/localStorage";
+import { inSession, isSessionEnded } from "@/common/session";
+import { errorReporter } from "@/core/errorReporter";
+import { VornixLogger } from "@/core/logger";
+import {
+  getAuthenticationStore,
+  getConfigStore,
+  getDevicesStore,
+  getGroupsStore,
+  getLocationStore,
+  getSceneStore,
+} from "@/core/siblingStores";
+import { getAddTileOptions } from "../tiles/tileOptions";
+import { organizeTileOptions } from "../tiles/tileOrder";
+import type { PlacedTile, TileOption } from "../types";
+import { readStoredMoves, readStoredTiles } from "./tileModel";
+
+const log = new VornixLogger({ name: "DashboardStoreModel" });
+
+const TILES_KEY = "dashboardTiles";
+const SELECTION_KEY = "selectedLocationId";
+const MOVES_KEY = "movedDevices";
+
+export const DashboardStoreModel = types
+  .model("DashboardStore", {
+    tiles: types.frozen<readonly PlacedTile[]>([]),
+    selectedLocationId: types.maybe(types.string),
+    showSendHelpBadge: types.maybe(types.boolean),
+    loaded: false,
+    keepAwakeDeviceIds: types.frozen<readonly string[]>([]),
+  })
+  .volatile(() => ({
+    pendingTiles: [] as readonly TileOption[],
+    movedPendingTiles: [] as readonly TileOption[],
+    batteryLowNotified: false,
+  }))
+  .views((self) => ({
+    get selectedLocation(): HomeLocation | undefined {
+      const { getLocationById, primaryLocation } = getLocationStore(self);
+      return self.selectedLocationId ? getLocationById(self.selectedLocationId) : primaryLocation;
+    },
+    get selectedLocationTiles(): readonly PlacedTile[] {
+      const { removingDeviceId } = getDevicesStore(self);
+      return self.tiles.filter(
+        ({ locationId, data }) => locationId === self.selectedLocationId && data.id !== removingDeviceId,
+      );
+    },
+    get keepAwakeDeviceCount(): number {
+      return self.keepAwakeDeviceIds.length;
+    },
+    /** The queue with the options behind it that are neither in it nor on a dashboard. */
+    withNewOptions(queue: readonly TileOption[], options: readonly TileOption[]): readonly TileOption[] {
+      const taken = new Set([...self.tiles, ...queue].map(({ id }) => id));
+      const added = options.filter(({ id }) => {
+        if (taken.has(id)) {
+          log.error(
+            `Failed to add tileId = '${id}' to pending tiles; a tile with this tileId already exists`,
+          );
+          return false;
+        }
+        taken.add(id);
+        return true;
+      });
+      return [...queue, ...added];
+    },
+  }))
+  .actions((self) => ({
+    /** Reads what the phone keeps for the account; once that is done, the store is ahead of the phone. */
+    loadTiles: flow(function* loadTiles() {
+      if (self.loaded) return;
+      const { accountId = "", primaryLocationId } = getLocationStore(self);
+      if (!primaryLocationId)
+        throw new Error(
+          "Cannot load tiles without a primary location id! This should never happen, as the primary location id exists after the user is logged in, so something very wrong has happened.",
+        );
+      try {
+        const keys = [TILES_KEY, SELECTION_KEY, MOVES_KEY];
+        const [tiles, selection, moves] = yield* toGenerator(
+          inSession(Promise.all(keys.map((key) => LocalStorage.getWithContext(accountId, key)))),
+        );
+        if (self.loaded) return;
+        if (typeof selection === "string" && selection) self.selectedLocationId = selection;
+        self.tiles = readStoredTiles(tiles, primaryLocationId);
+        self.loaded = true;
+        resumeMoves(readStoredMoves(moves));
+      } catch (error) {
+        if (!isSessionEnded(error)) throw error;
+      }
+
+      function resumeMoves(stored: ReturnType<typeof readStoredMoves>): void {
+        const { movedDevicesInfo, setMovedDevicesInfo } = getAuthenticationStore(self);
+        const newer = new Set(movedDevicesInfo.map(({ deviceId }) => deviceId));
+        const resumed = stored.filter(({ deviceId }) => !newer.has(deviceId));
+        if (resumed.length > 0) setMovedDevicesInfo([...resumed, ...movedDevicesInfo]);
+      }
+    }),
+
+    async saveTiles(): Promise<void> {
+      const { accountId } = getLocationStore(self);
+      if (!accountId) {
+        log.warn("No accountId found, tiles will not be saved");
+        errorReporter.captureMessage(
+          "Dashboard saveTiles called without accountId — tiles not persisted",
+          "warning",
+        );
+        return;
+      }
+      // Nothing may take the place of tiles that nobody has read yet.
+      if (!self.loaded) return;
+      const { movedDevicesInfo } = getAuthenticationStore(self);
+      // All at once: a sign-out must not come between them.
+      await Promise.all([
+        LocalStorage.setWithContext(accountId, TILES_KEY, self.tiles),
+        LocalStorage.setWithContext(accountId, SELECTION_KEY, self.selectedLocationId ?? ""),
+        LocalStorage.setWithContext(accountId, MOVES_KEY, movedDevicesInfo),
+      ]);
+      log.debug("Saved tiles to local storage");
+    },
+
+    setSelectedLocation(locationId: string): void {
+      self.selectedLocationId = locationId;
+    },
+
+    clearStore(): void {
+      self.tiles = [];
+      self.selectedLocationId = undefined;
+      self.showSendHelpBadge = undefined;
+      self.loaded = false;
+      self.keepAwakeDeviceIds = [];
+      self.pendingTiles = [];
+      self.movedPendingTiles = [];
+      self.batteryLowNotified = false;
+      log.debug("Cleared dashboard store");
+    },
+
+    addPendingTiles(options: readonly TileOption[]): void {
+      self.pendingTiles = self.withNewOptions(self.pendingTiles, options);
+    },
+    clearPendingTiles(): void {
+      self.pendingTiles = [];
+    },
+    addPendingMovedTiles(options: readonly TileOption[]): void {
+      self.movedPendingTiles = self.withNewOptions(self.movedPendingTiles, options);
+    },
+    clearPendingMovedTiles(tileIds: readonly string[]): void {
+      self.movedPendingTiles = self.movedPendingTiles.filter(({ id }) => !tileIds.includes(id));
+    },
+
+    setBatteryLowNotified(notified: boolean): void {
+      self.batteryLowNotified = notified;
+    },
+    setShowSendHelpBadge(show: boolean): void {
+      self.showSendHelpBadge = show;
+    },
+
+    setKeepAwakeDeviceIds(deviceIds: readonly string[]): void {
+      log.debug("Keeping awake:", deviceIds);
+      self.keepAwakeDeviceIds = [...deviceIds];
+    },
+    clearKeepAwakeDeviceIds(): void {
+      self.keepAwakeDeviceIds = [];
+    },
+    addKeepAwakeDeviceId(deviceId: string): void {
+      if (!deviceId || self.keepAwakeDeviceIds.includes(deviceId)) return;
+      self.keepAwakeDeviceIds = [...self.keepAwakeDeviceIds, deviceId];
+    },
+    removeKeepAwakeDeviceId(deviceId: string): void {
+      self.keepAwakeDeviceIds = self.keepAwakeDeviceIds.filter((id) => id !== deviceId);
+    },
+  }))
+  .actions((self) => ({
+    setTiles(tiles: readonly PlacedTile[]): void {
+      self.tiles = tiles;
+      self.saveTiles().catch((error) => log.error("Failed to save tiles:", error));
+    },
+  }))
+  .actions((self) => ({
+    auditTiles: flow(function* auditTiles() {
+      const { authenticated, profile } = getAuthenticationStore(self);
+      const { displayDeviceGroups, lastAppConfigFetch } = getConfigStore(self);
+      const devicesStore = getDevicesStore(self);
+      const groupsStore = getGroupsStore(self);
+      const isHouseholdKnown =
+        // Until the cloud has said whether the brand has groups, their tiles are nobody's to remove.
+        lastAppConfigFetch !== "" &&
+        devicesStore.deviceListFetches > 0 &&
+        (!displayDeviceGroups || groupsStore.groupListFetches > 0);
+      if (!authenticated || !profile?.vornixUser.account_id || !isHouseholdKnown) return;
+      yield* toGenerator(self.loadTiles());
+      if (!self.loaded) return;
+
+      const scenesStore = getSceneStore(self);
+      if (scenesStore.scenes.length > 0) scenesStore.auditScenes();
+      const deviceIds = new Set(devicesStore.deviceList.map((record) => record.vornixDeviceId));
+      const otherIds = new Set([
+        ...(displayDeviceGroups ? groupsStore.groupList.map((group) => group._id) : []),
+        ...scenesStore.scenes.map((scene) => scene.scene_id),
+      ]);
+      const tiles = self.tiles.filter(
+        ({ id, data }) =>
+          deviceIds.has(data.id) || otherIds.has(data.id) || (!scenesStore.loaded && id.startsWith("scene_")),
+      );
+      const removed = self.tiles.length - tiles.length;
+      const awake = new Set(tiles.map(({ data }) => data.id).filter((id) => deviceIds.has(id)));
+      self.setKeepAwakeDeviceIds([...awake]);
+      if (removed > 0) self.setTiles(tiles);
+      log.debug(`Tile audit completed. Removed: ${removed}, Active device tiles: ${awake.size}`);
+    }),
+
+    removeTilesById(devices: readonly { readonly deviceId: string }[]): void {
+      const ids = new Set(devices.map(({ deviceId }) => deviceId));
+      const tiles = self.tiles.filter(({ data }) => !ids.has(data.id));
+      if (tiles.length === self.tiles.length) return;
+      self.setKeepAwakeDeviceIds(self.keepAwakeDeviceIds.filter((id) => !ids.has(id)));
+      self.setTiles(tiles);
+    },
+
+    repopulateDashboard(): void {
+      log.info("Repopulating dashboard tiles from current device list");
+      self.loaded = true;
+      self.setTiles([]);
+      self.clearKeepAwakeDeviceIds();
+      self.clearPendingTiles();
+
+      const config = getConfigStore(self);
+      const { getDeviceInfoById, primaryLocationId } = getLocationStore(self);
+      const options = getAddTileOptions(getDevicesStore(self).devices, getGroupsStore(self).groups);
+      const placed = organizeTileOptions(options, {
+        sortByPriority: config.tilePriorityEnabled,
+        spotlightWithCamera: config.dashboardSpotlightWithCamera,
+        groupLightsByName: config.dashboardGroupLightsByName,
+        showSirens: config.dashboardShowSirens,
+        showCameras: config.dashboardShowCameras,
+        showLights: config.dashboardShowLights,
+        showPlugs: config.dashboardShowPlugs,
+        showOther: config.dashboardShowOther,
+      }).map((option) => ({
+        ...option,
+        targetLocationId:
+          getDeviceInfoById(option.data.id)?.locationId ?? primaryLocationId ?? self.selectedLocationId,
+      }));
+      log.info(`Generated ${placed.length} tile options across locations, queuing as pending`);
+      self.addPendingTiles(placed);
+    },
+  }));
