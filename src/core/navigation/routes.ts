@@ -93,6 +93,9 @@ export type RouteParams = {
   webSocket: undefined;
 
   // Devices
+  /** The control page of a device or a group; `screen` names its first tab. */
+  deepTile: { id: string; deepTileType?: string; screen?: string };
+  deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */
