@@ -1,0 +1,243 @@
+import { appStores } from "@tests/support/appStores";
+import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { LocalStorage } from "@/common/localStorage";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { getTileStorageData } from "../tiles/tileOptions";
+import type { PlacedTile, TileOption } from "../types";
+import { setupRootStoreEventSubscriptions } from "./subscriptions";
+
+let cloud: ReturnType<typeof startDemoCloud>;
+let stop = () => {};
+
+afterEach(() => stop());
+
+/** The app as it is when the home screen shows: signed in, with the household, its locations and its tiles. */
+async function startApp() {
+  stop();
+  const root = appStores();
+  stop = setupRootStoreEventSubscriptions(root);
+  await root.configStore.fetchAppConfig();
+  await signIn(root);
+  return root;
+}
+
+async function signIn(root: ReturnType<typeof appStores>) {
+  await root.authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
+  await root.locationStore.listLocations();
+  await root.devicesStore.fetchDeviceModels();
+  await root.groupsStore.fetchGroupModels();
+  await root.devicesStore.fetchDeviceList();
+  await root.groupsStore.fetchGroupList();
+  for (const { id: deviceId, deviceType } of root.devicesStore.devices)
+    root.locationStore.updateDeviceInfo(deviceId, { deviceId, deviceType });
+  await root.dashboardStore.loadTiles();
+  await storage();
+}
+
+const storage = () => LocalStorage.get("anything");
+
+type Stores = Awaited<ReturnType<typeof startApp>>;
+
+/** What the grid does with a queued option. */
+function place({ dashboardStore, locationStore }: Stores, options: readonly TileOption[]): void {
+  const tiles = options.map(
+    ({ id, data, config }, x): PlacedTile => ({
+      id,
+      x,
+      y: 0,
+      page: 0,
+      w: 1,
+      h: 1,
+      data: getTileStorageData(data, config),
+      locationId: dashboardStore.selectedLocationId ?? locationStore.primaryLocationId ?? "",
+    }),
+  );
+  dashboardStore.setTiles([...dashboardStore.tiles, ...tiles]);
+  dashboardStore.clearPendingTiles();
+}
+
+/** Puts every tile of the household on the dashboard. */
+function furnish(root: Stores): void {
+  root.dashboardStore.repopulateDashboard();
+  place(root, root.dashboardStore.pendingTiles);
+}
+
+/** The tiles of the shown location, by the names of what they stand for. */
+const shown = ({ dashboardStore, devicesStore, groupsStore }: Stores) =>
+  dashboardStore.selectedLocationTiles
+    .map(({ data }) => devicesStore.getDevice(data.id)?.name ?? groupsStore.getGroup(data.id)?.name)
+    .sort();
+
+const startCloud = () => {
+  cloud = startDemoCloud({
+    devices: ["One", "Two", "Three"].map((name) => ({ product: "Smart Plug", name })),
+    groups: [{ name: "Both", type: "plug_group", members: ["One", "Two"] }],
+    signedIn: false,
+  });
+};
+
+beforeEach(startCloud);
+
+const EVERYTHING = ["Both", "One", "Three", "Two"];
+
+test("the dashboard is there again after a new start and after a new sign-in", async () => {
+  furnish(await startApp());
+  const root = await startApp();
+  expect(shown(root)).toEqual(EVERYTHING);
+
+  await root.authenticationStore.logout();
+  expect([root.dashboardStore.tiles, root.dashboardStore.loaded]).toEqual([[], false]);
+  await signIn(root);
+  expect(shown(root)).toEqual(EVERYTHING);
+});
+
+test("tiles of older versions are read, damaged and repeated ones are not", async () => {
+  const { accountId, primaryLocationId } = cloud.customer;
+  const tile = { x: 0, y: 0, page: 0, w: 1, h: 1 };
+  const plug = cloud.idOf("One");
+  await LocalStorage.setWithContext(accountId, "dashboardTiles", [
+    { ...tile, id: "old", data: { vornixDeviceId: plug, type: "plug" } },
+    { ...tile, id: "old", data: { id: plug, type: "plug" } },
+    { ...tile, id: "scene_1", data: { vornixSceneId: "1", type: "scene" }, locationId: "elsewhere" },
+    { ...tile, id: "nowhere", x: -1, data: { id: plug, type: "plug" } },
+    { id: "half", data: { id: plug } },
+    null,
+  ]);
+  const { dashboardStore } = await startApp();
+  expect(dashboardStore.tiles).toEqual([
+    {
+      ...tile,
+      id: "old",
+      data: { created: "", id: plug, type: "plug", props: {} },
+      locationId: primaryLocationId,
+    },
+    {
+      ...tile,
+      id: "scene_1",
+      data: { created: "", id: "1", vornixSceneId: "1", type: "scene", props: {} },
+      locationId: primaryLocationId,
+    },
+  ]);
+});
+
+test("no tile is queued twice or placed twice", async () => {
+  const root = await startApp();
+  furnish(root);
+  root.dashboardStore.repopulateDashboard();
+  const [first, ...others] = root.dashboardStore.pendingTiles;
+  if (!first) throw new Error("No options");
+  place(root, [first]);
+  root.dashboardStore.addPendingTiles([first, ...others, ...others]);
+  expect(root.dashboardStore.pendingTiles).toEqual(others);
+  expect(takeComplaints()).toHaveLength(1 + others.length);
+});
+
+test("tiles go with what they stand for, and only their devices are kept awake", async () => {
+  const root = await startApp();
+  furnish(root);
+  const { customer } = cloud;
+  const gone = cloud.idOf("Three");
+  customer.devices = customer.devices.filter(({ name }) => name !== "Three");
+  await root.devicesStore.fetchDeviceList();
+  await storage();
+  expect(shown(root)).toEqual(["Both", "One", "Two"]);
+  expect(root.dashboardStore.keepAwakeDeviceIds).not.toContain(gone);
+  expect(root.dashboardStore.keepAwakeDeviceCount).toBe(2);
+});
+
+test("tiles of groups stay until the app knows whether the brand has groups", async () => {
+  furnish(await startApp());
+  stop();
+  const root = appStores();
+  stop = setupRootStoreEventSubscriptions(root);
+  await signIn(root);
+  expect(root.configStore.displayDeviceGroups).toBe(false);
+  expect(root.dashboardStore.tiles).toHaveLength(4);
+
+  jest.spyOn(VornixSdk, "getAppConfig").mockResolvedValueOnce({ config: { displayDeviceGroups: false } });
+  await root.configStore.fetchAppConfig();
+  await storage();
+  expect(shown(root)).toEqual(["One", "Three", "Two"]);
+});
+
+test("a new group is offered to the dashboard", async () => {
+  const { dashboardStore, groupsStore } = await startApp();
+  const members = ["Two", "Three"].map((name) => cloud.device(name).vornixDevice_ObjectId);
+  await groupsStore.createDeviceGroup("Lamps", "plug_group", members, true);
+  expect(dashboardStore.pendingTiles.map(({ data }) => data.name)).toEqual(["Lamps"]);
+});
+
+describe("with a second location", () => {
+  let root: Stores;
+  let cabin: string;
+
+  beforeEach(async () => {
+    root = await startApp();
+    furnish(root);
+    const location = await root.locationStore.createLocation("Cabin");
+    cabin = location?.locationId ?? "";
+  });
+
+  const home = () => cloud.customer.primaryLocationId;
+  const selection = () => root.dashboardStore.selectedLocationId;
+
+  test("the dashboard turns to a new location and remembers it", async () => {
+    expect(selection()).toBe(cabin);
+    expect((await startApp()).dashboardStore.selectedLocationId).toBe(cabin);
+  });
+
+  test("a location that was deleted elsewhere leaves its tiles and the dashboard to the primary one", async () => {
+    const [group] = root.groupsStore.groups;
+    const { tiles } = root.dashboardStore;
+    root.dashboardStore.setTiles(
+      tiles.map((tile) => (tile.data.id === group?.id ? { ...tile, locationId: cabin } : tile)),
+    );
+    expect(shown(root)).toEqual(["Both"]);
+    cloud.customer.locations = cloud.customer.locations.filter(({ locationId }) => locationId !== cabin);
+
+    root = await startApp();
+    expect(selection()).toBe(home());
+    expect(shown(root)).toEqual(EVERYTHING);
+  });
+
+  test("tiles follow a device that another phone moved", async () => {
+    await VornixSdk.updateDeviceLocation(cabin, { deviceId: cloud.idOf("One") });
+    await root.locationStore.listLocations();
+    expect(shown(root)).toEqual(["One"]);
+    root.dashboardStore.setSelectedLocation(home());
+    expect(shown(root)).toEqual(["Both", "Three", "Two"]);
+  });
+
+  test("tiles of moved devices wait for their new location, also beyond the end of the app", async () => {
+    const plug = cloud.idOf("One");
+    await root.locationStore.updateDeviceLocation(cabin, plug);
+    root.authenticationStore.setMovedDevicesInfo([{ deviceId: plug, locationId: cabin }]);
+    const queued = () => root.dashboardStore.movedPendingTiles.map(({ data }) => data.id);
+    expect([shown(root), queued()]).toEqual([[], [plug]]);
+
+    root = await startApp();
+    expect([shown(root), queued()]).toEqual([[], [plug]]);
+
+    await root.authenticationStore.logout();
+    expect(queued()).toEqual([]);
+    await signIn(root);
+    expect(queued()).toEqual([plug]);
+
+    // The grid has laid them out.
+    place(root, root.dashboardStore.movedPendingTiles);
+    root.dashboardStore.clearPendingMovedTiles(root.dashboardStore.movedPendingTiles.map(({ id }) => id));
+    root.authenticationStore.setMovedDevicesInfo([]);
+    expect(shown(await startApp())).toEqual(["One"]);
+  });
+
+  test("a new dashboard gives each location its own devices, and the groups to the primary one", async () => {
+    await root.locationStore.updateDeviceLocation(cabin, cloud.idOf("One"));
+    root.dashboardStore.repopulateDashboard();
+    const targets = root.dashboardStore.pendingTiles.map(({ data, targetLocationId }) => [
+      data.name,
+      targetLocationId === cabin ? "Cabin" : "Home",
+    ]);
+    expect(Object.fromEntries(targets)).toEqual({ One: "Cabin", Two: "Home", Three: "Home", Both: "Home" });
+  });
+});
