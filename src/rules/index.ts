@@ -1,3 +1,3 @@
-export { ActionSceneModel, type Scene, type SceneAction, SceneModel } from "./models/scene";
+export { ActionSceneModel, deviceOfAction, type Scene, type SceneAction, SceneModel } from "./models/scene";
 export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
 export { ScenesStoreModel } from "./stores/scenesStore";

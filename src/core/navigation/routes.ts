@@ -21,6 +21,8 @@ export type HomeParams =
       initialRouteName?: keyof HomeTabParams;
       initialRulesTab?: string;
       idNewScene?: string;
+      /** What the dashboard says when it shows. */
+      snackbarTitle?: string;
     }
   | undefined;
 
@@ -76,7 +78,8 @@ export type RouteParams = {
   locationManagement: undefined;
   locationSettings: { locationId: string };
   nameYourLocationUpdate: { locationId: string };
-  nameYourLocationCreate: FlowParams | undefined;
+  /** `screensNavigated` counts the screens that its end has to close. */
+  nameYourLocationCreate: (FlowParams & { screensNavigated?: number }) | undefined;
   locationDeviceList: { locationId: string };
   locationDeviceMoveFrom: { locationId: string };
   locationDeviceMoveTo: { locationId: string };
@@ -92,15 +95,27 @@ export type RouteParams = {
   diagnostics: undefined;
   webSocket: undefined;
 
+  // Dashboard
+  dashboard: HomeParams;
+  dashboardAddTile: undefined;
+
+  // Rules and scenes
+  rulesQuickAdd: undefined;
+  scenesCreateEdit: { initCreationSelected: "automation"; initPage: number; showRuleCreation: boolean };
+
   // Devices
   /** The control page of a device or a group; `screen` names its first tab. */
   deepTile: { id: string; deepTileType?: string; screen?: string };
+  /** The control page of a video recorder. */
+  deepTileRecorder: { id: string; deepTileType?: string };
   deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */
   groupSelectDevice: { backRoute: keyof HomeTabParams };
   microphonePermissions: undefined;
+  /** The picture of a camera that has no control page. */
+  liveView: { vornixDeviceId: string };
 
   // Pairing
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
@@ -108,6 +123,7 @@ export type RouteParams = {
   // Plans
   subscriptions: undefined;
   accountDashboardWebScreen: { nextPath?: string } | undefined;
+  shopBrowserView: { url: string };
 
   // Notifications
   notifications: undefined;

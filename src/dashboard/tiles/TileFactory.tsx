@@ -6,11 +6,33 @@ import type { DeviceTile, GroupTile } from "@/devices";
 import { getTileActionTranslator } from "@/devices/control";
 import type { TileStorageData } from "../types";
 import { useStores } from "../useStores";
+import { DoNotDisturbTile } from "./DoNotDisturbTile";
+import { GarageDoorTile } from "./GarageDoorTile";
+import { GarageTile } from "./GarageTile";
+import { LiveViewTile } from "./LiveViewTile";
+import { PetFeederTile } from "./PetFeederTile";
+import { RecorderTile } from "./RecorderTile";
+import { SceneTile } from "./SceneTile";
+import { SensorTile } from "./SensorTile";
+import { SettingsTile } from "./SettingsTile";
+import { SirenTile } from "./SirenTile";
+import { SmartScaleTile } from "./SmartScaleTile";
 import type { DeviceConfigs, DeviceTileProps, GroupConfigs, GroupTileProps } from "./tileProps";
 
 /** A type without a component has no tile on the dashboard. */
-const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent<DeviceTileProps<Type>> } =
-  {};
+const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent<DeviceTileProps<Type>> } = {
+  do_not_disturb: DoNotDisturbTile,
+  door_window: SensorTile,
+  garage: GarageTile,
+  garage_door: GarageDoorTile,
+  liveview: LiveViewTile,
+  pet_feeder: PetFeederTile,
+  recorder: RecorderTile,
+  settings: SettingsTile,
+  siren: SirenTile,
+  smart_scale: SmartScaleTile,
+  water_flood: SensorTile,
+};
 
 const GROUP_TILES: { readonly [Type in keyof GroupConfigs]?: FunctionComponent<GroupTileProps<Type>> } = {};
 
@@ -46,11 +68,15 @@ interface TileFactoryProps {
 
 /** Draws the tile that a record of the dashboard stands for; nothing when its device, group or scene is gone. */
 export const TileFactory = observer(function TileFactory({ data, editMode: editing }: TileFactoryProps) {
-  const { devicesStore, groupsStore } = useStores();
+  const { configStore, devicesStore, groupsStore, scenesStore } = useStores();
   const { id, type, props } = data;
   const hasProps = Object.keys(props).length > 0;
   const isMeant = (config: DeviceTile | GroupTile) =>
     config.type === type && (!hasProps || compareStructural(config.props, props));
+
+  const scene = scenesStore.getScene(id);
+  if (scene && configStore.defaultSceneTile)
+    return <SceneTile config={configStore.defaultSceneTile} editing={editing} scene={scene} />;
 
   const device = devicesStore.getDevice(id);
   const deviceConfig = device?.fullModel?.tile_config.find(isMeant);

@@ -216,7 +216,7 @@ export const MealPlanModel = z.object({
   days: texts,
   meal_time_offset_ms: number,
   foodQuantity: number,
-  enabled: number,
+  enabled: numberOrFlag,
 });
 
 export const PetFeederModel = z.object({

@@ -1,0 +1,71 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import type { DefaultSceneTile } from "@/auth/stores/types";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { VornixLogger } from "@/core/logger";
+import { showFailure } from "@/devices/control/managers/changes";
+import type { Scene } from "@/rules";
+import { useStores } from "../useStores";
+import { BaseTile } from "./BaseTile";
+import { isInEffect } from "./sceneEffect";
+
+const log = new VornixLogger({ name: "SceneTile" });
+
+/** How long a scene shows as active after it was run, whatever its devices report. */
+const RESULT_MS = 12_000;
+
+interface SceneTileProps {
+  scene: Scene;
+  editing: boolean;
+  config: DefaultSceneTile;
+}
+
+/** Runs a scene with one touch, and tells while the household is as the scene makes it. */
+export const SceneTile = observer(function SceneTile({ scene, editing, config }: SceneTileProps) {
+  const { cm } = useTheme();
+  const { devicesStore, scenesStore } = useStores();
+  const [run, setRun] = useState<"running" | "active">();
+  useEffect(() => {
+    if (run !== "active") return;
+    const end = setTimeout(() => setRun(undefined), RESULT_MS);
+    return () => clearTimeout(end);
+  }, [run]);
+
+  const state = run ?? (isInEffect(scene, devicesStore.getDeviceById) ? "active" : "prompt");
+
+  const runScene = async () => {
+    if (state !== "prompt") {
+      log.debug("SceneTile - Icon press ignored:", state, scene.scene_id);
+      return;
+    }
+    Analytics.logEvent(AnalyticsEvent.RUN_SCENE, { page: "deep tile", timestamp: DateTimeUtils.timestamp });
+    setRun("running");
+    if (await scenesStore.updateTriggerScene(scene.scene_id, true)) {
+      setRun("active");
+      return;
+    }
+    setRun(undefined);
+    // After a sign-out there is nobody to tell.
+    if (scenesStore.getScene(scene.scene_id))
+      showFailure("tiles.scene.executingError", undefined, "tiles.scene.okay");
+  };
+  const press = () => void runScene();
+  const stateLine: TranslationKey = `tiles.scene.${state}`;
+  return (
+    <BaseTile
+      config={config}
+      disabled={false}
+      editing={editing}
+      iconsColor={state === "active" ? cm.accent.onaccent8 : cm.neutral.neutral1}
+      onIconPress={press}
+      onPress={press}
+      style={{ backgroundColor: state === "prompt" ? cm.surfacecontainer : cm.accent.accent8 }}
+      subtitleTx={stateLine}
+      testID={`smartSceneTile_tile_${scene.name}`}
+      title={scene.name ?? ""}
+    />
+  );
+});

@@ -1,0 +1,65 @@
+import { useEffect } from "react";
+import { translate } from "@/core/i18n";
+import type { Device } from "@/devices";
+import { type TileActionTranslator, useDeviceTimer } from "@/devices/control";
+import { attempt, showFailure, useShownValue } from "@/devices/control/managers/changes";
+import { useLatest } from "@/devices/control/useOnChange";
+import { useStores } from "../useStores";
+
+/** How much longer than its usual way a door may take to report where it is. */
+const REPORT_MS = 3000;
+
+/**
+ * Drives a door that takes its time. It counts as moving from the command until the device reports the other state, or
+ * until the cloud was asked where the door has got to.
+ */
+export function useGarageDoor(device: Device, translator: TileActionTranslator, editing: boolean) {
+  const { devicesStore } = useStores();
+  const isOpen = translator.active;
+  const [{ isMoving }, showDoor] = useShownValue({ isOpen, isMoving: false });
+  const showMoving = useLatest((moving: boolean) => showDoor({ isOpen, isMoving: moving }));
+
+  const { timeToOpen } = device.data.garage;
+  useEffect(() => {
+    if (!isMoving || !timeToOpen) return;
+    const arrival = setTimeout(
+      async () => {
+        // A failure is logged; the door has had its time all the same.
+        await devicesStore.fetchDeviceList().catch(() => undefined);
+        showMoving(false);
+      },
+      timeToOpen * 1000 + REPORT_MS,
+    );
+    return () => clearTimeout(arrival);
+  }, [isMoving, timeToOpen, devicesStore, showMoving]);
+
+  const move = () => {
+    showMoving(true);
+    void attempt(translator.setWorking(isOpen), () => {
+      showMoving(false);
+      const toggle = translate(isOpen ? "tiles.garageDoor.closed" : "tiles.garageDoor.opened").toUpperCase();
+      showFailure(
+        isOpen ? "tiles.garageDoor.doorCloseError" : "tiles.garageDoor.doorOpenError",
+        { deviceName: device.name, toggle },
+        "tiles.garageDoor.okay",
+      );
+    });
+  };
+  const operate = () => {
+    if (editing || !device.online || device.updating) return;
+    if (isTimerActive) cancelTimer();
+    if (!isMoving) move();
+  };
+
+  const { isTimerActive, displayTime, cancelTimer } = useDeviceTimer(
+    device,
+    isOpen,
+    // Nobody may be there to watch it: at its end a countdown closes the door, and never opens it.
+    () => {
+      if (isOpen) operate();
+    },
+    (remaining) => `${translate("tiles.garageDoor.closes")} ${remaining}`,
+  );
+
+  return { isOpen, isMoving, isTimerActive, displayTime, operate };
+}
