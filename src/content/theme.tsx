@@ -3,15 +3,12 @@ import type { TextStyle, ViewStyle } from "react-native";
 import { useSystemAppearance } from "@/platform/appearance";
 import { color, colorV2, cycleHue } from "./colors";
 import { icons } from "./icons";
-import type { IllustrationName } from "./illustrations";
+import { illustrations } from "./illustrations";
 import { images } from "./images";
 import { iconSizes, spacing, timing } from "./scales";
 import { filterSemanticDesignTokens, type SemanticColors } from "./semantic";
 import { designTokens } from "./tokens";
 import { typography, typographyV2 } from "./typography";
-
-type IllustrationGenerator = (size: { width?: number | string; height?: number | string }) => string;
-const illustrations: Readonly<Partial<Record<IllustrationName, IllustrationGenerator>>> = {};
 
 const step = spacing.sizes[4];
 

@@ -1,1 +1,1 @@
-export type { IllustrationName } from "./names";
+export { type IllustrationGenerator, type IllustrationName, illustrations } from "./registry";
