@@ -76,6 +76,17 @@ it("returns from a refused burst to the value before it and tells its caller onc
   expect(takeComplaints().join()).toContain("reverted to 5");
 });
 
+it("returns from a refused drag to the value before it", async () => {
+  const { cloud, lamp } = household();
+  for (const passed of [20, 40, 60]) lamp.previewSetting(BRIGHTNESS, passed);
+  expect([lamp.data.light.brightness, sent()]).toEqual([60, []]);
+  cloud.refuse("updateSettings");
+  const outcome = outcomeOf(lamp.updateSetting(BRIGHTNESS, 60, false, true));
+  await pass(400);
+  expect([lamp.data.light.brightness, outcome.state]).toEqual([5, REFUSED]);
+  takeComplaints();
+});
+
 it("returns to the newest value that the cloud took or told of", async () => {
   const { cloud, lamp } = household();
   await lamp.updateSetting(BRIGHTNESS, 40);

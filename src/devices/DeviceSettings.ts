@@ -83,6 +83,11 @@ export class DeviceSettings extends DeviceFeatures {
     return deferred.promise;
   }
 
+  /** Shows a value while a control moves over it. The change that is sent in the end is what a refusal takes back. */
+  previewSetting(settingId: string, value: unknown): void {
+    if (isSettingId(settingId)) this.ledger.preview(settingId, value);
+  }
+
   /**
    * Shows a change for whoever sends it, the device or its group, and settles by the cloud's answer. It takes the place
    * of a change that still rests.

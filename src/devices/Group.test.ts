@@ -56,6 +56,18 @@ test("goes back as a whole when the cloud refuses the whole change", async () =>
   takeComplaints();
 });
 
+test("a refused drag goes back to where each member stood before it", async () => {
+  const group = await lightsTogether();
+  await layer.finish(layer.device("Two").updateSetting(BRIGHTNESS, 80));
+  for (const passed of [50, 60, 70]) await group.updateGroupSetting(BRIGHTNESS, passed, true);
+  layer.cloud.refuse("updateDeviceGroupSetting");
+  const failed = group.updateGroupSetting(BRIGHTNESS, 70);
+  expect(levels()).toEqual([70, 70, 40]);
+  await layer.finish(failed);
+  expect(levels()).toEqual([40, 80, 40]);
+  takeComplaints();
+});
+
 test("a refusal leaves alone what the user has chosen for a member since", async () => {
   const group = await lightsTogether();
   layer.cloud.refuse("updateDeviceGroupSetting");

@@ -149,9 +149,8 @@ export class Group {
   ): Promise<string[]> {
     const members = this.devices.filter(isReachable);
     if (localOnly) {
-      return Promise.all(members.map((member) => member.updateSetting(settingId, value, true))).then(
-        () => [],
-      );
+      for (const member of members) member.previewSetting(settingId, value);
+      return Promise.resolve([]);
     }
     const replaced = this.pending.get(settingId);
     const write: PendingWrite = {

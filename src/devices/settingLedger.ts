@@ -33,6 +33,8 @@ export class SettingLedger {
   private readonly runs = new Map<string, Run>();
   /** The values that the cloud confirmed or announced since the last record was asked for, and when. */
   private readonly settled = new Map<string, { value: unknown; at: number }>();
+  /** What held before the previews of a setting began. */
+  private readonly beforePreview = new Map<string, unknown>();
 
   constructor(
     private readonly read: (settingId: string) => unknown,
@@ -56,6 +58,7 @@ export class SettingLedger {
         run.newestConfirmed = number;
         run.accepted = value;
         this.settled.set(settingId, { value, at: Date.now() });
+        if (this.beforePreview.has(settingId)) this.beforePreview.set(settingId, value);
       }
       if (!confirmed) run.values.delete(number);
       if (!confirmed && number === run.newest) run.refused = true;
@@ -67,8 +70,10 @@ export class SettingLedger {
   }
 
   private startRun(settingId: string): Run {
+    const accepted = this.accepted(settingId);
+    this.beforePreview.delete(settingId);
     const run: Run = {
-      accepted: this.read(settingId),
+      accepted,
       newest: 0,
       newestConfirmed: 0,
       refused: false,
@@ -79,8 +84,15 @@ export class SettingLedger {
     return run;
   }
 
+  /** Shows a value that a finger passes on its way to the one that is sent. A refusal goes back behind all of them. */
+  preview(settingId: string, value: unknown): void {
+    this.beforePreview.set(settingId, this.accepted(settingId));
+    this.show(settingId, value);
+  }
+
   /** A value that holds already: the cloud told of it, or it concerns this phone alone. */
   announce(settingId: string, value: unknown): void {
+    this.beforePreview.delete(settingId);
     this.settled.set(settingId, { value, at: Date.now() });
     const run = this.runs.get(settingId);
     if (run) {
@@ -93,7 +105,8 @@ export class SettingLedger {
 
   accepted(settingId: string): unknown {
     const run = this.runs.get(settingId);
-    return run ? run.accepted : this.read(settingId);
+    if (run) return run.accepted;
+    return this.beforePreview.has(settingId) ? this.beforePreview.get(settingId) : this.read(settingId);
   }
 
   /**
@@ -101,6 +114,7 @@ export class SettingLedger {
    * the user has chosen, goes on showing.
    */
   recordReplaced(askedAt = Number.POSITIVE_INFINITY): void {
+    this.beforePreview.clear();
     for (const [settingId, { value, at }] of this.settled) {
       if (at < askedAt) this.settled.delete(settingId);
       else this.show(settingId, value);

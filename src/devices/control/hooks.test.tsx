@@ -48,6 +48,15 @@ describe("the countdown of a tile", () => {
     expect([onComplete.mock.calls.length, device.timers, page.current.isTimerActive]).toEqual([1, [], false]);
   });
 
+  test("ends in the state that it was set for, though the device has got there already", async () => {
+    const { device, onComplete, page } = await openTile("Smart Plug");
+    await page.do(() => device.createTimer(60, 1, "powerStateOn"));
+    await page.do(() => device.updateSetting("switches", [{ id: "1", state: true }], true));
+    expect(page.current.displayTime).toMatch(/^On in/);
+    await pass(page, 60_000);
+    expect(onComplete.mock.calls).toEqual([[true]]);
+  });
+
   test("waits while the device is offline", async () => {
     const { device, onComplete, page } = await openTile("Smart Plug");
     await page.do(() => device.createTimer(60, 1, "powerStateOn"));

@@ -1,4 +1,5 @@
 export { DeepTileContext, default as DeepTileProvider } from "./DeepTileContext";
+export { attempt, showFailure } from "./managers/changes";
 export { useBaseGroupUIManager, useLightGroupDeviceUIManager } from "./managers/groupManagers";
 export { useDispenseDeviceUIManager, usePetFountainDeviceUIManager } from "./managers/petManagers";
 export { useGroupTimerUIManager, useTimerDeviceUIManager } from "./managers/timerManagers";
@@ -40,3 +41,4 @@ export { type TranslatorRef, useDeviceOrGroupActionTranslator } from "./useActio
 export { useAddButtonPress } from "./useAddButtonPress";
 export { useDeviceTimer } from "./useDeviceTimer";
 export { useForcedUpdate } from "./useForcedUpdate";
+export { useLatest, useOnChange } from "./useOnChange";

@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from "react";
+import { useEffect, useReducer, useState } from "react";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -22,23 +22,33 @@ function remainingMs({ duration = 0, createdAt }: DeviceTimer | GroupTimer): num
 const isUnderGroupTimer = (subject: Device | Group) =>
   subject instanceof Device && getGroupTimerForDevice(subject.id)?.hasGroupTimer === true;
 
-/** What the countdown ends with: on, or off. */
-function turnsOn(subject: Device | Group, isOn: boolean): boolean {
-  const value =
-    subject instanceof Group
-      ? subject.timers[0]?.command?.value
-      : isUnderGroupTimer(subject) && getGroupTimerForDevice(subject.id)?.currentGroupState;
-  return value ? value !== "0" : !isOn;
+/** What a group's countdown ends with; nothing for one that a device runs by itself. */
+function commandOf(subject: Device | Group): string | undefined {
+  if (subject instanceof Group) return subject.timers[0]?.command?.value;
+  return isUnderGroupTimer(subject) ? getGroupTimerForDevice(subject.id)?.currentGroupState : undefined;
 }
 
 /**
- * The countdown that a tile shows. When it ends, `onComplete` lets the tile show the new state before the device
- * reports it. `formatTime` words the time that is left; `status` and `groups` go with a group.
+ * Whether the countdown ends with "on". A device's own ends with the opposite of what held when it was first seen:
+ * what holds at its end may be the work of another phone, or of the cloud, that carried it out already.
+ */
+function useTurnsOn(subject: Device | Group, isOn: boolean, isCounting: boolean): boolean {
+  const [timer] = subject.timers;
+  const countdown = isCounting ? `${timer?.id} ${timer?.createdAt}` : undefined;
+  const [seen, see] = useState({ countdown, isOn });
+  if (seen.countdown !== countdown) see({ countdown, isOn });
+  const command = commandOf(subject);
+  return command ? command !== "0" : !(countdown && seen.countdown === countdown ? seen.isOn : isOn);
+}
+
+/**
+ * The countdown that a tile shows. When it ends, `onComplete` sees to it that the device is on or off, as told.
+ * `formatTime` words the time that is left; `status` and `groups` go with a group.
  */
 export function useDeviceTimer(
   subject: Device | Group,
   isOn: boolean,
-  onComplete: () => void,
+  onComplete: (turnsOn: boolean) => void,
   formatTime?: (remaining: string, isOn: boolean) => string,
   status?: Pick<GroupDeviceStatus, "allDevicesOffline" | "allDevicesUpdating" | "offlineAndUpdateOnly">,
   groups?: readonly Group[],
@@ -54,16 +64,19 @@ export function useDeviceTimer(
       ? Boolean(status?.allDevicesOffline || status?.allDevicesUpdating || status?.offlineAndUpdateOnly)
       : !subject.online || subject.updating;
 
+  const isCounting = isTimerActive && !isBlocked;
+  const turnsOn = useTurnsOn(subject, isOn, isCounting);
+
   const complete = () => {
     if (subject instanceof Group) {
       void subject.updateGroup("timers", [], true);
-      onComplete();
+      onComplete(turnsOn);
       if (groups) subject.clearAllTimersLocal(groups);
       return;
     }
     void subject.updateSetting("timers", isMultiSwitch ? getUnfinishedTimers(subject.timers) : [], true);
     // A member leaves the rest to its group's tile.
-    if (!isMultiSwitch && !isUnderGroupTimer(subject)) onComplete();
+    if (!isMultiSwitch && !isUnderGroupTimer(subject)) onComplete(turnsOn);
   };
 
   const tick = useLatest(() => {
@@ -74,7 +87,6 @@ export function useDeviceTimer(
     else redraw();
   });
 
-  const isCounting = isTimerActive && !isBlocked;
   useEffect(() => {
     if (!isCounting) return;
     const interval = setInterval(tick, SECOND);
@@ -85,7 +97,7 @@ export function useDeviceTimer(
     const remaining = DateTimeUtils.remainingTimeStatus(Date.now() + firstRemaining);
     if (formatTime) return formatTime(remaining, isOn);
     if (!isMultiSwitch) {
-      return translate(turnsOn(subject, isOn) ? "time.timerOn" : "time.timerOff", { time: remaining });
+      return translate(turnsOn ? "time.timerOn" : "time.timerOff", { time: remaining });
     }
     return runningCount > 1
       ? translate("time.multiTimer.multipleTimerOn", { n: runningCount })

@@ -103,7 +103,8 @@ export abstract class ActionTranslator {
     const { level_setting_id, level_setting_values } = this.config;
     if (!level_setting_id) throw new Error("No setLevel action defined");
     if (!level_setting_values) throw new Error("No settingId or setting values defined");
-    await this.device.updateSetting(level_setting_id, level, localOnly, true);
+    if (localOnly) this.device.previewSetting(level_setting_id, level);
+    else await this.device.updateSetting(level_setting_id, level, false, true);
   }
 
   protected get levelRange(): { min?: number; max?: number } {
