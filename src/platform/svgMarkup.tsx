@@ -3,7 +3,7 @@ import { type JsxAST, parse, SvgAst } from "react-native-svg";
 
 export interface SvgMarkupProps {
   xml: string;
-  width?: number;
+  width?: number | string;
   testID?: string;
 }
 

@@ -8,7 +8,9 @@ import { SvgMarkup } from "@/platform/svgMarkup";
 import { spokenLabel } from "../pressable/spokenLabel";
 import { Shadow } from "../shadow/Shadow";
 
-type Length = number | string;
+type Share = `${number}%`;
+/** Points, as a number or its text, or a share of what lies around. */
+type Length = number | `${number}` | Share;
 
 interface CommonProps extends Omit<ViewProps, "style" | "children"> {
   size?: Length;
@@ -33,11 +35,20 @@ const PLATE_MARGIN = 6;
 /** Theme colours carry an alpha of their own, which this one replaces. */
 const faded = (color: string) => addAlpha(/^#[0-9a-f]{8}$/i.test(color) ? color.slice(0, 7) : color, 0.4);
 
-const toNumber = (length: Length | undefined): number | undefined =>
-  typeof length === "string" ? Number.parseFloat(length) : length;
+const isShare = (length: Length): length is Share => typeof length === "string" && length.endsWith("%");
+
+const toDimension = (length: Length | undefined): number | Share | undefined =>
+  length === undefined || isShare(length) ? length : Number(length);
+
+/** Width and height as they are asked for. Zero counts as not given. */
+const lengthsOf = ({ size, width, height }: IconProps) => ({
+  width: width || size,
+  height: height || size,
+});
 
 function markupOf(props: IconProps, { cm, components }: AppTheme): string | undefined {
-  const { size, width = size, height = size, accent, disabled } = props;
+  const { accent, disabled } = props;
+  const { width, height } = lengthsOf(props);
   if (props.type === "illustration") return components.illustrations[props.name]?.({ width, height });
   const color = props.color ?? cm.onsurface;
   return components.icons[props.name]?.({
@@ -54,9 +65,9 @@ export function Icon(props: IconProps) {
   const {
     type: _type,
     name,
-    size,
-    width: givenWidth = size,
-    height: givenHeight = size,
+    size: _size,
+    width: _width,
+    height: _height,
     svgWidth,
     color: _color,
     accent: _accent,
@@ -65,14 +76,15 @@ export function Icon(props: IconProps) {
     wrapperStyle,
     ...rest
   } = props;
-  const width = toNumber(givenWidth);
-  const height = toNumber(givenHeight);
+  const lengths = lengthsOf(props);
+  const width = toDimension(lengths.width);
+  const height = toDimension(lengths.height);
   const xml = markupOf(props, theme);
   const drawing = (testID?: string) =>
     xml ? <SvgMarkup xml={xml} width={svgWidth ?? width} testID={testID} /> : null;
 
   if (hasShadow) {
-    const side = (width ?? 0) + PLATE_MARGIN;
+    const side = (typeof width === "number" ? width : 0) + PLATE_MARGIN;
     const plate: ViewStyle = {
       width: side,
       height: side,
