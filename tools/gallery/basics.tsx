@@ -10,7 +10,7 @@ import {
 } from "@/components";
 import { type ButtonPreset, getPresets as getButtonPresets } from "@/components/button/presets";
 import { getPresets, type TextPreset } from "@/components/text/presets";
-import { ICON_NAMES } from "@/content/icons/names";
+import { icons, toIconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Case, Cases } from "./frame";
 
@@ -45,6 +45,8 @@ function Buttons({ version }: { version: number }) {
   );
 }
 
+const iconNames = Object.keys(icons).flatMap((name) => toIconName(name) ?? []);
+
 function Icons() {
   const { cm } = useTheme();
   return (
@@ -57,7 +59,7 @@ function Icons() {
         <Icon name="checkboxSelected" size={32} color="#ffffff" accent={cm.primary.surface} />
       </Case>
       <Case name="all" row>
-        {ICON_NAMES.map((name) => (
+        {iconNames.map((name) => (
           <Icon key={name} name={name} size={24} />
         ))}
       </Case>

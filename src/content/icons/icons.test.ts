@@ -2,7 +2,7 @@ import { productDocuments } from "@/demo-cloud/household/products";
 import { getTileIcon, type IconName, icons, toIconName } from ".";
 
 const draw = (name: IconName, parameters = {}) =>
-  icons[name]?.({ width: 24, height: 24, color: "#111111", ...parameters });
+  icons[name]({ width: 24, height: 24, color: "#111111", ...parameters });
 
 const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
@@ -57,8 +57,8 @@ test("without a second colour a ticked box fades, so that its tick can be seen",
 });
 
 test("a colour band fills the width it is given and keeps its own height", () => {
-  expect(icons.musicBand?.({ width: "100%" })).toMatch(/^<svg width="100%" height="2" /);
-  expect(icons.musicBand?.({ height: 0 })).toMatch(/^<svg width="500" height="0" /);
+  expect(icons.musicBand({ width: "100%" })).toMatch(/^<svg width="100%" height="2" /);
+  expect(icons.musicBand({ height: 0 })).toMatch(/^<svg width="500" height="0" /);
 });
 
 test("only the loading mark and the surveillance camera can be faded", () => {

@@ -1,4 +1,3 @@
 export type { IconGenerator, IconParameters } from "./kit/compile";
 export { getTileIcon, toIconName } from "./lookup";
-export type { IconName } from "./names";
-export { icons } from "./registry";
+export { type IconName, icons } from "./registry";

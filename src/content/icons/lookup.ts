@@ -1,5 +1,4 @@
-import type { IconName } from "./names";
-import { icons } from "./registry";
+import { type IconName, icons } from "./registry";
 
 const isIconName = (text: string): text is IconName => text in icons;
 

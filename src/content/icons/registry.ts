@@ -1,21 +1,34 @@
 import { actions, loading } from "./actions";
 import { badgeGenerators, badges } from "./badges";
 import { bands } from "./bands";
-import { controls } from "./controls";
+import { applianceControls } from "./controls/appliances";
+import { cameraControls } from "./controls/camera";
+import { lightControls } from "./controls/lights";
+import { outletControls } from "./controls/outlets";
 import { general } from "./general";
 import { homeAndPeople } from "./homeAndPeople";
 import { compile, type IconGenerator, named } from "./kit/compile";
-import type { Picture } from "./kit/picture";
 import { marks } from "./marks";
-import type { IconName } from "./names";
-import { status } from "./status";
+import { alarms } from "./status/alarms";
+import { appliances } from "./status/appliances";
+import { battery } from "./status/battery";
+import { cameras } from "./status/cameras";
+import { detections } from "./status/detections";
+import { doors } from "./status/doors";
+import { energy } from "./status/energy";
+import { levels } from "./status/levels";
+import { lights } from "./status/lights";
+import { media } from "./status/media";
+import { openings } from "./status/openings";
+import { petAppliances } from "./status/petAppliances";
+import { petFood } from "./status/petFood";
+import { planning } from "./status/planning";
+import { power } from "./status/power";
 import { tabBar } from "./tabBar";
 import { topNav } from "./topNav";
 
-export type { IconName };
-
 /** One drawing for each name, made when it is first needed. */
-const drawings: Partial<Record<IconName, () => Picture>> = {
+const drawings = {
   ...marks,
   ...tabBar,
   ...topNav,
@@ -23,14 +36,33 @@ const drawings: Partial<Record<IconName, () => Picture>> = {
   ...homeAndPeople,
   ...general,
   ...badges,
-  ...status,
-  ...controls,
+  ...alarms,
+  ...appliances,
+  ...battery,
+  ...cameras,
+  ...detections,
+  ...doors,
+  ...energy,
+  ...levels,
+  ...lights,
+  ...media,
+  ...openings,
+  ...petAppliances,
+  ...petFood,
+  ...planning,
+  ...power,
+  ...cameraControls,
+  ...outletControls,
+  ...lightControls,
+  ...applianceControls,
 };
 
 /** Icons whose markup follows rules of its own. */
-const generators: Partial<Record<IconName, IconGenerator>> = { loading, ...badgeGenerators, ...bands };
+const generators = { loading, ...badgeGenerators, ...bands };
 
-export const icons: Readonly<Partial<Record<IconName, IconGenerator>>> = Object.assign(
+export type IconName = keyof typeof drawings | keyof typeof generators;
+
+export const icons: Readonly<Record<IconName, IconGenerator>> = Object.assign(
   // No prototype: a name from data such as "constructor" must find nothing.
   Object.create(null),
   Object.fromEntries([

@@ -1,4 +1,4 @@
-import type { IconName } from "@/content/icons/names";
+import type { IconName } from "@/content/icons";
 import type { AppConfigRecord } from "@/core/sdk/operations";
 
 const WEBSITE = "https://www.halvo.example";

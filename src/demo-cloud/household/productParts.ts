@@ -1,5 +1,5 @@
 import type { z } from "zod";
-import type { IconName } from "@/content/icons/names";
+import type { IconName } from "@/content/icons";
 import type { TileActionsModel } from "@/devices/models/actionConfig";
 import type { DeviceModelModel, FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { TileConfigModel } from "@/devices/models/tileConfig";

@@ -92,7 +92,7 @@ const fan = (outer: readonly [from: number, to: number], inner: readonly [from: 
     ),
   );
 
-export const appliances = {
+export const applianceControls = {
   devicesControlsAddItem: drawn(
     stroke("M13 7H8A1 1 0 0 0 7 8V24A1 1 0 0 0 8 25H24A1 1 0 0 0 25 24V18", 2),
     bar(17, 9, 27, 9, 2),

@@ -39,7 +39,7 @@ const viewfinder = onFourSides(stroke("M11 3H6A3 3 0 0 0 3 6V11", 2, "flat"));
 const focusFrame = onFourSides(stroke("M14 9.75H11A1.25 1.25 0 0 0 9.75 11V14", 1.5, "flat"));
 const room = [
   frame(6, 6, 15, 11, 1.5),
-  stroke("M7.75 19V17.5A3 3 0 0 1 10.75 14.5H14.25A3 3 0 0 1 17.25 17.5V19", 1.5, "flat"),
+  stroke("M7.75 19V17.25A4.75 4 0 0 1 17.25 17.25V19", 1.5, "flat"),
   frame(6, 18.5, 19, 23.5, 1.5, 1),
   box(6, 22, 7.5, 26),
   box(17.5, 22, 19, 26),
@@ -100,7 +100,7 @@ const direction = (degrees: number) =>
     ),
   );
 
-export const camera = {
+export const cameraControls = {
   devicesControlsMediaControlsPlay: drawn(triangle),
   devicesControlsMediaControlsNext: drawn(...next),
   devicesControlsMediaControlsPause: drawn(frame(7, 5, 14, 27, 2, 2), frame(18, 5, 25, 27, 2, 2)),

@@ -76,7 +76,7 @@ const guitar =
 const pickups = [box(14, 19.5, 18, 21), box(14, 23.5, 18, 25)];
 const knob = disc(20.5, 26, 1);
 
-export const lights = {
+export const lightControls = {
   devicesControlsColorCycle: drawn(
     ...colorRings.map((center) => ringBeside(center, RING, [24, 24], 9.6)),
     arc(24, 24, 6, 4.5, 12, 292),

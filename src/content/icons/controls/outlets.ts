@@ -11,7 +11,7 @@ const openRim = [leftOf(rim, [0, 18], [1, 18]), leftOf(rim, [22, 1], [22, 0])];
 
 const numbered = (number: number) => () => icon32(full(...openRim, ...face, digit(number, 24, 20)));
 
-export const outlets = {
+export const outletControls = {
   devicesControlsPoweroutlet0: numbered(0),
   devicesControlsPoweroutlet1: numbered(1),
   devicesControlsPoweroutlet2: numbered(2),

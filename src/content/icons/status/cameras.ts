@@ -82,7 +82,7 @@ export const cameras = {
   devicesStatusSoundDisabled: () => slash(soundOff()),
   devicesStatusSmartcamCctvOn: wallOn,
   devicesStatusSmartcamCctvOff: wallOff,
-  devicesStatusSmartcamCctvDisabled: () => slash(wallOff(), { smallest: 0.5 }),
+  devicesStatusSmartcamCctvDisabled: () => slash(wallOff(), { smallest: 2 }),
   devicesStatusSmartcamCctvPrivacy: () =>
     icon24(
       mount,
@@ -101,7 +101,7 @@ export const cameras = {
     icon24(full(stand), full(head), half(box(8.25, 9.25, 15.75, 10.75, 0.75))),
   devicesStatusSmartcamStandardRecording: () => icon24(recordingDot, ...deskOn().layers),
   devicesStatusCameraOffline: () => {
-    const [strike, camera] = resize(slash(wallOff(), { smallest: 0.5 }), 8 / 3).layers;
+    const [strike, camera] = resize(slash(wallOff(), { smallest: 2 }), 8 / 3).layers;
     return withOwnFills(fade(icon64(fixed("#EDEDED", ...strike.shapes), camera)));
   },
   devicesStatusCameraLoading: () =>

@@ -1,5 +1,18 @@
 import { full, half, icon64, type Picture, slash } from "../kit/picture";
-import { box, disc, flip, line, path, poly, ring, rotate, type Shape, stroke, without } from "../kit/shapes";
+import {
+  box,
+  disc,
+  flip,
+  leftOf,
+  line,
+  path,
+  poly,
+  ring,
+  rotate,
+  type Shape,
+  stroke,
+  without,
+} from "../kit/shapes";
 import { blockArrow } from "../motifs";
 
 /** The doorbell camera, the garage door and the place of a picture that isn't there. */
@@ -53,9 +66,12 @@ const openGarageFrame = (inner = 0, outer = 0): Shape =>
 const garageArrow = blockArrow(32, 32, 53.33);
 
 /** The part of a tree that shows over the roof. */
-const tree = path(
-  "M53 50H50V34.5C50 33.5 49.5 32.7 48.7 32.2L37.6 26C36.4 25.3 36.1 24 36.8 22.9C37.6 21.7 39 21 40.5 21.1C40.4 17.2 43 14 46.6 14C50.2 14 53 16.8 53 20.3Z",
-);
+const tree = [
+  ...[disc(41, 23.4, 4.2), disc(43.6, 18.8, 4.8), disc(48.4, 19.6, 5.6), box(41, 23, 53, 34)].map((part) =>
+    leftOf(leftOf(part, [53, 1], [53, 0]), [38, 26.2], [48, 31.8]),
+  ),
+  box(50, 32, 53, 50),
+];
 
 export const doors = {
   devicesStatusDoorbellCameraOn: () =>
@@ -82,7 +98,7 @@ export const doors = {
           3,
         ),
       ),
-      half(tree),
+      half(...tree),
       half(
         ...[0, 90, 180, 270].map((degrees) =>
           rotate(stroke("M24 5.5H12A6.5 6.5 0 0 0 5.5 12V24", 3, "flat"), degrees, [32, 32]),

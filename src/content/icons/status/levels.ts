@@ -49,7 +49,7 @@ const dropOutline = without(drop(32, 5.3, 58.7, 32), drop(32, 14.3, 54.4, 24));
 const aroundFan = (...shapes: Shape[]): Shape[] =>
   [0, 120, 240].flatMap((degrees) => shapes.map((shape) => rotate(shape, degrees, [12, 12])));
 const blade = stroke("M12.75 10.7V4.3A3.6 3.6 0 0 1 18.29 7.5L12.75 10.7", 1.5);
-/** A fan of three blades; dashes behind them show how fast it turns. */
+/** A fan of three blades; dashes that trail them show how fast it turns. */
 const fan =
   (outer: readonly [from: number, to: number], inner = outer) =>
   () =>
@@ -67,8 +67,8 @@ export const levels = {
     icon24(full(needle(270)), half(thin("right")), full(thick("top")), half(thick("left"))),
   devicesStatusSpeedgaugeHigh: () =>
     icon24(full(needle(0)), full(thick("right")), half(thick("left")), half(thick("top"))),
-  devicesStatusWindspeedLow: fan([-102.5, -77.5]),
-  devicesStatusWindspeedMedium: fan([-118, -75], [-114, -75]),
+  devicesStatusWindspeedLow: fan([-102.5, -90]),
+  devicesStatusWindspeedMedium: fan([-118, -90], [-114, -90]),
   devicesStatusWindspeedHigh: fan([-143.5, -96.5], [-139, -101]),
   devicesStatusUvLightActivated: uvLight,
   devicesStatusUvLightDeactivated: () => slash(uvLight(), { smallest: 2 }),
