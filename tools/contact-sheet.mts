@@ -1,52 +1,104 @@
-// `npm run contact-sheet [text ...]`: photographs every icon whose name contains one of the texts (all without any),
-// at the sizes in which it is used and large under a grid. The pages land in dist/contact-sheet/ or in
-// CONTACT_SHEET_DIR; with BLIND set they carry no captions.
-import { mkdirSync, rmSync } from "node:fs";
+// `npm run contact-sheet [text ...]`: photographs the icons whose names contain one of the texts (all without any), a
+// page for each family: in the sizes in which they are used, black on white and white on dark, and large under a grid.
+// With `-- --blind` the pages show them in random order without their names, which then stand in names.txt: what
+// somebody who sees them for the first time can't name needs another drawing.
+// The pages land in dist/contact-sheet/ or in CONTACT_SHEET_DIR.
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { parseArgs } from "node:util";
 import { chromium } from "@playwright/test";
-import { icons } from "@/content/icons";
+import { type IconName, icons, toIconName } from "@/content/icons";
 import { findChromium } from "./chromium.mjs";
 
+const { values: options, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { blind: { type: "boolean", default: false } },
+});
 const folder = process.env.CONTACT_SHEET_DIR ?? "dist/contact-sheet";
-const perPage = 24;
+const source = new URL("../src/content/icons/", import.meta.url);
 
-const wanted = process.argv.slice(2);
-const captions = !process.env.BLIND;
-const names = Object.entries(icons).filter(
-  ([name]) => wanted.length === 0 || wanted.some((text) => name.toLowerCase().includes(text.toLowerCase())),
-);
-
-const COLORS = { color: "#1c1b1f", accent: "#ff640a" };
-const DARK = { color: "#f4f0ee", accent: "#ff640a" };
-
-function cell([name, draw]: (typeof names)[number]): string {
-  const small = (colors: typeof COLORS) =>
-    [24, 32, 64].map((size) => draw({ width: size, height: size, ...colors })).join("");
-  const large = draw({ width: 200, height: 200, ...COLORS });
-  const [, , width, height] = (/viewBox="([^"]+)"/.exec(large)?.[1] ?? "0 0 24 24").split(" ").map(Number);
-  const step = width <= 24 ? 2 : 8;
-  const grid = `background-size:${(200 * step) / Math.max(width, height)}px ${(200 * step) / Math.max(width, height)}px`;
-  return `<figure><div class="large" style="${grid}">${large}</div><div class="row">${small(COLORS)}</div>
-    <div class="row dark">${small(DARK)}</div>${captions ? `<figcaption>${name}</figcaption>` : ""}</figure>`;
+interface Page {
+  file: string;
+  content: string;
 }
 
-const style = `body{margin:12px;font:12px system-ui;background:#fff;display:grid;grid-template-columns:repeat(6,202px);gap:14px}
-figure{margin:0}figcaption{overflow-wrap:anywhere}.row{display:flex;align-items:center;gap:10px;padding:6px}.dark{background:#1c1b1f}
-.large{width:200px;height:200px;border:1px solid #ddd;background-image:linear-gradient(#e8e8ff 1px,transparent 1px),linear-gradient(90deg,#e8e8ff 1px,transparent 1px)}`;
+const isWanted = (name: string) =>
+  positionals.length === 0 || positionals.some((text) => name.toLowerCase().includes(text.toLowerCase()));
+
+/** The names that each module draws: its exported tables have them as keys. */
+async function families(): Promise<[family: string, names: IconName[]][]> {
+  const files = readdirSync(source, { recursive: true, encoding: "utf8" }).filter((file) =>
+    /^(?!kit|index|registry|lookup)[^.]+\.ts$/.test(file),
+  );
+  const found = await Promise.all(
+    files.sort().map(async (file): Promise<[string, IconName[]]> => {
+      const exported: unknown[] = Object.values(await import(new URL(file, source).href));
+      const names = exported.flatMap((value) =>
+        Object.keys(value ?? {}).flatMap((key) => toIconName(key) ?? []),
+      );
+      return [file.replace(/\.ts$/, ""), names.filter(isWanted)];
+    }),
+  );
+  return found.filter(([, names]) => names.length > 0);
+}
+
+const ON_LIGHT = { color: "#1c1b1f", accent: "#ff640a" };
+const ON_DARK = { color: "#f4f0ee", accent: "#ff640a" };
+const LARGE = 200;
+
+const inSizes = (name: IconName, colors: typeof ON_LIGHT) =>
+  [24, 32, 64].map((size) => icons[name]({ width: size, height: size, ...colors })).join("");
+
+function figure(name: IconName): string {
+  const large = icons[name]({ width: LARGE, height: LARGE, ...ON_LIGHT });
+  const [width, height] = (/viewBox="0 0 (\S+) (\S+)"/.exec(large) ?? []).slice(1).map(Number);
+  const unit = LARGE / Math.max(width, height);
+  const step = unit * (width <= 32 ? 2 : 8);
+  return `<figure><div class="large" style="background-size:${step}px ${step}px">${large}</div>
+    <div class="row">${inSizes(name, ON_LIGHT)}</div><div class="row dark">${inSizes(name, ON_DARK)}</div>
+    <figcaption>${name}</figcaption></figure>`;
+}
+
+const familyPages = async (): Promise<Page[]> =>
+  (await families()).map(([family, names]) => ({
+    file: `${family.replace("/", "-")}.png`,
+    content: `<h1>${family}</h1>${names.map(figure).join("")}`,
+  }));
+
+function blindPages(): Page[] {
+  const names = Object.keys(icons)
+    .flatMap((name) => toIconName(name) ?? [])
+    .filter(isWanted)
+    .map((name) => ({ name, place: Math.random() }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ name }) => name);
+  writeFileSync(join(folder, "names.txt"), names.map((name, index) => `${index + 1} ${name}\n`).join(""));
+  const perPage = 48;
+  return Array.from({ length: Math.ceil(names.length / perPage) }, (_, page) => ({
+    file: `${String(page + 1).padStart(2, "0")}.png`,
+    content: names
+      .slice(page * perPage, (page + 1) * perPage)
+      .map(
+        (name, index) =>
+          `<figure><div class="row">${page * perPage + index + 1} ${inSizes(name, ON_LIGHT)}</div></figure>`,
+      )
+      .join(""),
+  }));
+}
+
+const STYLE = `body{margin:12px;font:12px system-ui;background:#fff;display:grid;grid-template-columns:repeat(6,202px);gap:14px}
+h1{grid-column:1/-1;margin:0}figure{margin:0}figcaption{overflow-wrap:anywhere}
+.row{display:flex;align-items:center;gap:10px;padding:6px}.dark{background:#1c1b1f}
+.large{width:${LARGE}px;height:${LARGE}px;border:1px solid #ddd;background-image:linear-gradient(#e8e8ff 1px,transparent 1px),linear-gradient(90deg,#e8e8ff 1px,transparent 1px)}`;
 
 rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
+const pages = options.blind ? blindPages() : await familyPages();
 const browser = await chromium.launch({ executablePath: await findChromium() });
-const page = await browser.newPage({ viewport: { width: 1310, height: 800 } });
-for (let first = 0; first < names.length; first += perPage) {
-  await page.setContent(
-    `<style>${style}</style>${names
-      .slice(first, first + perPage)
-      .map(cell)
-      .join("")}`,
-  );
-  const file = join(folder, `${String(first / perPage + 1).padStart(2, "0")}.png`);
-  await page.screenshot({ path: file, fullPage: true });
-  console.log(file);
+const tab = await browser.newPage({ viewport: { width: 1310, height: 200 } });
+for (const { file, content } of pages) {
+  await tab.setContent(`<style>${STYLE}</style>${content}`);
+  await tab.screenshot({ path: join(folder, file), fullPage: true });
+  console.log(join(folder, file));
 }
 await browser.close();
