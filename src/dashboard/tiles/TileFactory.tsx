@@ -17,20 +17,27 @@ import { SensorTile } from "./SensorTile";
 import { SettingsTile } from "./SettingsTile";
 import { SirenTile } from "./SirenTile";
 import { SmartScaleTile } from "./SmartScaleTile";
+import { ToggleTile } from "./ToggleTile";
 import type { DeviceConfigs, DeviceTileProps, GroupConfigs, GroupTileProps } from "./tileProps";
 
 /** A type without a component has no tile on the dashboard. */
 const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent<DeviceTileProps<Type>> } = {
+  air_purifier: ToggleTile,
+  diffuser: ToggleTile,
   do_not_disturb: DoNotDisturbTile,
   door_window: SensorTile,
   garage: GarageTile,
   garage_door: GarageDoorTile,
   liveview: LiveViewTile,
   pet_feeder: PetFeederTile,
+  pet_fountain: ToggleTile,
+  plug: ToggleTile,
+  power_strip: ToggleTile,
   recorder: RecorderTile,
   settings: SettingsTile,
   siren: SirenTile,
   smart_scale: SmartScaleTile,
+  switch: ToggleTile,
   water_flood: SensorTile,
 };
 

@@ -426,6 +426,9 @@ export const dashboard = {
       interval: "Interval",
       high: "High",
       low: "Low",
+      large: "Large",
+      middle: "Medium",
+      small: "Small",
       deviceToggleError:
         "Sorry, there was an error turning the %{deviceName} %{toggle}. Please try again later.",
       okay: "Okay",
