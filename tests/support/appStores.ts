@@ -4,6 +4,7 @@ import { authenticationStoreModel } from "@/auth/stores";
 import { analyticsStoreModel } from "@/core/analytics";
 import type { RootStore } from "@/core/rootStore";
 import { dashboardStoreModel } from "@/dashboard/plugin";
+import { setStoresContext as setDashboardContext } from "@/dashboard/useStores";
 import { devicesStoreModel } from "@/devices";
 import { setStoresContext } from "@/devices/useStores";
 import { rulesStoreModel } from "@/rules";
@@ -19,6 +20,8 @@ const RootModel = types.model("TestRoot", {
 /** Fresh stores of the app, without what ties them to each other, for the hooks of the device layer to read. */
 export function appStores(): RootStore {
   const root: RootStore = RootModel.create({ configStore: { brand: "halvo" } });
-  setStoresContext(createContext<RootStore | null>(root));
+  const context = createContext<RootStore | null>(root);
+  setStoresContext(context);
+  setDashboardContext(context);
   return root;
 }

@@ -1,10 +1,28 @@
 import { useCallback } from "react";
+import { DeepTileTypes } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { DeviceStatus } from "@/devices";
 
+const WITH_CONTROL_PAGE: readonly (string | undefined)[] = [
+  DeepTileTypes.LIGHT,
+  DeepTileTypes.BULB,
+  DeepTileTypes.SWITCH,
+  DeepTileTypes.PLUG,
+  DeepTileTypes.POWER_STRIP,
+  DeepTileTypes.LIGHT_STRIP,
+  DeepTileTypes.DEFAULT_CAMERA,
+  DeepTileTypes.BABY_MONITOR,
+  DeepTileTypes.PET_CAMERA,
+  DeepTileTypes.FLOODLIGHT_CAMERA,
+  DeepTileTypes.DOORBELL_CAMERA,
+];
+
+export const hasControlPage = (deepTileType: string | undefined): boolean =>
+  WITH_CONTROL_PAGE.includes(deepTileType);
+
 /**
  * How a tile opens the control page of its device; `screen` names the page's first tab. A device that can't be
- * controlled right now opens its landing page instead.
+ * controlled right now, or has no such page, opens its landing page instead.
  */
 export function useDeepTileNavigation(
   vornixDeviceId: string,
@@ -17,7 +35,8 @@ export function useDeepTileNavigation(
   const navigateToDeepTileFromTile = useCallback(
     (ignoreOffline = false) => {
       const isUpdating = status === DeviceStatus.UPDATING || status === DeviceStatus.MIGRATING;
-      if (isUpdating || (status === DeviceStatus.OFFLINE && !ignoreOffline)) {
+      const isAway = status === DeviceStatus.OFFLINE && !ignoreOffline;
+      if (isUpdating || isAway || !hasControlPage(deepTileType)) {
         navigation.navigate("deviceLanding", { vornixDeviceId });
       } else {
         navigation.navigate("deepTile", { id: vornixDeviceId, deepTileType, screen });

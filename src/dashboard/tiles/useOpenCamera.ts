@@ -1,21 +1,11 @@
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
-import { DeepTileTypes } from "@/core/enums";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Device } from "@/devices";
-import { useDeepTileNavigation } from "./useDeepTileNavigation";
+import { hasControlPage, useDeepTileNavigation } from "./useDeepTileNavigation";
 
 const log = new VornixLogger({ name: "LiveViewTile" });
-
-/** Cameras with a control page; the others open their picture alone. */
-const WITH_CONTROL_PAGE: readonly (string | undefined)[] = [
-  DeepTileTypes.BABY_MONITOR,
-  DeepTileTypes.PET_CAMERA,
-  DeepTileTypes.DEFAULT_CAMERA,
-  DeepTileTypes.DOORBELL_CAMERA,
-  DeepTileTypes.FLOODLIGHT_CAMERA,
-];
 
 /** Opens the camera without sound, and wakes it on the way when it sleeps. */
 export function useOpenCamera(camera: Device): () => Promise<void> {
@@ -33,7 +23,7 @@ export function useOpenCamera(camera: Device): () => Promise<void> {
     }
     const needsWaking = camera.isBatterySupported && !(camera.isDeviceActive && camera.online);
     if (needsWaking) camera.awakeDevice().catch((error) => log.warn("Failed to wake device:", error));
-    if (WITH_CONTROL_PAGE.includes(device_type)) navigateToDeepTileFromTile(needsWaking);
+    if (hasControlPage(device_type)) navigateToDeepTileFromTile(needsWaking);
     else navigation.navigate("liveView", { vornixDeviceId: camera.id });
   };
 }
