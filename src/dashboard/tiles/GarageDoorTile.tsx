@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { useTileNavigation } from "@/devices/useTileNavigation";
+import { useTileNavigation } from "@/devices";
 import { BaseTile } from "./BaseTile";
 import { getGarageDoorLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";

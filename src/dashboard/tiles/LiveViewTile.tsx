@@ -5,7 +5,7 @@ import { Icon, Image } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
 import { type AppTheme, useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { attempt, showFailure } from "@/devices/control/managers/changes";
+import { attempt, showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import {
   getLiveViewIcons,

@@ -6,7 +6,7 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
-import { showFailure } from "@/devices/control/managers/changes";
+import { showFailure } from "@/devices/control";
 import type { Scene } from "@/rules";
 import { useStores } from "../useStores";
 import { BaseTile } from "./BaseTile";

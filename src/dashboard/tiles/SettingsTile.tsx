@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useTileNavigation } from "@/devices/useTileNavigation";
+import { useTileNavigation } from "@/devices";
 import { BaseTile } from "./BaseTile";
 import { outageOf } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";

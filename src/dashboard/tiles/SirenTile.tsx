@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { attempt, useShownValue } from "@/devices/control/managers/changes";
+import { attempt, useShownValue } from "@/devices/control";
 import { TileType } from "@/devices/models/tileConfig";
 import { Alert } from "@/platform/alert";
 import { BaseTile } from "./BaseTile";

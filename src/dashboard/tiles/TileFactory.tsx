@@ -9,6 +9,7 @@ import { useStores } from "../useStores";
 import { DoNotDisturbTile } from "./DoNotDisturbTile";
 import { GarageDoorTile } from "./GarageDoorTile";
 import { GarageTile } from "./GarageTile";
+import { HumidifierTile } from "./HumidifierTile";
 import { LiveViewTile } from "./LiveViewTile";
 import { PetFeederTile } from "./PetFeederTile";
 import { RecorderTile } from "./RecorderTile";
@@ -28,6 +29,7 @@ const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent
   door_window: SensorTile,
   garage: GarageTile,
   garage_door: GarageDoorTile,
+  humidifier: HumidifierTile,
   liveview: LiveViewTile,
   pet_feeder: PetFeederTile,
   pet_fountain: ToggleTile,

@@ -1,9 +1,14 @@
 import { useEffect } from "react";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
-import { type TileActionTranslator, useDeviceTimer } from "@/devices/control";
-import { attempt, showFailure, useShownValue } from "@/devices/control/managers/changes";
-import { useLatest } from "@/devices/control/useOnChange";
+import {
+  attempt,
+  showFailure,
+  type TileActionTranslator,
+  useDeviceTimer,
+  useLatest,
+  useShownValue,
+} from "@/devices/control";
 import { useStores } from "../useStores";
 
 /** How much longer than its usual way a door may take to report where it is. */

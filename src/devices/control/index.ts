@@ -1,5 +1,5 @@
 export { DeepTileContext, default as DeepTileProvider } from "./DeepTileContext";
-export { attempt, showFailure } from "./managers/changes";
+export { attempt, showFailure, useShownValue } from "./managers/changes";
 export { useBaseGroupUIManager, useLightGroupDeviceUIManager } from "./managers/groupManagers";
 export { useDispenseDeviceUIManager, usePetFountainDeviceUIManager } from "./managers/petManagers";
 export { useGroupTimerUIManager, useTimerDeviceUIManager } from "./managers/timerManagers";

@@ -1,0 +1,80 @@
+import { observer } from "mobx-react-lite";
+import { useTheme } from "@/content/theme";
+import { darkenColor, isColorDark } from "@/core/colors";
+import { translate } from "@/core/i18n";
+import { useTileNavigation } from "@/devices";
+import { showFailure } from "@/devices/control";
+import { BaseTile } from "./BaseTile";
+import { LevelFill, useLevelDrag } from "./LevelDrag";
+import { getHumidifierLine } from "./stateLines";
+import type { DeviceTileProps } from "./tileProps";
+import { useTileSwitch } from "./useTileSwitch";
+
+/** Switches a humidifier, and is dragged to the humidity that is wanted where the device knows one. */
+export const HumidifierTile = observer(function HumidifierTile({
+  device,
+  translator,
+  editing,
+  config,
+}: DeviceTileProps<"humidifier">) {
+  const { cm } = useTheme();
+  const { navigateToSettingsFromTile } = useTileNavigation(device.id);
+  const { name: deviceName, online, updating } = device;
+  const { background_color, background_color_active } = config;
+  const isOn = translator.active;
+  const hasLevel = config.features?.targetHumiditySupport === true;
+
+  const { timerLine, toggle } = useTileSwitch({
+    device,
+    editing,
+    isOn,
+    setOn: (on) => translator.setActive(on),
+    onFailure(on) {
+      const word = translate(on ? "tiles.humidifier.on" : "tiles.humidifier.off").toUpperCase();
+      showFailure(
+        "tiles.humidifier.deviceToggleError",
+        { deviceName, toggle: word },
+        "tiles.humidifier.okay",
+      );
+    },
+  });
+  const { min = 0, max } = translator.config.level_setting_values ?? {};
+  const drag = useLevelDrag(translator, {
+    min,
+    max: max || 100,
+    onFailure: () => showFailure("tiles.humidifier.humidityError", { deviceName }),
+  });
+  const isDark = isOn && !updating && isColorDark(background_color_active ?? "");
+  const isDraggable = hasLevel && isOn && drag.level > 0 && online && !updating && !editing;
+
+  const background = () => {
+    if (editing) return background_color_active;
+    return isDark ? darkenColor(background_color_active, -40) : background_color;
+  };
+  const secondaryIcon = () => {
+    if (updating) return config.icon_firmware_update;
+    if (!timerLine || !online) return undefined;
+    return isOn && background_color_active ? config.icon_timer_function : config.icon_timer;
+  };
+  const levelLine = hasLevel && isOn ? `${drag.level}%` : undefined;
+  return (
+    <BaseTile
+      active={isOn}
+      config={isOn ? { ...config, icon_active: config.icon_active_function } : config}
+      contentStyle={{ color: isDark ? cm.surface : cm.onsurface }}
+      disabled={!online || updating}
+      editing={editing}
+      onboardingSupport={device.supportsFeature("onboardingSupport")}
+      onIconPress={toggle}
+      onPress={navigateToSettingsFromTile}
+      secondaryIcon={secondaryIcon()}
+      style={{ backgroundColor: background() }}
+      subtitle={drag.isDragging || !timerLine ? levelLine : timerLine}
+      subtitleTx={getHumidifierLine(device, { isOn, hasLevel, hasTimer: timerLine !== undefined })}
+      testID="humidifierTile_tile"
+      title={deviceName}
+    >
+      {isDraggable && <LevelFill color={background_color_active ?? cm.accent.accent10} drag={drag} />}
+    </BaseTile>
+  );
+});
