@@ -1,4 +1,4 @@
-import type { DefaultSceneTile } from "@/auth/stores/types";
+import type { DefaultSceneTile, HomeLocation } from "@/auth/stores/types";
 import type { Device } from "@/devices/Device";
 import type { Group } from "@/devices/Group";
 import type { GroupTile } from "@/devices/models/groups";
@@ -67,7 +67,7 @@ export interface DashboardStore {
   readonly movedPendingTiles: readonly TileOption[];
   readonly batteryLowNotified: boolean;
 
-  readonly selectedLocation: { readonly locationId: string; readonly displayName: string } | undefined;
+  readonly selectedLocation: HomeLocation | undefined;
   /** Without those of a device that is being removed. */
   readonly selectedLocationTiles: readonly PlacedTile[];
   readonly keepAwakeDeviceCount: number;

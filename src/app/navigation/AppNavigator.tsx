@@ -6,6 +6,7 @@ import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LoadingIndicator, Snackbar } from "@/components";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
+import { getDashboardScreenStack } from "@/dashboard";
 import { hideSplash } from "@/platform/splash";
 import { Home } from "./Home";
 
@@ -24,6 +25,7 @@ export function AppStack({ initialRoute = "splash" }: NavigatorProps) {
       screenLayout={({ children }) => <Suspense fallback={<LoadingIndicator />}>{children}</Suspense>}
     >
       {getAuthenticationScreenStack(Stack)}
+      {getDashboardScreenStack(Stack)}
       <Stack.Screen name="home" component={Home} options={{ animation: "fade" }} />
     </Stack.Navigator>
   );

@@ -3,5 +3,4 @@ import { Header, Screen } from "@/components";
 // Tabs whose features are not built yet: a title, and no promises.
 
 export const RulesTab = () => <Screen header={<Header headerTx="home.rulesTabLabel" />} />;
-export const DashboardTab = () => <Screen header={<Header headerTx="home.homeTabLabel" />} />;
 export const ActivityTab = () => <Screen header={<Header headerTx="home.activityTabLabel" />} />;

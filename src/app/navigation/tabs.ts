@@ -3,9 +3,10 @@ import { Account } from "@/account";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
+import { Dashboard } from "@/dashboard";
 import { Devices } from "@/device-screens";
 import type { TracedTab } from "../tracing/tabs";
-import { ActivityTab, DashboardTab, RulesTab } from "./emptyTabs";
+import { ActivityTab, RulesTab } from "./emptyTabs";
 
 export interface HomeTab {
   name: keyof HomeTabParams;
@@ -36,7 +37,7 @@ export const homeTabs: readonly HomeTab[] = [
   },
   {
     name: "dashboardRoot",
-    component: DashboardTab,
+    component: Dashboard,
     labelTx: "home.homeTabLabel",
     icon: { focused: "topNavHomeFill", other: "topNavHomeOutline" },
     testID: "home_dashboard_tabButton",

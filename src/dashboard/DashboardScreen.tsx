@@ -1,0 +1,193 @@
+import { useIsFocused } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useInternetConnection } from "@/common/InternetConnectionProvider";
+import { LocalStorage } from "@/common/localStorage";
+import {
+  getSharedComponent,
+  Header,
+  LoadingIndicator,
+  Screen,
+  Text,
+  UnsavedChangesAlert,
+} from "@/components";
+import { useDialogs } from "@/components/dialogs";
+import type { HeaderButton } from "@/components/header/headerButtons";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { shouldGateAndroidPaymentUi, VornixPlatform } from "@/core/platform";
+import { useForcedUpdate } from "@/devices";
+import { useOnChange } from "@/devices/control/useOnChange";
+import { makeTestAttributes } from "@/platform/testAttributes";
+import { DashboardEmptyState } from "./DashboardEmptyState";
+import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
+import { useGridSize } from "./gridSize";
+import { HomeManagerOverlay } from "./HomeManagerOverlay";
+import { DashboardGrid, type DashboardGridHandle } from "./TileList";
+import { renderDashboardTile } from "./tiles/TileFactory";
+import { useHousehold } from "./useHousehold";
+import { useQuickActions } from "./useQuickActions";
+import { useStores } from "./useStores";
+
+const HINT_DURATION_MS = 999_999;
+const HINT_SEEN_KEY = "hasSeenRearrangeDashboardSnackbar";
+
+const styles = StyleSheet.create({ content: { flex: 1 } });
+
+/** Tells once on each phone, when there is something to arrange, how that is done. */
+function useRearrangeHint(hasTiles: boolean): void {
+  const { enqueueSnackbar } = useDialogs();
+  useOnChange(hasTiles, async () => {
+    if (!hasTiles) return;
+    try {
+      if (await LocalStorage.get(HINT_SEEN_KEY)) return;
+      const onDismiss = () => Analytics.logEvent(AnalyticsEvent.DISMISS_REARRANGE_ALERT);
+      enqueueSnackbar({
+        visible: true,
+        preset: "secondary",
+        duration: HINT_DURATION_MS,
+        titleTx: "dashboard.rearrangeDashboardSnackbar.title",
+        subtitleTx: "dashboard.rearrangeDashboardSnackbar.subtitle",
+        closeButton: true,
+        onDismiss,
+        onCloseButtonClick: onDismiss,
+      });
+      await LocalStorage.set(HINT_SEEN_KEY, "true");
+    } catch (error) {
+      logger.error("Failed to show how to rearrange the dashboard:", error);
+    }
+  });
+}
+
+/** For observers: where a household without tiles is sent for more. */
+function useEmptyStateLink(): { url?: string; ctaButtonText?: TranslationKey } {
+  const { configStore, devicesStore } = useStores();
+  const { supportUrl, shoppingUrl } = configStore;
+  if (supportUrl) return { url: supportUrl, ctaButtonText: "dashboard.callToActionButtonSupportTitle" };
+  if (!shoppingUrl || shouldGateAndroidPaymentUi(devicesStore.devices.length)) return {};
+  return { url: shoppingUrl, ctaButtonText: "dashboard.callToActionButtonTitle" };
+}
+
+/** The home at a glance: the tiles of one location, to act on and to arrange. */
+export const Dashboard = observer(function Dashboard() {
+  const { authenticationStore, configStore, dashboardStore, devicesStore, groupsStore } = useStores();
+  const { styles: looks } = useTheme();
+  const params = useRouteParams("dashboard");
+  const isFocused = useIsFocused();
+  const isLoaded = useHousehold(isFocused);
+  const gridSize = useGridSize();
+  const { showSnackbarIfNotConnected } = useInternetConnection();
+  const emptyStateLink = useEmptyStateLink();
+  const grid = useRef<DashboardGridHandle>(null);
+  const [isEditing, setEditing] = useState(false);
+  const [isManagerOpen, setManagerOpen] = useState(false);
+  const [AutoDiscover] = useState(() => getSharedComponent("AutoDiscover"));
+
+  const { selectedLocation, selectedLocationId, selectedLocationTiles, pendingTiles } = dashboardStore;
+  const hasTiles = selectedLocationTiles.length > 0 || pendingTiles.length > 0;
+  const hasDevicesOrGroups =
+    devicesStore.devices.length > 0 || (configStore.displayDeviceGroups && groupsStore.groups.length > 0);
+  const hasArrivals = dashboardStore.movedPendingTiles.some(({ data }) =>
+    authenticationStore.movedDevicesInfo.some(
+      ({ deviceId, locationId }) => deviceId === data.id && locationId === selectedLocationId,
+    ),
+  );
+  const showQuickActions = useQuickActions(hasDevicesOrGroups);
+  const isBusy = authenticationStore.attempting || devicesStore.attempting;
+  const hasLocations = configStore.multiLocation?.multiLocationEnabled === true;
+
+  useForcedUpdate();
+  useRearrangeHint(isLoaded && hasTiles);
+  if (isEditing && !hasTiles) setEditing(false);
+
+  useEffect(() => {
+    if (isFocused) VornixPlatform.setOrientation("portrait");
+  }, [isFocused]);
+
+  const toggleEditing = () => {
+    if (isEditing && grid.current?.hasUnsavedChanges())
+      UnsavedChangesAlert({ onDiscard: () => setEditing(false) });
+    else setEditing(!isEditing);
+  };
+  const save = () => {
+    if (grid.current?.hasUnsavedChanges()) grid.current.saveChanges();
+    setEditing(false);
+  };
+  const openManager = () => {
+    Analytics.logEvent(AnalyticsEvent.HOME_DASHBOARD_MENU);
+    setManagerOpen(true);
+  };
+  const add = () => {
+    showQuickActions?.();
+    showSnackbarIfNotConnected();
+  };
+
+  const leftButtons = (): HeaderButton[] => {
+    if (isEditing) return [{ tx: "dashboard.cancel", onPress: toggleEditing }];
+    if (hasLocations) {
+      const accessibilityLabel = translate("dashboard.homeManagerOverlay.title");
+      return [{ iconName: "homeRegular", accessibilityLabel, disabled: isBusy, onPress: openManager }];
+    }
+    return hasTiles ? [{ tx: "dashboard.edit", onPress: toggleEditing }] : [];
+  };
+  const rightButtons = (): HeaderButton[] => {
+    if (isEditing) return [{ tx: "dashboard.save", onPress: save }];
+    const accessibilityLabel = translate("dashboard.quickActions");
+    return showQuickActions ? [{ iconName: "add", accessibilityLabel, disabled: isBusy, onPress: add }] : [];
+  };
+
+  return (
+    <>
+      <Screen
+        testID="dashboard"
+        header={
+          <Header
+            version={2}
+            headerText={hasLocations ? selectedLocation?.displayName : undefined}
+            headerTx={hasLocations ? "dashboard.defaultHeaderTitle" : "dashboard.headerTitle"}
+            leftButtons={leftButtons()}
+            rightButtons={rightButtons()}
+          />
+        }
+      >
+        {!hasTiles && (
+          <Text
+            {...makeTestAttributes("dashboard_title_label")}
+            tx="dashboard.headerTitle"
+            style={looks.contentTitle}
+          />
+        )}
+        <View style={styles.content}>
+          {!isLoaded && <LoadingIndicator />}
+          {((isLoaded && hasTiles) || hasArrivals) && (
+            <DashboardGrid
+              ref={grid}
+              {...gridSize}
+              editMode={isEditing}
+              isFocused={isFocused}
+              renderTile={renderDashboardTile}
+            />
+          )}
+          {isLoaded && !hasTiles && (
+            <DashboardEmptyState hasData={hasDevicesOrGroups} emptyStateMetadata={emptyStateLink} />
+          )}
+        </View>
+      </Screen>
+      {isLoaded && selectedLocation && (
+        <HomeManagerOverlay
+          visible={isManagerOpen}
+          onClose={() => setManagerOpen(false)}
+          onEdit={hasTiles ? toggleEditing : undefined}
+          selectedLocationId={selectedLocation.locationId}
+        />
+      )}
+      {AutoDiscover && <AutoDiscover />}
+      <DashboardSnackbarManager snackbarTitle={params?.snackbarTitle} />
+    </>
+  );
+});

@@ -1,0 +1,100 @@
+import { when } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Snackbar, SnackbarDuration } from "@/components";
+import type { SnackbarProps } from "@/components/snackbar/Snackbar";
+import { type Device, DeviceType } from "@/devices";
+import { useOnChange } from "@/devices/control/useOnChange";
+import { useStores } from "./useStores";
+
+/** Long enough for one warning to leave before the next one comes. */
+const WARNING_INTERVAL_MS = SnackbarDuration.SHORT + 700;
+
+const styles = StyleSheet.create({
+  above: { position: "absolute", bottom: 0, left: 0, right: 0, zIndex: 9999, elevation: 9999 },
+});
+
+const needsCharging = (device: Device) => device.online && device.isBatteryLow;
+
+function batteryWarning({ id, deviceType, name }: Device): SnackbarProps {
+  const texts = deviceType === DeviceType.DOORBELL ? "tiles.doorbell" : "tiles.sensor";
+  const txOptions = { deviceName: name };
+  return {
+    id,
+    titleTx: `${texts}.batteryLowTitle`,
+    titleTxOptions: txOptions,
+    subtitleTx: `${texts}.batteryLowSubTitle`,
+    subtitleTxOptions: txOptions,
+    closeButton: true,
+  };
+}
+
+/** After each sign-in, warns once of every battery that is low, one after the other. */
+function useBatteryWarnings(show: (warning: SnackbarProps) => void): void {
+  const { dashboardStore, devicesStore } = useStores();
+  const { loaded, batteryLowNotified } = dashboardStore;
+  const isDue = loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
+
+  useEffect(() => {
+    if (!isDue) return;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const stopWaiting = when(
+      () => devicesStore.devices.some(needsCharging),
+      () => {
+        const devices = devicesStore.devices.filter(needsCharging);
+        timer = setInterval(() => {
+          const device = devices.shift();
+          if (device) show(batteryWarning(device));
+          else dashboardStore.setBatteryLowNotified(true);
+        }, WARNING_INTERVAL_MS);
+      },
+    );
+    return () => {
+      stopWaiting();
+      clearInterval(timer);
+    };
+  }, [isDue, dashboardStore, devicesStore, show]);
+}
+
+interface DashboardSnackbarManagerProps {
+  snackbarTitle?: string;
+}
+
+/** What the dashboard has to say over its lower edge. */
+export const DashboardSnackbarManager = observer(function DashboardSnackbarManager({
+  snackbarTitle,
+}: DashboardSnackbarManagerProps) {
+  const { devicesStore } = useStores();
+  const [message, setMessage] = useState<SnackbarProps>();
+  useBatteryWarnings(setMessage);
+  useOnChange(snackbarTitle, (title) => {
+    if (title) setMessage({ id: title, title });
+  });
+
+  const removal = (): SnackbarProps | undefined => {
+    const { removingDeviceName: name, removeDeviceFailed } = devicesStore;
+    const titleTxOptions = { name: name ?? "" };
+    if (removeDeviceFailed) {
+      return {
+        id: "removalFailed",
+        titleTx: "deviceSettings.removeDeviceFailedSnackbar",
+        titleTxOptions,
+        preset: "danger",
+        duration: Number.POSITIVE_INFINITY,
+        closeButton: true,
+        onCloseButtonClick: devicesStore.clearRemoveDeviceError,
+      };
+    }
+    return name ? { id: "removal", titleTx: "deviceSettings.removingDevice", titleTxOptions } : undefined;
+  };
+  const shown = removal() ?? message;
+
+  return (
+    <View style={styles.above}>
+      {shown && (
+        <Snackbar key={shown.id} visible preset="secondary" duration={SnackbarDuration.SHORT} {...shown} />
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,62 @@
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { hasScreen } from "@/core/navigation/availableRoute";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type ActionListItem, useActionList } from "./useActionList";
+import { useStores } from "./useStores";
+
+/** For observers: what the add button offers, as a function that shows it; undefined while there is nothing to add. */
+export function useQuickActions(hasDevicesOrGroups: boolean): (() => void) | undefined {
+  const { analyticsStore, configStore, devicesStore } = useStores();
+  const navigation = useAppNavigation();
+  const editor = configStore.rules?.simpleRulesUXEnabled === false ? "scenesCreateEdit" : "rulesQuickAdd";
+
+  const createAutomation = () => {
+    analyticsStore.setOriginPage("dashboard");
+    Analytics.logEvent(AnalyticsEvent.CREATE_AUTOMATION_TAP, {
+      page: analyticsStore.getOriginPage(),
+      timestamp: DateTimeUtils.timestamp,
+    });
+    if (editor === "rulesQuickAdd") navigation.navigate(editor);
+    else {
+      navigation.navigate(editor, {
+        initCreationSelected: "automation",
+        initPage: 1,
+        showRuleCreation: false,
+      });
+    }
+  };
+
+  const buttons: ActionListItem[] = [];
+  if (hasScreen("addDevices")) {
+    buttons.push({
+      text: translate("dashboard.pairNewDevice"),
+      onClick: () => navigation.navigate("addDevices"),
+    });
+  }
+  if (hasDevicesOrGroups) {
+    buttons.push({
+      text: translate("dashboard.addTiles"),
+      onClick: () => {
+        Analytics.logEvent(AnalyticsEvent.ADD_TILE_TAP);
+        navigation.navigate("dashboardAddTile");
+      },
+    });
+  }
+  if (hasDevicesOrGroups && hasScreen(editor))
+    buttons.push({ text: translate("dashboard.addAutomation"), onClick: createAutomation });
+  if (devicesStore.canCreateDeviceGroup && hasScreen("groupSelectDevice")) {
+    buttons.push({
+      text: translate("dashboard.createGroup"),
+      onClick: () => navigation.navigate("groupSelectDevice", { backRoute: "dashboardRoot" }),
+    });
+  }
+
+  const show = useActionList({
+    title: translate("dashboard.quickActions"),
+    buttons,
+    cancelText: translate("dashboard.cancel"),
+  });
+  return buttons.length > 0 ? show : undefined;
+}
