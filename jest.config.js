@@ -5,7 +5,12 @@ const transformIgnorePatterns = [
 
 const shared = {
   setupFilesAfterEnv: ["<rootDir>/tests/support/jestSetup.ts"],
-  moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1", "^@tests/(.*)$": "<rootDir>/tests/$1" },
+  moduleNameMapper: {
+    "^@/(.*)$": "<rootDir>/src/$1",
+    "^@tests/(.*)$": "<rootDir>/tests/$1",
+    // Only the bundler finds a picture by the name without its density.
+    "^(\\./files/.*)\\.png$": "$1@3x.png",
+  },
   transformIgnorePatterns,
 };
 

@@ -100,7 +100,7 @@ const rec = () =>
     arc(90.7, 133.8, 5.3, 3.3, 48, 312),
   );
 
-const recorder = (): Layer[] => [
+export const recorder = (): Layer[] => [
   paint(palette.shadowSide, softPoly(3, [38, 153.8], [201.2, 153.8], [199, 161.1], [40.2, 161.1])),
   paint(
     palette.face,

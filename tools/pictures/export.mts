@@ -1,0 +1,57 @@
+// `npm run pictures`: draws the app's still pictures. Browsers get them as vectors, phones as bitmaps at the density of
+// a sharp screen; both as files, so that a picture is loaded when it first shows.
+import { mkdirSync, rmSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import sharp from "sharp";
+import { illustrations } from "@/content/illustrations";
+import { writeDrawing } from "@/content/illustrations/drawing";
+import { type Still, stills } from "./stills";
+
+const folder = "src/content/images";
+const DENSITY = 3;
+const DEVICE_WIDTH = 240;
+
+const luminance = (red: number, green: number, blue: number) => 0.3 * red + 0.59 * green + 0.11 * blue;
+
+/** The same drawing without its colours, a little paler. */
+const inGrey = (markup: string): string =>
+  markup.replace(/#([0-9A-F]{2})([0-9A-F]{2})([0-9A-F]{2})\b/gi, (_color, ...parts: string[]) => {
+    const [red, green, blue] = parts.slice(0, 3).map((part) => Number.parseInt(part, 16));
+    const level = Math.round(luminance(red, green, blue) * 0.75 + 64).toString(16);
+    return `#${level}${level}${level}`;
+  });
+
+function markupOf(key: string, still: Still): string {
+  if (typeof still === "string") return still;
+  const [width, height] = still.grid;
+  const shown = still.width ?? width;
+  return writeDrawing(key.replace(/\W/g, "_"), still)({ width: shown, height: (shown * height) / width });
+}
+
+const devices = Object.entries(illustrations).flatMap(([name, draw]) => {
+  const markup = draw({ width: DEVICE_WIDTH, height: DEVICE_WIDTH });
+  return [
+    [`devices/${name}`, markup],
+    [`devices/${name}_grey`, inGrey(markup)],
+  ];
+});
+
+const pictures = [...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]), ...devices];
+
+rmSync(join(folder, "files"), { recursive: true, force: true });
+for (const [key, markup] of pictures) {
+  const file = join(folder, "files", key);
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(`${file}.svg`, markup);
+  const bitmap = sharp(Buffer.from(markup), { density: 72 * DENSITY });
+  await bitmap.png({ palette: true, quality: 90, effort: 10 }).toFile(`${file}@${DENSITY}x.png`);
+}
+
+const table = (ending: string) => `// Written by \`npm run pictures\`.
+export const stills = {
+${pictures.map(([key]) => `  ${/\W/.test(key) ? `"${key}"` : key}: require("./files/${key}.${ending}"),`).join("\n")}
+};
+`;
+writeFileSync(join(folder, "stills.ts"), table("png"));
+writeFileSync(join(folder, "stills.web.ts"), table("svg"));
+console.log(`${pictures.length} pictures`);
