@@ -108,18 +108,28 @@ function splitAt(start: Point, segment: Segment, t: number): [Segment, Segment] 
   ];
 }
 
-/** Where a segment crosses the line on which `side` is zero, in order, ends left out. */
+/** Where a segment crosses the line on which `side` (a linear function) is zero, in order, ends left out. */
 function crossings(start: Point, segment: Segment, side: (point: Point) => number): number[] {
-  const steps = segment.length === 1 ? 1 : 16;
+  // Along a curve the function takes the same course as the curve itself, with its values at the control points.
+  const [from, ...others] = [start, ...segment].map(side);
+  if ([from, ...others].every((value) => value >= 0) || [from, ...others].every((value) => value <= 0))
+    return [];
+  if (others.length === 1) return [from / (from - others[0])];
+  const [control1, control2, to] = others;
+  const valueAt = (t: number) => {
+    const u = 1 - t;
+    return u * u * u * from + 3 * u * u * t * control1 + 3 * u * t * t * control2 + t * t * t * to;
+  };
+  const steps = 16;
   const found: number[] = [];
   for (let step = 0; step < steps; step++) {
     let low = step / steps;
     let high = (step + 1) / steps;
-    const before = side(pointAt(start, segment, low));
-    if (before * side(pointAt(start, segment, high)) >= 0) continue;
-    for (let round = 0; round < 40; round++) {
+    const before = valueAt(low);
+    if (before * valueAt(high) >= 0) continue;
+    for (let round = 0; round < 24; round++) {
       const middle = (low + high) / 2;
-      if (side(pointAt(start, segment, middle)) * before > 0) low = middle;
+      if (valueAt(middle) * before > 0) low = middle;
       else high = middle;
     }
     found.push(low);

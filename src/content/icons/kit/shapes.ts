@@ -14,7 +14,19 @@ export type Ends = "round" | "flat";
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-const union = (contours: readonly Contour[]): Shape => ({ contours, fill: "union" });
+/** Outlines are worked out when an icon is first drawn: the app starts with hundreds of shapes that it may never show. */
+function outlined(fill: Shape["fill"], draw: () => readonly Contour[]): Shape {
+  let contours: readonly Contour[] | undefined;
+  return {
+    fill,
+    get contours() {
+      contours ??= draw();
+      return contours;
+    },
+  };
+}
+
+const union = (draw: () => readonly Contour[]): Shape => outlined("union", draw);
 
 const polygon = (points: readonly Point[]): Contour => ({
   start: points[0],
@@ -22,14 +34,19 @@ const polygon = (points: readonly Point[]): Contour => ({
 });
 
 export const oval = (x: number, y: number, radiusX: number, radiusY: number): Shape =>
-  union([{ start: [x + radiusX, y], segments: ellipseArc([x, y], [radiusX, radiusY], 0, 2 * Math.PI) }]);
+  union(() => [
+    { start: [x + radiusX, y], segments: ellipseArc([x, y], [radiusX, radiusY], 0, 2 * Math.PI) },
+  ]);
 
 export const disc = (x: number, y: number, radius: number): Shape => oval(x, y, radius, radius);
 
 /** Corner radii: one for all, or top left, top right, bottom right, bottom left. */
 export type Corners = number | readonly [number, number, number, number];
 
-export function box(x1: number, y1: number, x2: number, y2: number, corners: Corners = 0): Shape {
+export const box = (x1: number, y1: number, x2: number, y2: number, corners: Corners = 0): Shape =>
+  union(() => [boxOutline(x1, y1, x2, y2, corners)]);
+
+function boxOutline(x1: number, y1: number, x2: number, y2: number, corners: Corners): Contour {
   const radii = typeof corners === "number" ? [corners, corners, corners, corners] : corners;
   const most = Math.min(x2 - x1, y2 - y1) / 2;
   const [topLeft, topRight, bottomRight, bottomLeft] = radii.map((radius) =>
@@ -47,23 +64,21 @@ export function box(x1: number, y1: number, x2: number, y2: number, corners: Cor
     [[x1, y1 + topLeft]],
     ...corner(x1 + topLeft, y1 + topLeft, topLeft, 180),
   ];
-  return union([{ start: [x1 + topLeft, y1], segments }]);
+  return { start: [x1 + topLeft, y1], segments };
 }
 
-export const poly = (...points: Point[]): Shape => union([polygon(points)]);
+export const poly = (...points: Point[]): Shape => union(() => [polygon(points)]);
 
 /** Path data as an area; `holes` when its inner outlines cut holes. */
 export const path = (data: string, fill: Shape["fill"] = "union"): Shape =>
-  fill === "union" ? union(parsePath(data)) : { contours: parsePath(data), fill };
+  outlined(fill, () => parsePath(data));
 
 /** The first shape with the others cut out of it. The others must lie inside it. */
-export const without = (whole: Shape, ...holes: Shape[]): Shape => ({
-  contours: [whole, ...holes].flatMap((shape) => shape.contours),
-  fill: "holes",
-});
+export const without = (whole: Shape, ...holes: Shape[]): Shape =>
+  outlined("holes", () => [whole, ...holes].flatMap((shape) => shape.contours));
 
 /** Several `union` shapes as one. */
-export const together = (...shapes: Shape[]): Shape => union(shapes.flatMap((shape) => shape.contours));
+export const together = (...shapes: Shape[]): Shape => union(() => shapes.flatMap((shape) => shape.contours));
 
 export const ring = (x: number, y: number, outer: number, inner: number): Shape =>
   without(disc(x, y, outer), disc(x, y, inner));
@@ -85,31 +100,31 @@ export function frame(
 }
 
 /** A straight line of some width. Round ends reach beyond the two points by half the width. */
-export function bar(
+export const bar = (
   x1: number,
   y1: number,
   x2: number,
   y2: number,
   width: number,
   ends: Ends = "round",
-): Shape {
+): Shape => union(() => [barOutline([x1, y1], [x2, y2], width, ends)]);
+
+function barOutline([x1, y1]: Point, [x2, y2]: Point, width: number, ends: Ends): Contour {
   const length = Math.hypot(x2 - x1, y2 - y1) || 1;
   const [acrossX, acrossY] = [((y2 - y1) / length) * (width / 2), ((x1 - x2) / length) * (width / 2)];
   const angle = Math.atan2(acrossY, acrossX);
   const cap = (x: number, y: number, from: number): Segment[] =>
     ends === "round" ? ellipseArc([x, y], [width / 2, width / 2], from, from + Math.PI) : [];
-  return union([
-    {
-      start: [x1 + acrossX, y1 + acrossY],
-      segments: [
-        [[x2 + acrossX, y2 + acrossY]],
-        ...cap(x2, y2, angle),
-        [[x2 - acrossX, y2 - acrossY]],
-        [[x1 - acrossX, y1 - acrossY]],
-        ...cap(x1, y1, angle + Math.PI),
-      ],
-    },
-  ]);
+  return {
+    start: [x1 + acrossX, y1 + acrossY],
+    segments: [
+      [[x2 + acrossX, y2 + acrossY]],
+      ...cap(x2, y2, angle),
+      [[x2 - acrossX, y2 - acrossY]],
+      [[x1 - acrossX, y1 - acrossY]],
+      ...cap(x1, y1, angle + Math.PI),
+    ],
+  };
 }
 
 /** A bent line with round joints: ticks, chevrons, arrows. */
@@ -122,7 +137,7 @@ export function line(points: readonly Point[], width: number, ends: Ends = "roun
 }
 
 /** Part of a ring. Degrees run clockwise from three o'clock; `from` is smaller than `to`. */
-export function arc(
+export const arc = (
   x: number,
   y: number,
   outer: number,
@@ -130,8 +145,9 @@ export function arc(
   from: number,
   to: number,
   ends: Ends = "round",
-): Shape {
-  const [a, b] = [radians(from), radians(to)];
+): Shape => union(() => [arcOutline([x, y], [outer, inner], [radians(from), radians(to)], ends)]);
+
+function arcOutline([x, y]: Point, [outer, inner]: Point, [a, b]: Point, ends: Ends): Contour {
   const at = (radius: number, angle: number): Point => [
     x + radius * Math.cos(angle),
     y + radius * Math.sin(angle),
@@ -140,82 +156,115 @@ export function arc(
   const half = (outer - inner) / 2;
   const cap = (angle: number, direction: number): Segment[] =>
     ends === "round" ? ellipseArc(at(middle, angle), [half, half], direction, direction + Math.PI) : [];
-  return union([
-    {
-      start: at(outer, a),
-      segments: [
-        ...ellipseArc([x, y], [outer, outer], a, b),
-        ...cap(b, b),
-        [at(inner, b)],
-        ...ellipseArc([x, y], [inner, inner], b, a),
-        ...cap(a, a + Math.PI),
-      ],
-    },
-  ]);
+  return {
+    start: at(outer, a),
+    segments: [
+      ...ellipseArc([x, y], [outer, outer], a, b),
+      ...cap(b, b),
+      [at(inner, b)],
+      ...ellipseArc([x, y], [inner, inner], b, a),
+      ...cap(a, a + Math.PI),
+    ],
+  };
+}
+
+/** A place on a line, with the direction in which the line goes on. */
+interface Station {
+  readonly at: Point;
+  readonly ahead: Point;
 }
 
 /** A curved line of some width along path data; the data's outlines stay open unless they end where they began. */
-export function stroke(data: string, width: number, ends: Ends = "round"): Shape {
-  const parts: Shape[] = [];
-  const dot = ([x, y]: Point) => parts.push(disc(x, y, width / 2));
-  for (const { start, segments } of parsePath(data)) {
-    let at = start;
-    segments.forEach((segment, index) => {
-      parts.push(ribbon(at, segment, width));
-      at = endOf(segment);
-      if (index < segments.length - 1) dot(at);
-    });
-    if (ends === "round") {
-      dot(start);
-      dot(at);
-    }
+export const stroke = (data: string, width: number, ends: Ends = "round"): Shape =>
+  union(() =>
+    parsePath(data).flatMap((line) => {
+      const runs = runsOf(line);
+      const dots = runs.map(([{ at }]) => at);
+      const [lastStation] = runs[runs.length - 1].slice(-1);
+      const joints = ends === "round" ? [...dots, lastStation.at] : dots.slice(1);
+      return [
+        ...runs.map((run) => ribbon(run, width / 2)),
+        ...joints.flatMap(([x, y]) => disc(x, y, width / 2).contours),
+      ];
+    }),
+  );
+
+/** Cuts a line where it turns sharply. */
+function runsOf({ start, segments }: Contour): Station[][] {
+  const runs: Station[][] = [];
+  let from = start;
+  for (const segment of segments) {
+    const [first, ...others] = stationsOn(from, segment);
+    const run = runs[runs.length - 1];
+    const before = run?.[run.length - 1].ahead;
+    if (before && before[0] * first.ahead[0] + before[1] * first.ahead[1] > 0.9995) run.push(...others);
+    else runs.push([first, ...others]);
+    from = endOf(segment);
   }
-  return together(...parts);
+  return runs;
 }
 
-/** One segment as an area: one side there, the other side back. */
-function ribbon(start: Point, segment: Segment, width: number): Shape {
-  if (segment.length === 1) return bar(start[0], start[1], segment[0][0], segment[0][1], width, "flat");
-  const pieces = 4;
-  const places = Array.from({ length: pieces + 1 }, (_, index) => {
-    const t = index / pieces;
-    const [before, after] = [pointAt(start, segment, t - 1e-4), pointAt(start, segment, t + 1e-4)];
-    const length = Math.hypot(after[0] - before[0], after[1] - before[1]) || 1;
-    return {
-      at: pointAt(start, segment, t),
-      ahead: [(after[0] - before[0]) / length, (after[1] - before[1]) / length] as const,
-    };
+const directionOf = ([x1, y1]: Point, [x2, y2]: Point): Point => {
+  const length = Math.hypot(x2 - x1, y2 - y1) || 1;
+  return [(x2 - x1) / length, (y2 - y1) / length];
+};
+
+/** How far the handles of a curve reach that runs like an arc from station to station. */
+function reachBetween(a: Station, b: Station): number {
+  const bend = Math.acos(Math.min(1, Math.max(-1, a.ahead[0] * b.ahead[0] + a.ahead[1] * b.ahead[1])));
+  return Math.hypot(b.at[0] - a.at[0], b.at[1] - a.at[1]) / (3 * Math.cos(bend / 4) ** 2);
+}
+
+function stationsOn(start: Point, segment: Segment): Station[] {
+  const end = endOf(segment);
+  const station = (at: Point, from: Point, to: Point): Station => ({ at, ahead: directionOf(from, to) });
+  if (segment.length === 1) return [station(start, start, end), station(end, start, end)];
+  const [control1, control2] = segment;
+  const first = station(start, start, control1);
+  const last = station(end, control2, end);
+  const reach = reachBetween(first, last);
+  const isArc = [
+    Math.hypot(control1[0] - start[0], control1[1] - start[1]),
+    Math.hypot(end[0] - control2[0], end[1] - control2[1]),
+  ].every((length) => Math.abs(length - reach) < reach / 50);
+  if (isArc) return [first, last];
+  return [0, 0.25, 0.5, 0.75, 1].map((t) =>
+    station(pointAt(start, segment, t), pointAt(start, segment, t - 1e-4), pointAt(start, segment, t + 1e-4)),
+  );
+}
+
+/** The area around a line: along one side there, along the other one back. */
+function ribbon(run: readonly Station[], distance: number): Contour {
+  const wayBack = run.map(({ at, ahead }): Station => ({ at, ahead: [-ahead[0], -ahead[1]] })).reverse();
+  const there = beside(run, distance);
+  const back = beside(wayBack, distance);
+  return { start: there.start, segments: [...there.segments, [back.start], ...back.segments] };
+}
+
+function beside(run: readonly Station[], distance: number): Contour {
+  const stations = run.map(
+    ({ at, ahead }): Station => ({ at: [at[0] - ahead[1] * distance, at[1] + ahead[0] * distance], ahead }),
+  );
+  const segments = stations.slice(1).map((to, index): Segment => {
+    const from = stations[index];
+    if (isStraight(from, to)) return [to.at];
+    const reach = reachBetween(from, to);
+    return [
+      [from.at[0] + from.ahead[0] * reach, from.at[1] + from.ahead[1] * reach],
+      [to.at[0] - to.ahead[0] * reach, to.at[1] - to.ahead[1] * reach],
+      to.at,
+    ];
   });
-  const side = (list: typeof places, distance: number, direction: 1 | -1): Contour => {
-    const beside = list.map(
-      ({ at, ahead }): Point => [at[0] - ahead[1] * distance, at[1] + ahead[0] * distance],
-    );
-    return {
-      start: beside[0],
-      segments: beside.slice(1).map((end, index): Segment => {
-        const from = beside[index];
-        const [a, b] = [list[index].ahead, list[index + 1].ahead];
-        // The handles of a curve that leaves and arrives in given directions, as long as those of an arc.
-        const bend = Math.acos(Math.min(1, Math.max(-1, a[0] * b[0] + a[1] * b[1])));
-        const chord = Math.hypot(end[0] - from[0], end[1] - from[1]);
-        const reach = (direction * chord) / (3 * Math.cos(bend / 4) ** 2);
-        return [
-          [from[0] + a[0] * reach, from[1] + a[1] * reach],
-          [end[0] - b[0] * reach, end[1] - b[1] * reach],
-          end,
-        ];
-      }),
-    };
-  };
-  const there = side(places, width / 2, 1);
-  const back = side([...places].reverse(), -width / 2, -1);
-  return union([{ start: there.start, segments: [...there.segments, [back.start], ...back.segments] }]);
+  return { start: stations[0].at, segments };
 }
 
-const mapped = (shape: Shape, place: (point: Point) => Point): Shape => ({
-  contours: shape.contours.map((contour) => mapPoints(contour, place)),
-  fill: shape.fill,
-});
+const isStraight = (a: Station, b: Station): boolean => {
+  const [x, y] = directionOf(a.at, b.at);
+  return [a, b].every(({ ahead }) => Math.abs(ahead[0] * y - ahead[1] * x) < 1e-3);
+};
+
+const mapped = (shape: Shape, place: (point: Point) => Point): Shape =>
+  outlined(shape.fill, () => shape.contours.map((contour) => mapPoints(contour, place)));
 
 export const move = (shape: Shape, dx: number, dy: number): Shape =>
   mapped(shape, ([x, y]) => [x + dx, y + dy]);
@@ -242,9 +291,9 @@ export const flip = (shape: Shape, y0: number): Shape => mapped(shape, ([x, y]) 
 export function leftOf(shape: Shape, [x1, y1]: Point, [x2, y2]: Point): Shape {
   const side = ([x, y]: Point) => (y2 - y1) * (x - x1) - (x2 - x1) * (y - y1);
   const along = ([x, y]: Point) => (x2 - x1) * (x - x1) + (y2 - y1) * (y - y1);
-  const contours =
+  return outlined(shape.fill, () =>
     shape.fill === "holes"
       ? cut(shape.contours, side, along)
-      : shape.contours.flatMap((contour) => cut([contour], side, along));
-  return { contours, fill: shape.fill };
+      : shape.contours.flatMap((contour) => cut([contour], side, along)),
+  );
 }
