@@ -1,11 +1,14 @@
 import { expect, type Page, test } from "@playwright/test";
 import { type IconParameters, icons } from "@/content/icons";
 import { appliances } from "./appliances";
+import { controls } from "./controls";
 import { general } from "./general";
 import { marks } from "./marks";
+import { power } from "./power";
 import { readProbes } from "./probes";
+import { sensors } from "./sensors";
 
-const probes = { ...marks, ...general, ...appliances };
+const probes = { ...marks, ...general, ...appliances, ...sensors, ...power, ...controls };
 
 type Point = readonly [x: number, y: number];
 
@@ -69,13 +72,16 @@ const look = (
     pictures,
   );
 
+const STRENGTHS = { clear: 0, quarter: 64, half: 128, full: 255 };
+
 const toneOf = ([red, green, blue, opacity]: number[]) => {
-  if (opacity < 12) return "clear";
+  const [strength] = Object.entries(STRENGTHS).find(([, value]) => Math.abs(opacity - value) < 12) ?? [
+    opacity,
+  ];
   const color = `#${[red, green, blue].map((part) => part.toString(16).padStart(2, "0")).join("")}`;
-  const isHalf = Math.abs(opacity - 128) < 12;
   // The icons are drawn in pure colours, so that a pixel tells where it comes from.
-  if (color === "#0000ff") return isHalf ? "half" : "full";
-  if (color === "#ff0000") return isHalf ? "halfAccent" : "accent";
+  if (strength === "clear" || color === "#0000ff") return strength;
+  if (color === "#ff0000") return strength === "half" ? "halfAccent" : "accent";
   return color;
 };
 
