@@ -2,7 +2,7 @@ import type { Probes } from "./probes";
 
 const crossed = "full 16,16 6,6 26,26; clear 18.5,16 16,18.5";
 const microphone = "full 11,11 16,3 16,22.25 16,26 13,29; clear 16,21";
-const loudspeaker = "full 3,16 6,16 18,16; clear 12,16";
+const loudspeaker = "full 3,16 8,16 18,16; clear 12,16";
 const siren = "full 16,11 8,21 16,22 16,4 16,25.75 16,29.25; clear 16,13 16,27.5";
 const fan = "full 16,16 22.1,5.4; clear 20.5,8.2";
 
