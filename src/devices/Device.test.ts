@@ -1,9 +1,11 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { phone } from "@tests/support/phone";
 import { eventListeners, tellEventListeners } from "@/common/eventListeners";
 import { DateTimeUtils } from "@/core/dateTime";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { Device } from "./Device";
 import { DeviceModelModel } from "./models/deviceModelDocument";
 import { DeviceModel } from "./models/deviceRecord";
@@ -232,4 +234,21 @@ it("follows music once at a time, and lets go when the start fails", async () =>
   await expect(device.startSyncToMusic()).rejects.toThrow("no microphone");
   expect(device.isSyncToMusicActive).toBe(false);
   expect(stop).toHaveBeenCalledTimes(1);
+});
+
+it("goes on with music after a restart only where this phone played it, and may still listen", async () => {
+  const { device } = await deviceOf("HL-BULB-C10");
+  const restarted = () => new Device(DeviceModel.parse(device.data));
+  const resumes = async (isWanted = true) => {
+    const light = restarted();
+    await light.resumeSyncToMusic(isWanted);
+    return light.isSyncToMusicActive;
+  };
+  expect(await resumes()).toBe(false);
+  await device.startSyncToMusic();
+  expect(await resumes()).toBe(false);
+  phone.permissions.set(MICROPHONE_PERMISSION, "granted");
+  expect(await resumes()).toBe(true);
+  expect(await resumes(false)).toBe(false);
+  expect(await resumes()).toBe(false);
 });

@@ -1,7 +1,9 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { LocalStorage } from "@/common/localStorage";
 import { DateTimeUtils } from "@/core/dateTime";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { checkPermission, MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { DeviceSettings } from "./DeviceSettings";
 import { DeviceCommands, type PTZDirection, SirenDurations } from "./enums";
 import { LiveRecord } from "./liveRecord";
@@ -35,6 +37,9 @@ interface OwnState {
   musicSync: MusicSync | null;
   decibelsValue: number;
 }
+
+/** Where a phone remembers that a light follows its music. */
+const musicKey = (deviceId: string) => `${deviceId}_music`;
 
 interface ThumbnailSource {
   /** The storage path of the picture of a device's newest activity. */
@@ -383,7 +388,7 @@ export class Device extends DeviceSettings {
     const musicSync = videoBridge().createMusicSync(this);
     this.shown.assign({ musicSync });
     return musicSync.start().then(
-      () => undefined,
+      () => LocalStorage.set(musicKey(this.id), true),
       (error) => {
         this.stopSyncToMusic();
         throw error;
@@ -394,8 +399,23 @@ export class Device extends DeviceSettings {
   /** The light stays in its music mode. */
   stopSyncToMusic(): void {
     const { musicSync } = this.shown.fields;
+    if (!musicSync) return;
     this.shown.assign({ musicSync: null });
-    musicSync?.stop();
+    musicSync.stop();
+    LocalStorage.remove(musicKey(this.id)).catch((error) =>
+      this.logError("Failed to forget the music:", error),
+    );
+  }
+
+  /**
+   * After a start of the app: goes on with the music that this phone was playing to the light, if the phone may still
+   * listen. Not `isWanted` when the light does something else by now; what another phone starts later is not ours.
+   */
+  async resumeSyncToMusic(isWanted: boolean): Promise<void> {
+    const key = musicKey(this.id);
+    if (this.isSyncToMusicActive || !(await LocalStorage.get(key))) return;
+    if (!isWanted) await LocalStorage.remove(key);
+    else if ((await checkPermission(MICROPHONE_PERMISSION)) === "granted") await this.startSyncToMusic();
   }
 
   /** How loud the music is that the light follows. */

@@ -10,6 +10,7 @@ import { DoNotDisturbTile } from "./DoNotDisturbTile";
 import { GarageDoorTile } from "./GarageDoorTile";
 import { GarageTile } from "./GarageTile";
 import { HumidifierTile } from "./HumidifierTile";
+import { LightTile } from "./LightTile";
 import { LiveViewTile } from "./LiveViewTile";
 import { PetFeederTile } from "./PetFeederTile";
 import { RecorderTile } from "./RecorderTile";
@@ -30,6 +31,8 @@ const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent
   garage: GarageTile,
   garage_door: GarageDoorTile,
   humidifier: HumidifierTile,
+  light: LightTile,
+  light_strip: LightTile,
   liveview: LiveViewTile,
   pet_feeder: PetFeederTile,
   pet_fountain: ToggleTile,

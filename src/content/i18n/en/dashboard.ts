@@ -33,6 +33,18 @@ export const dashboard = {
       subtitle: "Tap on the house icon on the top left to rearrange and resize your dashboard tiles. ",
     },
     callToActionButtonSupportTitle: "Contact support",
+    arrange: {
+      tile: "Arrange %{name}",
+      remove: "Remove %{name}",
+      moveLeft: "Move left",
+      moveRight: "Move right",
+      moveUp: "Move up",
+      moveDown: "Move down",
+      widen: "Make wider",
+      narrow: "Make narrower",
+      heighten: "Make taller",
+      flatten: "Make shorter",
+    },
   },
   dashboardAddTile: {
     title: "Add a new tile",
@@ -116,6 +128,7 @@ export const dashboard = {
         colorful: "“Colorful”",
         flutter: "“Flutter”",
         streaming: "“Streaming”",
+        custom: "“Custom”",
       },
     },
     liveView: {
@@ -375,6 +388,7 @@ export const dashboard = {
         colorful: "“Colorful”",
         flutter: "“Flutter”",
         streaming: "“Streaming”",
+        custom: "“Custom”",
       },
     },
     switchGroup: {

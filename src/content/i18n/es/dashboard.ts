@@ -37,6 +37,18 @@ export const dashboard: Translation<typeof english> = {
         "Toca el ícono de la casa arriba a la izquierda para mover los mosaicos y cambiar su tamaño. ",
     },
     callToActionButtonSupportTitle: "Contactar a soporte",
+    arrange: {
+      tile: "Acomodar %{name}",
+      remove: "Quitar %{name}",
+      moveLeft: "Mover a la izquierda",
+      moveRight: "Mover a la derecha",
+      moveUp: "Mover hacia arriba",
+      moveDown: "Mover hacia abajo",
+      widen: "Hacer más ancho",
+      narrow: "Hacer más angosto",
+      heighten: "Hacer más alto",
+      flatten: "Hacer más bajo",
+    },
   },
   dashboardAddTile: {
     title: "Agregar un mosaico",
@@ -117,6 +129,7 @@ export const dashboard: Translation<typeof english> = {
         colorful: "“Colorida”",
         flutter: "“Aleteo”",
         streaming: "“Flujo”",
+        custom: "“Personalizada”",
       },
     },
     liveView: {
@@ -364,6 +377,7 @@ export const dashboard: Translation<typeof english> = {
         colorful: "“Colorida”",
         flutter: "“Aleteo”",
         streaming: "“Flujo”",
+        custom: "“Personalizada”",
       },
     },
     switchGroup: {

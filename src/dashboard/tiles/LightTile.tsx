@@ -1,0 +1,123 @@
+import { observer } from "mobx-react-lite";
+import { useTheme } from "@/content/theme";
+import { isColorBright } from "@/core/colors";
+import { DeepTileTypes } from "@/core/enums";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { type Device, DeviceType, LightWorkMode } from "@/devices";
+import {
+  showFailure,
+  useDeviceOrGroupActionTranslator,
+  useLightDeviceUIManager,
+  useOnChange,
+} from "@/devices/control";
+import { BaseTile } from "./BaseTile";
+import { LevelFill, useLevelDrag } from "./LevelDrag";
+import { getLightLine, getLightLook } from "./lightLook";
+import type { DeviceTileProps } from "./tileProps";
+import { useDeepTileNavigation } from "./useDeepTileNavigation";
+import { useTileSwitch } from "./useTileSwitch";
+
+export type LightTileType = "light" | "light_strip";
+
+/** Ends this phone's music when the light goes off or gets another mode, and has the light look as before. */
+const MusicEnd = observer(function MusicEnd({ device }: { device: Device }) {
+  const type = device.data.device_type === DeviceType.LIGHT_STRIP ? "light_strip" : "light";
+  const { deepTileActionTranslator } = useDeviceOrGroupActionTranslator(device.id, type);
+  useLightDeviceUIManager(device, deepTileActionTranslator);
+  return null;
+});
+
+/** The tile of a lamp, an LED strip or a camera's spotlight. */
+export const LightTile = observer(function LightTile({
+  device,
+  translator,
+  editing,
+  config,
+}: DeviceTileProps<LightTileType>) {
+  const { cm } = useTheme();
+  const { id, name, data, online, updating, lightMode, isSpotlightSupported: isSpotlight } = device;
+  const isOn = isSpotlight ? translator.activeSecondary : translator.active;
+  const isAsleep = device.isBatterySupported && !device.isDeviceActive;
+  const isDimmable = config.features.dimmable;
+
+  useOnChange(id, () => {
+    if (!device.supportsFeature("musicSupport")) return;
+    const resumed = device.resumeSyncToMusic(isOn && lightMode === LightWorkMode.MUSIC);
+    resumed.catch((error) => logger.warn("Failed to go on with the music:", error));
+  });
+
+  const { timerLine, toggle } = useTileSwitch({
+    device,
+    editing,
+    isOn,
+    setOn: (on) => (isSpotlight ? translator.setActiveSecondary(on) : translator.setActive(on)),
+    onFailure: (on) =>
+      showFailure("tiles.light.deviceToggleError", {
+        deviceName: name,
+        toggle: translate(on ? "tiles.light.on" : "tiles.light.off"),
+      }),
+  });
+  const { min, max } = translator.config.level_setting_values ?? {};
+  const drag = useLevelDrag(translator, {
+    min: min || 1,
+    max,
+    onFailure: () => showFailure("tiles.light.lightBrightnessError", { deviceName: name }),
+  });
+
+  const isStrip = data.device_type === DeviceType.LIGHT_STRIP;
+  const { navigateToDeepTileFromTile } = useDeepTileNavigation(
+    id,
+    isSpotlight ? DeepTileTypes.DEFAULT_CAMERA : isStrip ? DeepTileTypes.LIGHT_STRIP : DeepTileTypes.LIGHT,
+    data.status,
+    isSpotlight ? "Light" : lightMode === LightWorkMode.MUSIC ? "Music" : undefined,
+  );
+
+  const look = getLightLook({ device, isOn, editing, config }, cm);
+  const { band, fill, needsLightText } = look;
+  const textColor = needsLightText ? cm.neutral.neutral1 : cm.neutral.neutral9;
+  const hasTimer = timerLine !== undefined;
+  const level = isDimmable && isOn && translator.level !== undefined ? `${translator.level}%` : undefined;
+  const canDrag = isOn && online && !updating && !editing && isDimmable && !band && drag.level > 0;
+
+  const secondaryIcon = () => {
+    if (updating) return config.icon_firmware_update;
+    if (hasTimer && online) return needsLightText ? config.icon_timer_function : config.icon_timer;
+    if (band) return band === "music" ? config.icon_music_mode : config.icon_scene_mode;
+    return undefined;
+  };
+
+  return (
+    <BaseTile
+      active={isOn}
+      bandIcon={band === "music" ? "musicBand" : `${device.lightScene}Band`}
+      config={{
+        ...config,
+        background_color: cm.surfacecontainer,
+        icon_active: needsLightText ? config.icon_active_function : config.icon_active,
+      }}
+      contentStyle={{ color: textColor }}
+      deepTileType={data.device_type}
+      disabled={!online || updating || isAsleep}
+      editing={editing}
+      iconsColor={textColor}
+      onboardingSupport={
+        device.deviceType !== DeviceType.FLOODLIGHT && device.supportsFeature("onboardingSupport")
+      }
+      onIconPress={toggle}
+      onPress={() => navigateToDeepTileFromTile()}
+      resizeHandlerColor={textColor}
+      secondaryIcon={secondaryIcon()}
+      showBandIcon={band !== undefined}
+      showTileBorder={lightMode === LightWorkMode.WHITE || isColorBright(fill)}
+      style={{ backgroundColor: (isOn && !updating) || editing ? look.background : cm.surfacecontainer }}
+      subtitle={drag.isDragging || !hasTimer ? level : timerLine}
+      subtitleTx={getLightLine({ device, isAsleep, isOn, isDimmable, hasTimer, band })}
+      testID="lightTile_tile"
+      title={name}
+    >
+      {canDrag && <LevelFill color={fill} drag={drag} />}
+      {device.isSyncToMusicActive && <MusicEnd device={device} />}
+    </BaseTile>
+  );
+});

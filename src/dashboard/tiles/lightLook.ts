@@ -1,0 +1,81 @@
+import type { TranslationKey } from "@/content/i18n";
+import type { SemanticColors } from "@/content/semantic";
+import { darkenColor, getTemperatureIndex, getTemperaturesRange, isColorDark } from "@/core/colors";
+import { LightColorTemperatureDefaultValue } from "@/core/enums";
+import { type Device, LightWorkMode, SceneMode } from "@/devices";
+import type { LightTileType } from "./LightTile";
+import { outageOf } from "./stateLines";
+import type { DeviceTileProps } from "./tileProps";
+
+const { MIN_TEMPERATURE, MAX_TEMPERATURE } = LightColorTemperatureDefaultValue;
+const temperatures = getTemperaturesRange();
+
+/** The tint of white light. */
+export function getWhiteTint(kelvin: number): string | undefined {
+  const known = Math.min(Math.max(kelvin, MIN_TEMPERATURE), MAX_TEMPERATURE);
+  return temperatures[getTemperatureIndex(known, temperatures)]?.segmentColor;
+}
+
+/** Some lights report black, or 0, while they have no colour. */
+const hasColor = ({ lightMode, lightColour }: Pick<Device, "lightMode" | "lightColour">) =>
+  lightMode === LightWorkMode.COLOUR && !["0", "#000000", undefined].includes(lightColour);
+
+type Light = Pick<
+  Device,
+  "data" | "isSpotlightSupported" | "lightColour" | "lightMode" | "lightScene" | "updating"
+>;
+
+interface LightTileState {
+  device: Light;
+  isOn: boolean;
+  editing: boolean;
+  config: DeviceTileProps<LightTileType>["config"];
+}
+
+/** How the light shows on its tile. */
+export function getLightLook({ device, isOn, editing, config }: LightTileState, cm: SemanticColors) {
+  const { data, lightColour = "", lightMode, lightScene } = device;
+  const shines = isOn && !device.updating && !editing;
+  const isColored = shines && hasColor(device);
+  const isInScene = lightScene !== undefined && lightMode?.includes(LightWorkMode.SCENE);
+  const scene = isInScene ? ("scene" as const) : undefined;
+  const program = lightMode === LightWorkMode.MUSIC ? ("music" as const) : scene;
+
+  const { colorTemp } = data.light;
+  const tint = colorTemp === undefined ? undefined : getWhiteTint(colorTemp);
+  const white = tint ?? darkenColor(cm.neutral.neutral1, -10);
+  const fill = isColored ? lightColour : device.isSpotlightSupported ? cm.accent.accent13 : white;
+  /** A band of colours stands for music and scenes. */
+  const band = shines ? program : undefined;
+  const plain =
+    editing || !config.features.dimmable ? config.background_color_active : darkenColor(fill, -40);
+  return {
+    band,
+    isColored,
+    /** Of the part of the tile up to the brightness. */
+    fill,
+    background: band ? cm.inversesurfacecontainer : plain,
+    needsLightText: band !== undefined || (isColored && isColorDark(lightColour)),
+  };
+}
+
+interface LightLine {
+  device: Pick<Device, "online" | "updating" | "lightScene">;
+  isAsleep: boolean;
+  isOn: boolean;
+  isDimmable: boolean;
+  hasTimer: boolean;
+  band?: "music" | "scene";
+}
+
+/** Nothing where the tile shows the brightness, or the time that is left. */
+export function getLightLine(light: LightLine): TranslationKey | undefined {
+  const { device, isOn, hasTimer, band } = light;
+  const outage = outageOf(device);
+  if (outage) return `tiles.light.${outage}`;
+  if (light.isAsleep) return "tiles.siren.activating";
+  if (band === "music" && !hasTimer) return "tiles.light.syncToMusic";
+  if (band === "scene" && !hasTimer) return `tiles.light.scene.${device.lightScene ?? SceneMode.NONE}`;
+  if (!isOn && !hasTimer) return "tiles.light.off";
+  return isOn && !light.isDimmable ? "tiles.light.on" : undefined;
+}
