@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   texts: { paddingHorizontal: PADDING, paddingBottom: PADDING, gap: 4 },
   list: { paddingHorizontal: PADDING, paddingBottom: 100 },
   row: { gap: GAP, height: ROW_HEIGHT },
-  card: { height: ROW_HEIGHT - GAP, borderRadius: 12, padding: 8, overflow: "hidden" },
+  card: { height: ROW_HEIGHT - GAP, borderWidth: 1, borderRadius: 12, padding: 8, overflow: "hidden" },
   icons: { flexDirection: "row", alignItems: "center", gap: 4, marginTop: "auto" },
   band: { position: "absolute", left: 0, right: 0, bottom: 0, height: BAND_HEIGHT },
 });
@@ -68,7 +68,11 @@ function OptionCard({ option, width, isSelected, onPress }: OptionCardProps) {
       onPress={onPress}
       style={[
         styles.card,
-        { width, backgroundColor: isSelected ? cm.inversesurfacecontainer : cm.surfacecontainerlow },
+        {
+          width,
+          borderColor: cm.outlinevariant,
+          backgroundColor: isSelected ? cm.inversesurfacecontainer : cm.surfacecontainerlow,
+        },
       ]}
     >
       <Text version={2} preset="bodySmall" numberOfLines={2} text={data.name} style={{ color }} />

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Snackbar, SnackbarDuration } from "@/components";
+import { useDialogs } from "@/components/dialogs";
 import type { SnackbarProps } from "@/components/snackbar/Snackbar";
 import { type Device, DeviceType } from "@/devices";
 import { useOnChange } from "@/devices/control/useOnChange";
@@ -34,7 +35,9 @@ function batteryWarning({ id, deviceType, name }: Device): SnackbarProps {
 function useBatteryWarnings(show: (warning: SnackbarProps) => void): void {
   const { dashboardStore, devicesStore } = useStores();
   const { loaded, batteryLowNotified } = dashboardStore;
-  const isDue = loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
+  // The app's own snackbars would cover the warnings.
+  const isSpaceFree = useDialogs().snackbarQueue.length === 0;
+  const isDue = isSpaceFree && loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
 
   useEffect(() => {
     if (!isDue) return;

@@ -1,0 +1,40 @@
+import { act } from "@testing-library/react-native";
+import { TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { openPage, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
+import type { CloudOperation } from "@/core/sdk/operations";
+import { useHousehold } from "./useHousehold";
+
+let home: Awaited<ReturnType<typeof startHome>>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+afterEach(() => {
+  home.stop();
+  jest.useRealTimers();
+});
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test.each<[CloudOperation, boolean]>([
+  ["listDevices", false],
+  // Scenes are not worth waiting for.
+  ["listScenes", true],
+])("when %s fails, the home asks again", async (operation, isShownAtOnce) => {
+  home = await startHome({ devices: [{ product: "Smart Plug", name: "Lamp" }] });
+  const { cloud, stores } = home;
+  await stores.authenticationStore.logout();
+  cloud.refuse(operation, { statusCode: 500 });
+  void stores.authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
+  await pass(500);
+
+  const page = await openPage(() => useHousehold(true));
+  expect([page.current, stores.scenesStore.loaded]).toEqual([isShownAtOnce, !isShownAtOnce]);
+  expect(takeComplaints()).not.toEqual([]);
+
+  await pass(10_000);
+  expect([page.current, stores.scenesStore.loaded]).toEqual([true, true]);
+  page.close();
+});
