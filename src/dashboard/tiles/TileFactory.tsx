@@ -9,6 +9,7 @@ import { useStores } from "../useStores";
 import { DoNotDisturbTile } from "./DoNotDisturbTile";
 import { GarageDoorTile } from "./GarageDoorTile";
 import { GarageTile } from "./GarageTile";
+import { LightGroupTile, PlugGroupTile, SwitchGroupTile } from "./groupTiles";
 import { HumidifierTile } from "./HumidifierTile";
 import { LightTile } from "./LightTile";
 import { LiveViewTile } from "./LiveViewTile";
@@ -46,7 +47,12 @@ const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent
   water_flood: SensorTile,
 };
 
-const GROUP_TILES: { readonly [Type in keyof GroupConfigs]?: FunctionComponent<GroupTileProps<Type>> } = {};
+const GROUP_TILES: { readonly [Type in keyof GroupConfigs]?: FunctionComponent<GroupTileProps<Type>> } = {
+  light_group: LightGroupTile,
+  light_strip_group: LightGroupTile,
+  plug_group: PlugGroupTile,
+  switch_group: SwitchGroupTile,
+};
 
 function UnknownTile({ type }: { type: string }) {
   useEffect(() => logger.info(`Tile not handled for type ${type}`), [type]);

@@ -3,9 +3,10 @@ import type { SemanticColors } from "@/content/semantic";
 import { darkenColor, getTemperatureIndex, getTemperaturesRange, isColorDark } from "@/core/colors";
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { type Device, LightWorkMode, SceneMode } from "@/devices";
+import type { GroupTileActionTranslator } from "./groupTranslator";
 import type { LightTileType } from "./LightTile";
 import { outageOf } from "./stateLines";
-import type { DeviceTileProps } from "./tileProps";
+import type { DeviceTileProps, GroupTileProps } from "./tileProps";
 
 const { MIN_TEMPERATURE, MAX_TEMPERATURE } = LightColorTemperatureDefaultValue;
 const temperatures = getTemperaturesRange();
@@ -78,4 +79,29 @@ export function getLightLine(light: LightLine): TranslationKey | undefined {
   if (band === "scene" && !hasTimer) return `tiles.light.scene.${device.lightScene ?? SceneMode.NONE}`;
   if (!isOn && !hasTimer) return "tiles.light.off";
   return isOn && !light.isDimmable ? "tiles.light.on" : undefined;
+}
+
+interface LightGroupTileState {
+  status: GroupTileActionTranslator;
+  editing: boolean;
+  config: GroupTileProps<"light_group" | "light_strip_group">["config"];
+}
+
+/** The colour that the members share, in which their tile is drawn. */
+export function getLightGroupColor({ status, editing, config }: LightGroupTileState, cm: SemanticColors) {
+  const { background_color = cm.surfacecontainer, background_color_active } = config;
+  const own = (color: string, isNeutral = false) => ({
+    color,
+    isDark: !status.showDefaultLightColor && isColorDark(color),
+    isNeutral,
+  });
+
+  if (!editing && status.onlineDeviceTranslators.length === 0) return own(background_color);
+  if ((editing || status.showDefaultLightColor) && background_color_active)
+    return own(background_color_active);
+  if (!status.active || status.noColorTemperatureScene) return own(background_color);
+  const { lightColour, lightTemperature } = status;
+  const shared = lightColour ?? (lightTemperature === undefined ? undefined : getWhiteTint(lightTemperature));
+  // Members of different colours share a grey.
+  return shared ? own(shared) : own(cm.neutral.neutral3, true);
 }

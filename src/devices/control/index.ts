@@ -1,6 +1,10 @@
 export { DeepTileContext, default as DeepTileProvider } from "./DeepTileContext";
 export { attempt, showFailure, useShownValue } from "./managers/changes";
-export { useBaseGroupUIManager, useLightGroupDeviceUIManager } from "./managers/groupManagers";
+export {
+  tellFailedMembers,
+  useBaseGroupUIManager,
+  useLightGroupDeviceUIManager,
+} from "./managers/groupManagers";
 export { useDispenseDeviceUIManager, usePetFountainDeviceUIManager } from "./managers/petManagers";
 export { useGroupTimerUIManager, useTimerDeviceUIManager } from "./managers/timerManagers";
 export { useBaseDeviceUIManager } from "./managers/useBaseDeviceUIManager";

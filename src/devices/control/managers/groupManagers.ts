@@ -21,8 +21,9 @@ import { attempt, carryOut, levelWithin, showFailure, useShownValue } from "./ch
 import { lightMemory } from "./lightMemory";
 
 /** Tells how many members did not take a change. */
-const tellFailedMembers =
-  (group: Group, texts: "groupDeepTiles" | "tiles.switchGroup" | "tiles.lightGroup") => (error: unknown) => {
+export const tellFailedMembers =
+  (group: Group, texts: "groupDeepTiles" | "tiles.switchGroup" | "tiles.lightGroup" | "tiles.plugGroup") =>
+  (error: unknown) => {
     const failedSettingsCount =
       error instanceof GroupError ? error.failedSettingsCount : group.deviceIds.length;
     showFailure(`${texts}.groupUpdateError`, { failedSettingsCount }, `${texts}.okay`);

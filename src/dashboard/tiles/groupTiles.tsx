@@ -1,0 +1,137 @@
+import { observer } from "mobx-react-lite";
+import { useTheme } from "@/content/theme";
+import { darkenColor, getColorContrast } from "@/core/colors";
+import { DeepTileTypes } from "@/core/enums";
+import { LightWorkMode } from "@/devices";
+import { BaseTile } from "./BaseTile";
+import { getLampsLine, getPlugsLine } from "./groupLines";
+import { LevelFill } from "./LevelDrag";
+import { getLightGroupColor } from "./lightLook";
+import type { GroupTileProps } from "./tileProps";
+import { useGroupTile } from "./useGroupTile";
+
+const LIGHT_TYPES: readonly string[] = [DeepTileTypes.LIGHT_GROUP, "bulb_group"];
+
+export const LightGroupTile = observer(function LightGroupTile({
+  group,
+  editing,
+  config,
+}: GroupTileProps<"light_group" | "light_strip_group">) {
+  const { cm } = useTheme();
+  const deepTileType = LIGHT_TYPES.includes(group.type)
+    ? DeepTileTypes.LIGHT_GROUP
+    : DeepTileTypes.LIGHT_STRIP_GROUP;
+  const { status, drag, timersLine, needsAttention, frame } = useGroupTile({
+    group,
+    editing,
+    texts: "tiles.lightGroup",
+    deepTileType,
+  });
+  const { active, isSceneOrMusicModeAssigned: hasProgram } = status;
+  const { color, isDark, isNeutral } = getLightGroupColor({ status, editing, config }, cm);
+  const canDrag = active && !editing && status.isDimmable && !hasProgram;
+  const hasLightText = !editing && ((isDark && !status.allDevicesOff) || isNeutral);
+  const textColor = hasLightText ? cm.neutral.neutral1 : cm.neutral.neutral9;
+
+  const secondaryIcon = () => {
+    if (status.allDevicesUpdating) return config.icon_firmware_update;
+    if (needsAttention) return isDark ? config.icon_attention_function : config.icon_attention;
+    if (timersLine) return isDark ? config.icon_timer_function : config.icon_timer;
+    return active && (status.hasSameScene || status.hasMixedScene) ? config.icon_scene_mode : undefined;
+  };
+
+  return (
+    <BaseTile
+      {...frame}
+      {...(timersLine ?? getLampsLine("lightGroup", status, drag.isDragging))}
+      bandIcon={status.hasSameScene ? `${status.lightScene}Band` : "whiteBand"}
+      bottomBandColor={darkenColor(color, -20)}
+      config={{ ...config, icon_active: isDark ? config.icon_active_function : config.icon_active }}
+      contentStyle={{ color: textColor }}
+      iconsColor={textColor}
+      resizeHandlerColor={cm.neutral.neutral9}
+      secondaryIcon={secondaryIcon()}
+      showBandIcon={!editing && active && (status.hasSameScene || status.hasMixedScene)}
+      showTileBorder={status.lightMode === LightWorkMode.WHITE}
+      style={{ backgroundColor: canDrag ? darkenColor(color, -40) : color }}
+    >
+      {canDrag && <LevelFill color={color} drag={drag} />}
+    </BaseTile>
+  );
+});
+
+export const SwitchGroupTile = observer(function SwitchGroupTile({
+  group,
+  editing,
+  config,
+}: GroupTileProps<"switch_group">) {
+  const { cm, styles } = useTheme();
+  const { status, drag, needsAttention, frame } = useGroupTile({
+    group,
+    editing,
+    texts: "tiles.switchGroup",
+    deepTileType: DeepTileTypes.SWITCH_GROUP,
+  });
+  const { active, isDimmable } = status;
+  const whileOn = isDimmable ? config.background_color_function : config.background_color_active;
+  const color = (active ? whileOn : config.background_color) ?? cm.surfacecontainer;
+  const canDrag = active && isDimmable && !editing;
+  const attention = needsAttention ? config.icon_attention : undefined;
+  const dimmerIcons = {
+    icon_active: config.icon_active_function,
+    icon_inactive: config.icon_inactive_function,
+    icon_offline: config.icon_offline_function,
+  };
+
+  return (
+    <BaseTile
+      {...frame}
+      {...getLampsLine("switchGroup", status, drag.isDragging)}
+      bottomBandColor={darkenColor(color, -20)}
+      config={{ ...config, ...(isDimmable && dimmerIcons) }}
+      contentStyle={drag.isDragging ? styles.disabled : { color: cm.neutral.neutral9 }}
+      iconsColor={getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9)}
+      secondaryIcon={status.allDevicesUpdating ? config.icon_firmware_update : attention}
+      style={{ backgroundColor: canDrag ? darkenColor(color, -40) : color }}
+    >
+      {canDrag && <LevelFill color={color} drag={drag} />}
+    </BaseTile>
+  );
+});
+
+export const PlugGroupTile = observer(function PlugGroupTile({
+  group,
+  editing,
+  config,
+}: GroupTileProps<"plug_group">) {
+  const { cm } = useTheme();
+  const { status, timersLine, needsAttention, frame } = useGroupTile({
+    group,
+    editing,
+    texts: "tiles.plugGroup",
+    deepTileType: DeepTileTypes.PLUG_GROUP,
+  });
+  const { surfacecontainer, accent } = cm;
+
+  const secondaryIcon = () => {
+    if (status.allDevicesUpdating) return config.icon_firmware_update;
+    if (needsAttention) return config.icon_attention;
+    return timersLine && config.icon_timer;
+  };
+
+  return (
+    <BaseTile
+      {...frame}
+      {...(timersLine ?? getPlugsLine(status, group.deviceIds.length))}
+      config={{
+        ...config,
+        background_color: surfacecontainer,
+        background_color_active: accent.accent5,
+      }}
+      contentStyle={{ color: accent.onaccent5 }}
+      iconsColor={accent.onaccent5}
+      resizeHandlerColor={cm.onsurface}
+      secondaryIcon={secondaryIcon()}
+    />
+  );
+});
