@@ -98,6 +98,7 @@ export function followScroll(
     window.addEventListener(
       "pointermove",
       (event) => {
+        if (event.defaultPrevented && !isHeld) return drag.abort();
         const position = positionOf(event);
         if (!isHeld && Math.abs(position - positionOf(start)) < DRAG_START) return;
         if (!isHeld) {

@@ -8,6 +8,7 @@ export interface TouchPoint {
   /** In the window. */
   absoluteX: number;
   absoluteY: number;
+  isMouse?: boolean;
 }
 
 export interface TouchTracker {

@@ -25,9 +25,15 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
   let pointer: number | undefined;
   let wasHeld = false;
 
-  const at = ({ clientX, clientY }: PointerEvent): TouchPoint => {
+  const at = ({ clientX, clientY, pointerType }: PointerEvent): TouchPoint => {
     const { left, top } = view.getBoundingClientRect();
-    return { x: clientX - left, y: clientY - top, absoluteX: clientX, absoluteY: clientY };
+    return {
+      x: clientX - left,
+      y: clientY - top,
+      absoluteX: clientX,
+      absoluteY: clientY,
+      isMouse: pointerType === "mouse",
+    };
   };
   const whileHolding = (event: Event) => {
     if (tracker.isHolding()) event.preventDefault();
@@ -42,6 +48,8 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
           wasHeld = tracker.isHolding();
         }
         handle(at(event));
+        // A scroll view that could be dragged with the same mouse leaves it alone then.
+        whileHolding(event);
       },
       { signal },
     );

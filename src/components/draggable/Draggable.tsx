@@ -11,8 +11,10 @@ import { type HoldState, recognizeHold } from "./holdRecognizer";
 export type { DragReport };
 
 export interface DraggableProps extends ViewProps {
-  /** Milliseconds for which the finger must rest first. */
-  longPressDelay?: number;
+  /** Milliseconds for which the finger must rest first; may depend on where, and be nothing where nothing is dragged. */
+  longPressDelay?: number | ((point: TouchPoint) => number | undefined);
+  /** A mouse drags as soon as it moves. */
+  isMouseReady?: boolean;
   onDragStart?: (report: DragReport) => void;
   onDrag?: (report: DragReport) => void;
   onDragEnd?: (report: DragReport) => void;
@@ -33,6 +35,7 @@ const STATE_LOGS: Readonly<Record<HoldState, string>> = {
 /** Reports a press-and-drag on its content. It moves nothing itself. */
 export function Draggable({
   longPressDelay = 0,
+  isMouseReady = false,
   onDragStart,
   onDrag,
   onDragEnd,
@@ -44,11 +47,19 @@ export function Draggable({
 }: DraggableProps) {
   const { isConnected } = useConnectionState();
   const [isDragging, setDragging] = useState(false);
-  const latest = useRef({ longPressDelay, onDragStart, onDrag, onDragEnd, isOffline: false, debug });
+  const latest = useRef({
+    longPressDelay,
+    isMouseReady,
+    onDragStart,
+    onDrag,
+    onDragEnd,
+    isOffline: false,
+    debug,
+  });
   const size = useRef({ width: 0, height: 0 });
   useEffect(() => {
     const isOffline = checkInternet && isConnected === false;
-    latest.current = { longPressDelay, onDragStart, onDrag, onDragEnd, isOffline, debug };
+    latest.current = { longPressDelay, isMouseReady, onDragStart, onDrag, onDragEnd, isOffline, debug };
   });
 
   const [recognizer] = useState(() => {
@@ -74,7 +85,11 @@ export function Draggable({
       setDragging(false);
     };
     return recognizeHold({
-      delay: () => latest.current.longPressDelay,
+      delay: (point) => {
+        const wait = latest.current.longPressDelay;
+        return typeof wait === "function" ? wait(point) : wait;
+      },
+      isMouseReady: () => latest.current.isMouseReady,
       onStateChange: (state: HoldState, point) => {
         log(`handleGestureStateChange(${JSON.stringify({ state, ...point }, null, 2)})`);
         log(STATE_LOGS[state]);

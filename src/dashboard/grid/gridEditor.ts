@@ -45,9 +45,15 @@ export class GridEditor {
       followStore: action,
       hold: action,
       letGo: action,
+      moveBy: action,
+      resizeBy: action,
       remove: action,
       rearrange: action,
     });
+  }
+
+  get heldTile(): PlacedTile | undefined {
+    return this.tiles?.find(({ id }) => id === this.heldId);
   }
 
   start(stored: readonly PlacedTile[]): void {

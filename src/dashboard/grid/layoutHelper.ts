@@ -5,6 +5,12 @@ interface Container {
   readonly height: number;
 }
 
+/** In pixels of a page. */
+export interface Frame extends Container {
+  readonly x: number;
+  readonly y: number;
+}
+
 /** One direction of the grid, in pixels. */
 interface Axis {
   readonly cell: number;
@@ -70,6 +76,15 @@ export class LayoutHelper implements GridLayout {
 
   get allowedTilePositionsY(): readonly number[] {
     return this.metrics.y.positions;
+  }
+
+  frameOf({ x, y, w, h }: Cell & Size): Frame {
+    return {
+      x: this.allowedTilePositionsX[x] ?? 0,
+      y: this.allowedTilePositionsY[y] ?? 0,
+      width: this.allowedTileWidths[w - 1] ?? 0,
+      height: this.allowedTileHeights[h - 1] ?? 0,
+    };
   }
 
   private get metrics() {

@@ -1,0 +1,40 @@
+import { Animated } from "react-native";
+import { moveTo } from "@/components";
+import { timing } from "@/content/scales";
+import type { Cell } from "./placement";
+
+interface Position {
+  readonly value: Animated.ValueXY;
+  /** Where the tile is or goes; nothing while it follows the finger. */
+  goal: Cell | undefined;
+}
+
+/** Where each tile is drawn on its page, in pixels. It stays known when the tile goes to another page. */
+export class TilePositions {
+  private readonly positions = new Map<string, Position>();
+
+  /** A tile that is new begins at its place. */
+  of(tileId: string, place: Cell): Animated.ValueXY {
+    const known = this.positions.get(tileId);
+    if (known) return known.value;
+    const value = new Animated.ValueXY(place);
+    this.positions.set(tileId, { value, goal: place });
+    return value;
+  }
+
+  follow(tileId: string, finger: Cell): void {
+    const position = this.positions.get(tileId);
+    if (!position) return;
+    position.goal = undefined;
+    position.value.setValue(finger);
+  }
+
+  glide(tileId: string, place: Cell): void {
+    const position = this.positions.get(tileId);
+    if (!position || (position.goal?.x === place.x && position.goal.y === place.y)) return;
+    position.goal = place;
+    const { x, y } = position.value;
+    const duration = timing.quick;
+    Animated.parallel([moveTo(x, place.x, { duration }), moveTo(y, place.y, { duration })]).start();
+  }
+}

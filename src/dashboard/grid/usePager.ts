@@ -1,0 +1,34 @@
+import { type RefObject, useRef, useState } from "react";
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { isMotionReduced } from "@/components/motion";
+import { useOnChange } from "@/devices/control/useOnChange";
+
+export interface Pager {
+  /** For the scroll view in which the pages lie side by side. */
+  readonly scrollView: RefObject<ScrollView | null>;
+  readonly onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** The one that fills most of the view. */
+  readonly currentPage: number;
+  readonly goTo: (page: number) => void;
+}
+
+export function usePager(pageCount: number, width: number): Pager {
+  const scrollView = useRef<ScrollView>(null);
+  const [shownPage, setShownPage] = useState(0);
+  const currentPage = Math.min(shownPage, pageCount - 1);
+
+  // Otherwise it would stand between two pages, or behind the last one.
+  useOnChange(`${width} ${pageCount}`, () =>
+    scrollView.current?.scrollTo({ x: currentPage * width, animated: false }),
+  );
+
+  return {
+    scrollView,
+    currentPage,
+    goTo: (page) => scrollView.current?.scrollTo({ x: page * width, animated: !isMotionReduced() }),
+    onScroll: ({ nativeEvent }) => {
+      const page = Math.round(nativeEvent.contentOffset.x / width);
+      setShownPage(Math.min(Math.max(page, 0), pageCount - 1));
+    },
+  };
+}
