@@ -9,6 +9,7 @@ import { lists } from "./lists";
 import { marks } from "./marks";
 import { messages } from "./messages";
 import { pickers } from "./pickers";
+import { tiles } from "./tiles";
 
 /** Every page by the name under which it is photographed. */
 export const pages: Readonly<Record<string, ComponentType>> = {
@@ -22,4 +23,5 @@ export const pages: Readonly<Record<string, ComponentType>> = {
   ...marks,
   ...messages,
   ...pickers,
+  ...tiles,
 };
