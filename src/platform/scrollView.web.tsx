@@ -105,7 +105,6 @@ function Stops(props: { scrollView: ScrollViewRef; interval: number; isHorizonta
   useEffect(() => {
     const element = elementOf(scrollView.current);
     if (!element) return;
-    element.style.scrollSnapType = isHorizontal ? "x mandatory" : "y mandatory";
     // A wheel that is turned to its end doesn't go on to turn the page.
     element.style.overscrollBehavior = "contain";
     const measure = () =>
@@ -119,6 +118,12 @@ function Stops(props: { scrollView: ScrollViewRef; interval: number; isHorizonta
     if (element.firstElementChild) observer.observe(element.firstElementChild);
     return () => observer.disconnect();
   }, [scrollView, isHorizontal]);
+
+  // Before all stops are there, the view would go back to the first one.
+  useEffect(() => {
+    const element = elementOf(scrollView.current);
+    if (element && range > 0) element.style.scrollSnapType = isHorizontal ? "x mandatory" : "y mandatory";
+  }, [scrollView, isHorizontal, range]);
 
   const count = Math.round(range / interval) + 1;
   return Array.from({ length: count }, (_, stop) => (
