@@ -39,7 +39,7 @@ export interface OverlaysProps {
   onRequestClose?: () => void;
   /** A drag closed the sheet; the owner then sets `visible` to false. */
   onDismiss?: () => void;
-  /** Called each time that the sheet has come to rest, opening included. */
+  /** Called each time that the sheet's way up or down ends, also when another one cuts it off. */
   onHideFinished?: () => void;
 }
 
@@ -101,16 +101,19 @@ export function Overlays(props: OverlaysProps) {
     setPosition(visible ? OPEN : CLOSED);
   }, [visible]);
 
+  const isMounted = useRef(true);
   useEffect(() => {
-    let isGone = false;
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  useEffect(() => {
     springTo(offset, -position, ({ finished }) => {
-      if (isGone) return;
+      if (!isMounted.current) return;
       if (finished && position === CLOSED) setPresent(false);
       latest.current.onHideFinished?.();
     });
-    return () => {
-      isGone = true;
-    };
   }, [offset, position]);
 
   const [drag] = useState(() => {

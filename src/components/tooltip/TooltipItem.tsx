@@ -102,29 +102,34 @@ export function TooltipItem(props: TooltipItemProps) {
   const lockScroll = useScrollLock(props.scrollRef);
   const isStacked = stackColor !== undefined;
 
-  const close = (then?: () => void, isSwiped = false) => {
-    const leave: Animated.EndCallback = ({ finished }) => {
-      if (!finished) return;
-      then?.();
-      latest.current.discard();
-    };
-    const fading = moveTo(fade, 0, { duration: MOVE_TIME });
-    if (!isSwiped) fading.start(leave);
-    else {
-      fading.start();
-      moveTo(swipe, -OUTSIDE, { duration: timing.quick }).start(leave);
-    }
+  const isLeaving = useRef(false);
+  const leave = (then?: () => void) => {
+    then?.();
+    latest.current.discard();
+  };
+  const close = (then?: () => void) => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    // It goes even when its fading is cut short, because the one in front left and uncovered it.
+    moveTo(fade, 0, { duration: MOVE_TIME }).start(() => leave(then));
+  };
+  const slideOut = (then: () => void) => {
+    moveTo(fade, 0, { duration: MOVE_TIME }).start();
+    // Each further move of the finger starts it anew.
+    moveTo(swipe, -OUTSIDE, { duration: timing.quick }).start(({ finished }) => finished && leave(then));
   };
 
-  const latest = useRef({
+  const now = {
     close,
+    slideOut,
     lockScroll,
     isStacked,
     onClose: props.onClose,
     discard: props.discardTooltip,
-  });
+  };
+  const latest = useRef(now);
   useEffect(() => {
-    latest.current = { close, lockScroll, isStacked, onClose: props.onClose, discard: props.discardTooltip };
+    latest.current = now;
   });
 
   useEffect(() => {
@@ -148,10 +153,10 @@ export function TooltipItem(props: TooltipItemProps) {
         if (dx <= SCROLL_LOCK_TRAVEL && !isSwiped) latest.current.lockScroll(true);
         if (dx > SWIPE_TRAVEL) return;
         isSwiped = true;
-        latest.current.close(() => {
+        latest.current.slideOut(() => {
           latest.current.onClose?.();
           latest.current.lockScroll(false);
-        }, true);
+        });
       },
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
