@@ -86,7 +86,8 @@ export function BrowserHeader({ close, title, url }: BrowserHeaderProps) {
   const openOutside = () => {
     // The page chose the address: one of another scheme could start any app.
     if (!isWebAddress(url)) return;
-    openURL(url).catch((error: unknown) => logger.warn("The address can't be opened:", error));
+    // The failure itself would name the whole address.
+    openURL(url).catch(() => logger.warn("The address can't be opened:", originOf(url)));
   };
   return (
     <Header
@@ -153,7 +154,7 @@ export function BrowserFooterButton({
         style={[styles.circle, { backgroundColor: cm.surfacecontainer }]}
         testID="browserFooterButton"
       >
-        <Icon name={iconName} size={24} color="#000" />
+        <Icon name={iconName} size={24} color={cm.onsurface} />
       </Touchable>
       <Text text={label} style={styles.label} />
     </View>

@@ -6,6 +6,7 @@ const LABELS: Partial<Record<IconName, TranslationKey>> = {
   add: "cards.add",
   addItem: "cards.add",
   back: "common.back",
+  browser: "components.browser.openOutside",
   cancel: "common.cancel",
   chevronLeft: "common.back",
   chevronRight: "common.next",

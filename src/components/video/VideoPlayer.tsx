@@ -112,6 +112,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
             <Text version={2} preset="finePrint" text={clockTime(time)} style={styles.time} />
             <View style={styles.seek}>
               <LinearSlider
+                accessibilityLabel={translate("components.videoPlayer.position")}
                 maximumTrackTintColor="rgba(255, 255, 255, 0.4)"
                 maximumValue={player.duration || 1}
                 minimumTrackTintColor={props.seekColor ?? WHITE}
@@ -129,7 +130,14 @@ export function VideoPlayer(props: VideoPlayerProps) {
           </View>
           {props.enableCenterControls && (
             <View style={[styles.fill, styles.centre]}>
-              <Touchable hitSlop={8} onPress={togglePlaying} testID="videoPlayer_play">
+              <Touchable
+                accessibilityLabel={translate(
+                  isPlaying ? "components.videoPlayer.pause" : "components.videoPlayer.play",
+                )}
+                hitSlop={8}
+                onPress={togglePlaying}
+                testID="videoPlayer_play"
+              >
                 <Icon
                   name={isPlaying ? "devicesControlsMediaControlsPause" : "devicesControlsMediaControlsPlay"}
                   size={48}

@@ -140,6 +140,8 @@ export const common = {
     dragAndRelease: "Drag and release",
   },
   components: {
+    browser: { openOutside: "Open in the browser" },
+    videoPlayer: { play: "Play", pause: "Pause", position: "Position" },
     header: {
       headerDvrSubtitle: "%{numCameras} cameras",
       buttons: {

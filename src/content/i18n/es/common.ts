@@ -141,6 +141,8 @@ export const common: Translation<typeof english> = {
     dragAndRelease: "Arrastra y suelta",
   },
   components: {
+    browser: { openOutside: "Abrir en el navegador" },
+    videoPlayer: { play: "Reproducir", pause: "Pausar", position: "Posición" },
     header: {
       headerDvrSubtitle: "%{numCameras} cámaras",
       buttons: {
