@@ -66,6 +66,7 @@ export { TimePicker } from "./pickers/TimePicker";
 export { Touchable } from "./pressable/Touchable";
 export { getSharedComponent, registerSharedComponent } from "./registry";
 export { ColorIndicator } from "./rings/ColorIndicator";
+export { segments } from "./rings/segments";
 export { ActionScreen } from "./screen/ActionScreen";
 export { Screen } from "./screen/Screen";
 export { UnsavedChangesAlert } from "./screen/UnsavedChangesAlert";

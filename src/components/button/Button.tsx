@@ -47,7 +47,7 @@ export function Button(props: ButtonProps) {
     title,
     children,
     disabled = false,
-    fitToContent = FITTED.has(preset),
+    fitToContent = false,
     style,
     textStyle,
     testID,
@@ -94,5 +94,5 @@ export function Button(props: ButtonProps) {
       }
     </Pressable>
   );
-  return fitToContent ? <View style={styles.fitted}>{button}</View> : button;
+  return fitToContent || FITTED.has(preset) ? <View style={styles.fitted}>{button}</View> : button;
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "@/content/theme";
+import { VornixPlatform } from "@/core/platform";
 import { Modal } from "@/platform/modal";
 import { Header } from "../header/Header";
 import { FilterSelect, type FilterSelectProps } from "./FilterSelect";
@@ -21,7 +22,9 @@ export function FilterSelectModal<Value extends string | number>({
   ...select
 }: FilterSelectModalProps<Value>) {
   const { cm } = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  // On iOS the page begins below the status bar.
+  const paddingTop = VornixPlatform.isIOS ? 0 : top;
   return (
     <Modal
       animationType="slide"
@@ -30,7 +33,10 @@ export function FilterSelectModal<Value extends string | number>({
       testID={`${select.testID ?? "filterSelect"}_modal`}
       visible={isOpen}
     >
-      <View onAccessibilityEscape={onClose} style={[styles.page, { backgroundColor: cm.surface }]}>
+      <View
+        onAccessibilityEscape={onClose}
+        style={[styles.page, { paddingTop, backgroundColor: cm.surface }]}
+      >
         <Header headerText={headerText} rightButtons={[{ iconName: "cancel", onPress: onClose }]} />
         <FilterSelect {...select} contentContainerStyle={{ paddingBottom: bottom }} />
       </View>

@@ -12,7 +12,8 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useTheme, useThemeAppearance } from "@/content/theme";
+import { useTheme } from "@/content/theme";
+import { pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { VornixPlatform } from "@/core/platform";
 import { Shadow } from "../shadow/Shadow";
 
@@ -48,6 +49,12 @@ const styles = StyleSheet.create({
   footerShadow: { width: "100%", flexDirection: "row", justifyContent: "center" },
 });
 
+/** A brand may have light surfaces in the phone's dark appearance too. */
+function barOver(surface: string): StatusBarStyle {
+  const isLight = pickTextColorBasedOnBgColorAdvanced(surface.slice(0, 7), "light", "dark") === "dark";
+  return isLight ? "dark-content" : "light-content";
+}
+
 /** The frame of every full screen. */
 export function Screen({
   preset = "fixed",
@@ -66,12 +73,10 @@ export function Screen({
   children,
 }: ScreenProps) {
   const { cm, spacing } = useTheme();
-  const { isDarkTheme } = useThemeAppearance();
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   if (preset !== "fixed" && preset !== "scroll") throw new Error(`No screen preset found for ${preset}`);
 
-  const appearanceBar = isDarkTheme ? "light-content" : "dark-content";
   const background = { backgroundColor: cm.surface };
   const footerBlock = footer && (
     <View
@@ -93,7 +98,7 @@ export function Screen({
       keyboardVerticalOffset={KEYBOARD_OFFSETS[keyboardOffset]}
       style={styles.outer}
     >
-      <StatusBar barStyle={(VornixPlatform.isIOS && iosStatusBar) || appearanceBar} />
+      <StatusBar barStyle={(VornixPlatform.isIOS && iosStatusBar) || barOver(cm.surface)} />
       <View
         style={[styles.grow, background, showHeader && { paddingTop: unsafe ? 0 : insets.top }, style]}
         testID={testID}

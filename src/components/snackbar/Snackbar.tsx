@@ -134,6 +134,8 @@ export function Snackbar(props: SnackbarProps) {
   if (hidden) return null;
 
   const leave = () => {
+    // Still coming in, it would start its time when it is there.
+    progress.stopAnimation();
     clearTimeout(timer.current);
     setHidden(true);
   };
