@@ -1,6 +1,7 @@
+import { BottomTabBarHeightContext } from "@react-navigation/bottom-tabs";
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useContext, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
@@ -42,6 +43,7 @@ const styles = StyleSheet.create({ content: { flex: 1 } });
 /** Tells once on each phone, when there is something to arrange, how that is done. */
 function useRearrangeHint(hasTiles: boolean): void {
   const { enqueueSnackbar } = useDialogs();
+  const tabBarHeight = useContext(BottomTabBarHeightContext);
   useOnChange(hasTiles, async () => {
     if (!hasTiles) return;
     try {
@@ -54,6 +56,7 @@ function useRearrangeHint(hasTiles: boolean): void {
         titleTx: "dashboard.rearrangeDashboardSnackbar.title",
         subtitleTx: "dashboard.rearrangeDashboardSnackbar.subtitle",
         closeButton: true,
+        wrapperStyle: { bottom: tabBarHeight },
         onDismiss,
         onCloseButtonClick: onDismiss,
       });
