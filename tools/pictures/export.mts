@@ -1,10 +1,12 @@
-// `npm run pictures`: draws the app's still pictures. Browsers get them as vectors, phones as bitmaps at the density of
+// `npm run pictures`: draws the app's pictures and animations. Browsers get still pictures as vectors, phones as bitmaps at the density of
 // a sharp screen; both as files, so that a picture is loaded when it first shows.
 import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
 import { illustrations } from "@/content/illustrations";
 import { writeDrawing } from "@/content/illustrations/drawing";
+import { animations } from "./animations";
+import { writeClip } from "./motion";
 import { type Still, stills } from "./stills";
 
 const folder = "src/content/images";
@@ -39,6 +41,11 @@ const devices = Object.entries(illustrations).flatMap(([name, draw]) => {
 const pictures = [...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]), ...devices];
 
 rmSync(join(folder, "files"), { recursive: true, force: true });
+for (const [name, clip] of Object.entries(animations)) {
+  const file = join(folder, "files", "lottie", `${name}.json`);
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, JSON.stringify(writeClip(name, clip)));
+}
 for (const [key, markup] of pictures) {
   const file = join(folder, "files", key);
   mkdirSync(dirname(file), { recursive: true });
@@ -54,4 +61,14 @@ ${pictures.map(([key]) => `  ${/\W/.test(key) ? `"${key}"` : key}: require("./fi
 `;
 writeFileSync(join(folder, "stills.ts"), table("png"));
 writeFileSync(join(folder, "stills.web.ts"), table("svg"));
-console.log(`${pictures.length} pictures`);
+writeFileSync(
+  join(folder, "animations.ts"),
+  `// Written by \`npm run pictures\`.
+export const animations = {
+${Object.keys(animations)
+  .map((name) => `  "lottie/${name}": require("./files/lottie/${name}.json"),`)
+  .join("\n")}
+};
+`,
+);
+console.log(`${pictures.length} pictures, ${Object.keys(animations).length} animations`);

@@ -38,4 +38,42 @@ for (let first = 0; first < names.length; first += perPage) {
   await page.screenshot({ path: file, fullPage: true });
   console.log(file);
 }
+
+const MOMENTS = 8;
+const clips = (await readdir(join(files, "lottie"), { recursive: true }))
+  .filter(
+    (name) => name.endsWith(".json") && (wanted.length === 0 || wanted.some((text) => name.includes(text))),
+  )
+  .sort();
+if (clips.length > 0) {
+  await page.setContent(`<style>${style}body{grid-template-columns:repeat(${MOMENTS},1fr)}
+    .moment{height:150px;background:#f3e9dc}figcaption{grid-column:1/-1;border-top:1px solid}</style>`);
+  await page.addScriptTag({ path: "node_modules/lottie-web/build/player/lottie_light.js" });
+  for (const name of clips) {
+    const clip = JSON.parse(await readFile(join(files, "lottie", name), "utf8"));
+    await page.evaluate(
+      ([caption, document, count]) => {
+        globalThis.document.body.insertAdjacentHTML("beforeend", `<figcaption>${caption}</figcaption>`);
+        for (let moment = 0; moment < count; moment++) {
+          const container = globalThis.document.createElement("div");
+          container.className = "moment";
+          globalThis.document.body.append(container);
+          const player = (globalThis as unknown as { lottie: typeof import("lottie-web").default }).lottie;
+          const animation = player.loadAnimation({
+            container,
+            renderer: "svg",
+            autoplay: false,
+            animationData: structuredClone(document),
+          });
+          // The last moment is the very end: it has to look like the first one.
+          animation.goToAndStop((document.op - 0.01) * (moment / (count - 1)), true);
+        }
+      },
+      [captions ? name : "", clip, MOMENTS] as const,
+    );
+  }
+  const file = join(folder, "animations.png");
+  await page.screenshot({ path: file, fullPage: true });
+  console.log(file);
+}
 await browser.close();

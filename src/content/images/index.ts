@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from "react-native";
 import type { AnimationDocument } from "@/platform/frameAnimation";
+import { animations } from "./animations";
 import { products } from "./products";
 import { stills } from "./stills";
 
@@ -7,16 +8,7 @@ type StillKey = keyof typeof stills;
 /** A device's picture is named after its product and comes in colour and, for a device that is offline, in grey. */
 type ProductImageKey = `devices/placeholder_${string}` | `devices/greyscale_${string}`;
 
-type AnimationKey =
-  | "lottie/lottie-loading-icon"
-  | "lottie/lottie-looking-for-device"
-  | "lottie/lottie-bouncing-arrow"
-  | "lottie/lottie-pulse"
-  | "lottie/lottie-loading-indicator-1"
-  | "lottie/lottie-loading-indicator-2"
-  | "lottie/lottie-pairing-success"
-  | "lottie/firmware-update"
-  | `lottie/onboarding/${string}`;
+type AnimationKey = keyof typeof animations;
 
 export type ImageKey = StillKey | ProductImageKey | AnimationKey;
 
@@ -27,8 +19,12 @@ const productImages = Object.fromEntries(
   ]),
 );
 
-/** The app's pictures by key. A product without an entry shows no picture. */
-export const images: Readonly<Partial<Record<ImageKey, ImageSourcePropType | AnimationDocument>>> = {
-  ...stills,
-  ...productImages,
-};
+type Images = Readonly<
+  Record<StillKey, ImageSourcePropType> &
+    Record<AnimationKey, AnimationDocument> &
+    // A product without a picture shows none.
+    Partial<Record<ProductImageKey, ImageSourcePropType>>
+>;
+
+/** The app's pictures by key. */
+export const images: Images = { ...stills, ...productImages, ...animations };

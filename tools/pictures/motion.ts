@@ -1,0 +1,188 @@
+import { align, alternate, type Contour, endOf } from "@/content/icons/kit/geometry";
+import type { Shape } from "@/content/icons/kit/shapes";
+import type { Layer } from "@/content/illustrations/drawing";
+
+/** Writes frame animations in the JSON format that the players of all platforms read. */
+
+export const FRAME_RATE = 30;
+
+type Numbers = number | readonly number[];
+
+/** A value at a time in frames, reached smoothly, evenly, or in a jump that this frame makes. */
+export interface Key<Value> {
+  readonly at: number;
+  readonly value: Value;
+  readonly pace?: "smooth" | "even" | "jump";
+  /** How a moving point leaves this key and arrives at the next one, as seen from either. */
+  readonly bend?: readonly [leaving: readonly number[], arriving: readonly number[]];
+}
+type Animated<Value> = Value | readonly Key<Value>[];
+
+const round = (value: number) => Math.round(value * 100) / 100;
+const rounded = (value: Numbers) => (typeof value === "number" ? round(value) : value.map(round));
+
+const isAnimated = <Value>(value: Animated<Value>): value is readonly Key<Value>[] =>
+  Array.isArray(value) && typeof value[0] === "object" && "at" in value[0];
+
+const PACES = {
+  smooth: { o: { x: 0.45, y: 0 }, i: { x: 0.4, y: 1 } },
+  even: { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } },
+  jump: { h: 1 },
+};
+
+function property<Value>(value: Animated<Value>, write: (value: Value) => unknown) {
+  if (!isAnimated(value)) return { a: 0, k: write(value) };
+  return {
+    a: 1,
+    k: value.map(({ at, value: reached, pace = "smooth", bend }, index) => {
+      const written = write(reached);
+      return {
+        t: at,
+        s: Array.isArray(written) ? written : [written],
+        ...(index < value.length - 1 ? PACES[pace] : {}),
+        ...(bend ? { to: rounded(bend[0]), ti: rounded(bend[1]) } : {}),
+      };
+    }),
+  };
+}
+const numbers = (value: Animated<Numbers>) => property(value, rounded);
+
+export interface Curve {
+  readonly points: readonly (readonly [number, number])[];
+  readonly leaving?: readonly (readonly [number, number])[];
+  readonly arriving?: readonly (readonly [number, number])[];
+  readonly closed?: boolean;
+}
+
+const writeCurve = ({ points, leaving, arriving, closed = false }: Curve) => {
+  const still = points.map(() => [0, 0] as const);
+  return {
+    c: closed,
+    v: points.map(rounded),
+    o: (leaving ?? still).map(rounded),
+    i: (arriving ?? still).map(rounded),
+  };
+};
+
+function curveOf({ start, segments }: Contour): Curve {
+  const points = [start, ...segments.map(endOf)];
+  const leaving = points.map((): [number, number] => [0, 0]);
+  const arriving = points.map((): [number, number] => [0, 0]);
+  segments.forEach((segment, index) => {
+    if (segment.length === 1) return;
+    const [from, to] = [points[index], points[index + 1]];
+    leaving[index] = [segment[0][0] - from[0], segment[0][1] - from[1]];
+    arriving[index + 1] = [segment[1][0] - to[0], segment[1][1] - to[1]];
+  });
+  return { points, leaving, arriving, closed: true };
+}
+
+const NAMED: Record<string, string> = { white: "#FFFFFF" };
+const channels = (color: string) =>
+  [1, 3, 5].map((from) => round(Number.parseInt((NAMED[color] ?? color).slice(from, from + 2), 16) / 255));
+
+const STILL = {
+  ty: "tr",
+  p: { a: 0, k: [0, 0] },
+  a: { a: 0, k: [0, 0] },
+  s: { a: 0, k: [100, 100] },
+  r: { a: 0, k: 0 },
+  o: { a: 0, k: 100 },
+};
+const group = (...items: object[]) => ({ ty: "gr", it: [...items, STILL] });
+
+/** An area of one colour. */
+export const fill = (color: string, ...shapes: Shape[]): object =>
+  group(
+    ...shapes
+      .flatMap(({ contours, fill: rule }) => (rule === "holes" ? alternate(contours) : align(contours)))
+      .map((contour) => ({ ty: "sh", ks: { a: 0, k: writeCurve(curveOf(contour)) } })),
+    { ty: "fl", c: { a: 0, k: [...channels(color), 1] }, o: { a: 0, k: 100 }, r: 1 },
+  );
+
+export interface LineForm {
+  color: string;
+  width: number;
+  /** Which part of the line shows, in hundredths of its length. */
+  from?: Animated<Numbers>;
+  to?: Animated<Numbers>;
+}
+
+/** A line with round ends, which may change its course. */
+export const drawLine = (course: Animated<Curve>, { color, width, from, to }: LineForm): object =>
+  group(
+    { ty: "sh", ks: property(course, writeCurve) },
+    ...(from === undefined && to === undefined
+      ? []
+      : [{ ty: "tm", s: numbers(from ?? 0), e: numbers(to ?? 100), o: { a: 0, k: 0 }, m: 1 }]),
+    {
+      ty: "st",
+      c: { a: 0, k: [...channels(color), 1] },
+      o: { a: 0, k: 100 },
+      w: { a: 0, k: width },
+      lc: 2,
+      lj: 2,
+    },
+  );
+
+/** A drawing of flat colours, as it stands in the pictures. */
+export const picture = (layers: readonly Layer[]): object[] =>
+  layers.flatMap((layer) => {
+    if (!("shapes" in layer) || typeof layer.paint !== "string")
+      throw new Error("Only flat colours can move");
+    return fill(layer.paint, ...layer.shapes);
+  });
+
+export interface Moving {
+  name: string;
+  /** In the order in which they are painted. */
+  shapes: readonly object[];
+  /** Where the shapes' origin lies. */
+  position?: Animated<Numbers>;
+  scale?: Animated<Numbers>;
+  turn?: Animated<Numbers>;
+  opacity?: Animated<Numbers>;
+}
+
+export interface Clip {
+  size: readonly [width: number, height: number];
+  frames: number;
+  layers: readonly Moving[];
+}
+
+export function writeClip(name: string, { size, frames, layers }: Clip): object {
+  const written = layers.map(
+    ({ name: layerName, shapes, position = [0, 0], scale = [100, 100], turn = 0, opacity = 100 }) => ({
+      ty: 4,
+      nm: layerName,
+      ddd: 0,
+      sr: 1,
+      ao: 0,
+      bm: 0,
+      ip: 0,
+      op: frames,
+      st: 0,
+      ks: {
+        p: numbers(position),
+        a: { a: 0, k: [0, 0] },
+        s: numbers(scale),
+        r: numbers(turn),
+        o: numbers(opacity),
+      },
+      shapes: [...shapes].reverse(),
+    }),
+  );
+  return {
+    v: "5.7.0",
+    nm: name,
+    fr: FRAME_RATE,
+    ip: 0,
+    op: frames,
+    w: size[0],
+    h: size[1],
+    ddd: 0,
+    assets: [],
+    // The first layer lies on top.
+    layers: written.reverse().map((layer, index) => ({ ...layer, ind: index + 1 })),
+  };
+}
