@@ -328,7 +328,8 @@ export class Device extends DeviceSettings {
 
   /** Refreshes `thumbnailAgeStr`; never fails. */
   async getThumbnailAgeStr(): Promise<void> {
-    if (!this.thumbnailUrl) return;
+    // A picture that lies in its own address has no server to tell its age.
+    if (!this.thumbnailUrl || this.thumbnailUrl.startsWith("data:")) return;
     try {
       const picture = await fetch(this.thumbnailUrl);
       const modified = picture.headers.get("Last-Modified") ?? undefined;

@@ -93,5 +93,5 @@ export function thumbnail(device: DeviceRecord): string {
     `<linearGradient id="l" x2="0" y2="1"><stop stop-color="${light[0]}"/><stop offset="1" stop-color="${light[1]}"/></linearGradient>` +
     '<path fill="url(#l)" d="M0 0h320v180H0z"/>' +
     `${shapes.map(([colour, path]) => `<path fill="${colour}" d="${path}"/>`).join("")}</svg>`;
-  return `data:image/svg+xml;utf8,${encodeURIComponent(svg)}`;
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }

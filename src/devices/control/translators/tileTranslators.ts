@@ -25,7 +25,7 @@ export class TileActionTranslator extends ActionTranslator {
 
   /** Nobody knows what an offline device does; a camera's privacy mode holds all the same. */
   private get isKnown(): boolean {
-    return this.device.online || this.device.isCamera;
+    return this.device.online || this.device.isCamera || this.device.isPrivacyModeSupported;
   }
 
   override get active(): boolean {
