@@ -55,6 +55,7 @@ export interface BaseTileProps {
   bottomBandColor?: string;
   showBandIcon?: boolean;
   bandIcon?: string;
+  /** For colours so light that the tile would run into the page. */
   showTileBorder?: boolean;
   resizeHandlerColor?: string;
   /** A tile that has one points out the guided tour of its control page. */
@@ -69,11 +70,13 @@ const SECONDARY_ICON_SIZE = 20;
 const TOUCH_TARGET = 44;
 const BAND_HEIGHT = 6;
 const INSET = 8;
+const RADIUS = 12;
 /** Texts that grow further no longer fit a cell of the grid. */
 const MAX_TEXT_SCALE = 1.2;
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, borderRadius: 12, overflow: "hidden" },
+  frame: { flex: 1, borderRadius: RADIUS, overflow: "hidden" },
+  border: { ...StyleSheet.absoluteFill, borderWidth: 1, borderRadius: RADIUS, pointerEvents: "none" },
   disabled: { opacity: 0.5 },
   body: { flex: 1 },
   texts: { position: "absolute", top: INSET, left: INSET, right: INSET, pointerEvents: "none" },
@@ -163,7 +166,6 @@ export function BaseTile(props: BaseTileProps) {
       style={[
         styles.frame,
         { backgroundColor: background() },
-        props.showTileBorder && { borderWidth: 1, borderColor: cm.onsurfacevariant },
         props.style,
         isUnusable && [styles.disabled, props.disabledStyle],
       ]}
@@ -191,7 +193,7 @@ export function BaseTile(props: BaseTileProps) {
               txOptions={props.subtitleTxOptions}
               version={2}
             />
-            {bandIcon && <Icon name={bandIcon} size={SECONDARY_ICON_SIZE} wrapperStyle={styles.bandIcon} />}
+            {bandIcon && <Icon height={3} name={bandIcon} width="100%" wrapperStyle={styles.bandIcon} />}
           </Animated.View>
         </Animated.View>
       </Touchable>
@@ -236,6 +238,9 @@ export function BaseTile(props: BaseTileProps) {
             },
           ]}
         />
+      )}
+      {props.showTileBorder && active && (
+        <View style={[styles.border, { borderColor: cm.onsurfacevariant }]} />
       )}
       {editing && (
         <View style={[styles.resizeMark, { borderColor: props.resizeHandlerColor ?? cm.surface }]} />

@@ -63,8 +63,9 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
 type LevelDrag = ReturnType<typeof useLevelDrag>;
 
 const styles = StyleSheet.create({
-  fill: { position: "absolute", left: 0, right: 0, bottom: 0, alignItems: "center", pointerEvents: "none" },
-  handle: { width: 25, height: 4, borderRadius: 2, marginTop: 6 },
+  fill: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
+  // On the side that the state line seldom reaches.
+  handle: { width: 25, height: 4, borderRadius: 2, marginTop: 6, marginRight: 8, alignSelf: "flex-end" },
 });
 
 interface LevelFillProps {

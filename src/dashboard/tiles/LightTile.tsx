@@ -13,7 +13,7 @@ import {
 } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import { LevelFill, useLevelDrag } from "./LevelDrag";
-import { getLightLine, getLightLook } from "./lightLook";
+import { getLightLine, getLightLook, getReadableColors } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
 import { useTileSwitch } from "./useTileSwitch";
@@ -74,15 +74,18 @@ export const LightTile = observer(function LightTile({
   );
 
   const look = getLightLook({ device, isOn, editing, config }, cm);
-  const { band, fill, needsLightText } = look;
-  const textColor = needsLightText ? cm.neutral.neutral1 : cm.neutral.neutral9;
+  const { band, fill, isDark } = look;
   const hasTimer = timerLine !== undefined;
   const level = isDimmable && isOn && translator.level !== undefined ? `${translator.level}%` : undefined;
   const canDrag = isOn && online && !updating && !editing && isDimmable && !band && drag.level > 0;
+  const colors = getReadableColors(
+    canDrag ? { ...look, level: drag.level } : { background: look.background },
+    cm,
+  );
 
   const secondaryIcon = () => {
     if (updating) return config.icon_firmware_update;
-    if (hasTimer && online) return needsLightText ? config.icon_timer_function : config.icon_timer;
+    if (hasTimer && online) return isDark ? config.icon_timer_function : config.icon_timer;
     if (band) return band === "music" ? config.icon_music_mode : config.icon_scene_mode;
     return undefined;
   };
@@ -94,19 +97,19 @@ export const LightTile = observer(function LightTile({
       config={{
         ...config,
         background_color: cm.surfacecontainer,
-        icon_active: needsLightText ? config.icon_active_function : config.icon_active,
+        icon_active: isDark ? config.icon_active_function : config.icon_active,
       }}
-      contentStyle={{ color: textColor }}
+      contentStyle={{ color: colors.text }}
       deepTileType={data.device_type}
       disabled={!online || updating || isAsleep}
       editing={editing}
-      iconsColor={textColor}
+      iconsColor={colors.icon}
       onboardingSupport={
         device.deviceType !== DeviceType.FLOODLIGHT && device.supportsFeature("onboardingSupport")
       }
       onIconPress={toggle}
       onPress={() => navigateToDeepTileFromTile()}
-      resizeHandlerColor={textColor}
+      resizeHandlerColor={colors.icon}
       secondaryIcon={secondaryIcon()}
       showBandIcon={band !== undefined}
       showTileBorder={lightMode === LightWorkMode.WHITE || isColorBright(fill)}

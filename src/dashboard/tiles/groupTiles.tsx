@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
-import { darkenColor, getColorContrast } from "@/core/colors";
+import { darkenColor } from "@/core/colors";
 import { DeepTileTypes } from "@/core/enums";
 import { LightWorkMode } from "@/devices";
 import { BaseTile } from "./BaseTile";
 import { getLampsLine, getPlugsLine } from "./groupLines";
 import { LevelFill } from "./LevelDrag";
-import { getLightGroupColor } from "./lightLook";
+import { getLightGroupColor, getReadableColors } from "./lightLook";
 import type { GroupTileProps } from "./tileProps";
 import { useGroupTile } from "./useGroupTile";
 
@@ -28,10 +28,10 @@ export const LightGroupTile = observer(function LightGroupTile({
     deepTileType,
   });
   const { active, isSceneOrMusicModeAssigned: hasProgram } = status;
-  const { color, isDark, isNeutral } = getLightGroupColor({ status, editing, config }, cm);
+  const { color, isDark } = getLightGroupColor({ status, editing, config }, cm);
   const canDrag = active && !editing && status.isDimmable && !hasProgram;
-  const hasLightText = !editing && ((isDark && !status.allDevicesOff) || isNeutral);
-  const textColor = hasLightText ? cm.neutral.neutral1 : cm.neutral.neutral9;
+  const background = canDrag ? darkenColor(color, -40) : color;
+  const colors = getReadableColors({ background, fill: color, level: canDrag ? drag.level : 0 }, cm);
 
   const secondaryIcon = () => {
     if (status.allDevicesUpdating) return config.icon_firmware_update;
@@ -47,13 +47,13 @@ export const LightGroupTile = observer(function LightGroupTile({
       bandIcon={status.hasSameScene ? `${status.lightScene}Band` : "whiteBand"}
       bottomBandColor={darkenColor(color, -20)}
       config={{ ...config, icon_active: isDark ? config.icon_active_function : config.icon_active }}
-      contentStyle={{ color: textColor }}
-      iconsColor={textColor}
+      contentStyle={{ color: colors.text }}
+      iconsColor={colors.icon}
       resizeHandlerColor={cm.neutral.neutral9}
       secondaryIcon={secondaryIcon()}
       showBandIcon={!editing && active && (status.hasSameScene || status.hasMixedScene)}
       showTileBorder={status.lightMode === LightWorkMode.WHITE}
-      style={{ backgroundColor: canDrag ? darkenColor(color, -40) : color }}
+      style={{ backgroundColor: background }}
     >
       {canDrag && <LevelFill color={color} drag={drag} />}
     </BaseTile>
@@ -76,6 +76,8 @@ export const SwitchGroupTile = observer(function SwitchGroupTile({
   const whileOn = isDimmable ? config.background_color_function : config.background_color_active;
   const color = (active ? whileOn : config.background_color) ?? cm.surfacecontainer;
   const canDrag = active && isDimmable && !editing;
+  const background = canDrag ? darkenColor(color, -40) : color;
+  const colors = getReadableColors({ background, fill: color, level: canDrag ? drag.level : 0 }, cm);
   const attention = needsAttention ? config.icon_attention : undefined;
   const dimmerIcons = {
     icon_active: config.icon_active_function,
@@ -89,10 +91,10 @@ export const SwitchGroupTile = observer(function SwitchGroupTile({
       {...getLampsLine("switchGroup", status, drag.isDragging)}
       bottomBandColor={darkenColor(color, -20)}
       config={{ ...config, ...(isDimmable && dimmerIcons) }}
-      contentStyle={drag.isDragging ? styles.disabled : { color: cm.neutral.neutral9 }}
-      iconsColor={getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9)}
+      contentStyle={drag.isDragging ? styles.disabled : { color: colors.text }}
+      iconsColor={colors.icon}
       secondaryIcon={status.allDevicesUpdating ? config.icon_firmware_update : attention}
-      style={{ backgroundColor: canDrag ? darkenColor(color, -40) : color }}
+      style={{ backgroundColor: background }}
     >
       {canDrag && <LevelFill color={color} drag={drag} />}
     </BaseTile>

@@ -1,6 +1,12 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { SemanticColors } from "@/content/semantic";
-import { darkenColor, getTemperatureIndex, getTemperaturesRange, isColorDark } from "@/core/colors";
+import {
+  darkenColor,
+  getTemperatureIndex,
+  getTemperaturesRange,
+  isColorDark,
+  pickTextColorBasedOnBgColorAdvanced,
+} from "@/core/colors";
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { type Device, LightWorkMode, SceneMode } from "@/devices";
 import type { GroupTileActionTranslator } from "./groupTranslator";
@@ -15,6 +21,20 @@ const temperatures = getTemperaturesRange();
 export function getWhiteTint(kelvin: number): string | undefined {
   const known = Math.min(Math.max(kelvin, MIN_TEMPERATURE), MAX_TEMPERATURE);
   return temperatures[getTemperatureIndex(known, temperatures)]?.segmentColor;
+}
+
+interface Surface {
+  background: string;
+  /** Stands on the lower edge, `level` percent high. */
+  fill?: string;
+  level?: number;
+}
+
+/** Colours that can be read at the top of a tile, where its texts are, and at the bottom, where its icons are. */
+export function getReadableColors({ background, fill = background, level = 0 }: Surface, cm: SemanticColors) {
+  const { neutral1, neutral9 } = cm.neutral;
+  const over = (color: string) => pickTextColorBasedOnBgColorAdvanced(color.slice(0, 7), neutral1, neutral9);
+  return { text: over(level > 75 ? fill : background), icon: over(level > 20 ? fill : background) };
 }
 
 /** Some lights report black, or 0, while they have no colour. */
@@ -52,11 +72,10 @@ export function getLightLook({ device, isOn, editing, config }: LightTileState, 
     editing || !config.features.dimmable ? config.background_color_active : darkenColor(fill, -40);
   return {
     band,
-    isColored,
     /** Of the part of the tile up to the brightness. */
     fill,
-    background: band ? cm.inversesurfacecontainer : plain,
-    needsLightText: band !== undefined || (isColored && isColorDark(lightColour)),
+    background: (band ? cm.inversesurfacecontainer : plain) ?? cm.surfacecontainer,
+    isDark: band !== undefined || (isColored && isColorDark(lightColour)),
   };
 }
 
@@ -90,11 +109,7 @@ interface LightGroupTileState {
 /** The colour that the members share, in which their tile is drawn. */
 export function getLightGroupColor({ status, editing, config }: LightGroupTileState, cm: SemanticColors) {
   const { background_color = cm.surfacecontainer, background_color_active } = config;
-  const own = (color: string, isNeutral = false) => ({
-    color,
-    isDark: !status.showDefaultLightColor && isColorDark(color),
-    isNeutral,
-  });
+  const own = (color: string) => ({ color, isDark: !status.showDefaultLightColor && isColorDark(color) });
 
   if (!editing && status.onlineDeviceTranslators.length === 0) return own(background_color);
   if ((editing || status.showDefaultLightColor) && background_color_active)
@@ -103,5 +118,5 @@ export function getLightGroupColor({ status, editing, config }: LightGroupTileSt
   const { lightColour, lightTemperature } = status;
   const shared = lightColour ?? (lightTemperature === undefined ? undefined : getWhiteTint(lightTemperature));
   // Members of different colours share a grey.
-  return shared ? own(shared) : own(cm.neutral.neutral3, true);
+  return own(shared ?? cm.neutral.neutral3);
 }

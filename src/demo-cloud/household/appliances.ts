@@ -199,9 +199,7 @@ export const appliances = [
     defaultName: "Thermostat",
     deviceType: "thermostat",
     icon: "temperature",
-    tiles: [
-      { type: "thermostat", ...icons("temperature"), display_type: "Thermostat", dashboard_default: true },
-    ],
+    tiles: [settingsTile("temperature")],
     features: ["rulesSupport", "temperatureSupport"],
     fresh: { temperature: { mode: 1, currentTemperature: 69 } },
   }),

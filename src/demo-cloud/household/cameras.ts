@@ -1,5 +1,6 @@
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { JsonRecord } from "../state";
+import { lightTile } from "./lights";
 import { type Actions, icons, onOffIcons, product, sirenTile, switchedBy, type Tile } from "./productParts";
 
 const liveView: Tile = {
@@ -29,6 +30,12 @@ const doNotDisturb: Tile = {
 const cameraActions: Actions = {
   ...switchedBy("privacyMode", false, true),
   motion_detection_setting_id: "motion.motionTrackingOn",
+};
+
+const spotlightActions: Actions = {
+  secondary_toggle_setting_id: "light.stateOn",
+  secondary_toggle_setting_values: { active: 1, inactive: 0 },
+  light_toggle_setting_id: "light.stateOn",
 };
 
 const cameraFeatures: FeatureFlag[] = [
@@ -98,8 +105,15 @@ export const cameras = [
     defaultName: "Outdoor camera",
     deviceType: "outdoor_camera",
     icon: "devicesStatusSmartcamCctvOn",
-    tiles: [liveView, sirenTile],
-    actions: { ...cameraActions, light_toggle_setting_id: "light.stateOn" },
+    tiles: [
+      liveView,
+      {
+        ...lightTile("light", onOffIcons("devicesStatusLightsFloodlight"), false),
+        display_type: "Spotlight",
+      },
+      sirenTile,
+    ],
+    actions: { ...cameraActions, ...spotlightActions },
     features: [...withSiren, "spotlightSupport"],
     more: { widget_config: widgets, subscribable: true },
     fresh: { ...camera, ...siren, light: { stateOn: 0, autooff: "60" } },
@@ -111,18 +125,12 @@ export const cameras = [
     icon: "devicesStatusLightsFloodlightOn",
     tiles: [
       liveView,
-      {
-        type: "floodlight",
-        ...onOffIcons("devicesStatusLightsFloodlight"),
-        background_color_active: "#FFE8A3",
-        features: { rules: true },
-        display_type: "Floodlight",
-      },
+      { ...lightTile("light", onOffIcons("devicesStatusLightsFloodlight")), display_type: "Floodlight" },
       sirenTile,
     ],
     actions: {
       ...cameraActions,
-      light_toggle_setting_id: "light.stateOn",
+      ...spotlightActions,
       level_setting_id: "light.brightness",
       level_setting_values: { min: 1, max: 100 },
     },
@@ -251,10 +259,7 @@ export const cameras = [
     defaultName: "Chime",
     deviceType: "chime",
     icon: "devicesControlsChimeOn",
-    tiles: [
-      { type: "chime", ...icons("devicesControlsChimeOn", "devicesControlsChimeOff"), display_type: "Chime" },
-      { ...doNotDisturb, dashboard_default: true },
-    ],
+    tiles: [{ ...doNotDisturb, dashboard_default: true }],
     actions: { toggle_sound_setting_id: "doNotDisturbState" },
     features: ["chimeSupport"],
     fresh: { doNotDisturbState: false, audio: { chimeVolume: 60, chimeTune: 2, chimeActive: true } },

@@ -75,15 +75,8 @@ const groups: GroupType[] = [
     type: "power_strip_group",
     device_types: ["power_strip"],
     icon: stripIcons.icon_active,
-    tile_config: [
-      {
-        type: "power_strip_group",
-        ...shared,
-        ...stripIcons,
-        default_name: "Power strips",
-        display_type: "Power strip group",
-      },
-    ],
+    // Power strips have no common tile.
+    tile_config: [],
     action_config: [switchedBy("powerStateOn")],
   },
   {

@@ -4,7 +4,7 @@ import { type Actions, onOffIcons, product, switchedBy, type Tile } from "./prod
 const lamp = onOffIcons("devicesStatusLightsLightbulb");
 const strip = onOffIcons("devicesStatusLightsLedStrip");
 
-const lightTile = (type: "light" | "light_strip", icons: typeof lamp, dimmable = true): Tile => ({
+export const lightTile = (type: "light" | "light_strip", icons: typeof lamp, dimmable = true): Tile => ({
   type,
   ...icons,
   icon_active_function: icons.icon_active,

@@ -108,7 +108,7 @@ export const sensors = [
     defaultName: "Kitchen scale",
     deviceType: "health",
     icon: "devicesStatusSmartScaleOn",
-    tiles: [{ type: "scale", ...onOffIcons("devicesStatusSmartScale"), display_type: "Scale" }],
+    tiles: [settingsTile("devicesStatusSmartScaleOn")],
     fresh: { ...battery },
   }),
 ];
