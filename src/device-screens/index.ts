@@ -1,1 +1,2 @@
 export { Devices } from "./Devices";
+export { getDevicesScreenStack } from "./screens";

@@ -7,6 +7,7 @@ import { LoadingIndicator, Snackbar } from "@/components";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { getDashboardScreenStack } from "@/dashboard";
+import { getDevicesScreenStack } from "@/device-screens";
 import { hideSplash } from "@/platform/splash";
 import { Home } from "./Home";
 
@@ -26,6 +27,7 @@ export function AppStack({ initialRoute = "splash" }: NavigatorProps) {
     >
       {getAuthenticationScreenStack(Stack)}
       {getDashboardScreenStack(Stack)}
+      {getDevicesScreenStack(Stack)}
       <Stack.Screen name="home" component={Home} options={{ animation: "fade" }} />
     </Stack.Navigator>
   );

@@ -1,0 +1,109 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useStores } from "@/auth";
+import { Header, Icon, Screen, Switch, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { Device, type Group, getIllustrationForDeepTile, TileType } from "@/devices";
+import {
+  attempt,
+  BaseGroupActionTranslator,
+  getTileActionTranslator,
+  showFailure,
+  tellFailedMembers,
+} from "@/devices/control";
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: "center", justifyContent: "center" },
+});
+
+/** Main tiles of devices that are simply on or off. */
+const SWITCHED: readonly string[] = [
+  TileType.AIR_PURIFIER,
+  TileType.DIFFUSER,
+  TileType.HUMIDIFIER,
+  TileType.LIGHT,
+  TileType.LIGHT_STRIP,
+  TileType.PET_FOUNTAIN,
+  TileType.PLUG,
+  TileType.POWER_STRIP,
+  TileType.SWITCH,
+];
+
+function translatorOf(subject: Device | Group) {
+  if (!(subject instanceof Device)) return new BaseGroupActionTranslator(subject);
+  const tile = subject.fullModel?.tile_config[0];
+  return getTileActionTranslator(tile?.type, subject, tile?.props);
+}
+
+function stateOf(subject: Device | Group, isSwitched: boolean, isOn: boolean): TranslationKey {
+  const members = subject instanceof Device ? [subject] : subject.devices;
+  if (members.every(({ updating }) => updating)) return "tiles.plug.updating";
+  if (members.every(({ online, updating }) => !online || updating)) return "tiles.plug.offline";
+  if (!isSwitched) return "tiles.liveView.online";
+  return isOn ? "tiles.plug.on" : "tiles.plug.off";
+}
+
+const Controls = observer(function Controls({ subject }: { subject: Device | Group }) {
+  const { spacing } = useTheme();
+  const translator = useMemo(() => translatorOf(subject), [subject]);
+  const isOn = translator.active;
+  const isSwitched =
+    !(subject instanceof Device) || SWITCHED.includes(subject.fullModel?.tile_config[0]?.type ?? "");
+  const state = stateOf(subject, isSwitched, isOn);
+
+  const tellFailure = (error: unknown) => {
+    if (!(subject instanceof Device)) return tellFailedMembers(subject, "groupDeepTiles")(error);
+    const toggle = translate(isOn ? "tiles.plug.off" : "tiles.plug.on").toUpperCase();
+    return showFailure(
+      "tiles.plug.deviceToggleError",
+      { deviceName: subject.name, toggle },
+      "tiles.plug.okay",
+    );
+  };
+
+  return (
+    <View style={[styles.content, { gap: spacing.sizes[5], padding: spacing.sizes[4] }]}>
+      <Icon name={getIllustrationForDeepTile(subject)} size={240} type="illustration" />
+      <Text preset="headline3" testID="controlPage_state" tx={state} version={2} />
+      {isSwitched && (
+        <Switch
+          accessibilityLabel={subject.name}
+          onToggle={(on) => void attempt(translator.setActive(on), tellFailure)}
+          testID="controlPage_switch"
+          value={isOn}
+        />
+      )}
+    </View>
+  );
+});
+
+/** A device or a group by itself; home when it is gone. */
+const ControlPage = observer(function ControlPage({ id }: { id: string }) {
+  const navigation = useAppNavigation();
+  const { authenticationStore, devicesStore, groupsStore } = useStores();
+  const subject = devicesStore.getDevice(id) ?? groupsStore.getGroup(id);
+  const isGone = !subject && authenticationStore.authenticated;
+  useEffect(() => {
+    if (isGone) navigation.navigate("home");
+  }, [isGone, navigation]);
+
+  return (
+    <Screen
+      header={
+        <Header headerText={subject?.name} leftButtons={[{ preset: "close", onPress: navigation.goBack }]} />
+      }
+      testID="controlPage"
+    >
+      {subject && <Controls subject={subject} />}
+    </Screen>
+  );
+});
+
+export const DeepTile = () => <ControlPage id={useRouteParams("deepTile").id} />;
+export const DeviceLanding = () => <ControlPage id={useRouteParams("deviceLanding").vornixDeviceId} />;
+export const DeviceSettings = () => <ControlPage id={useRouteParams("deviceSettings").vornixDeviceId} />;
+export const DeepTileRecorder = () => <ControlPage id={useRouteParams("deepTileRecorder").id} />;
