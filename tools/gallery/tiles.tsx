@@ -6,15 +6,14 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { RootStoreProvider, setupRootStore } from "@/app/rootStore";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import type { RootStore } from "@/core/rootStore";
-import { getTileStorageData, renderDashboardTile } from "@/dashboard";
-import type { TileConfig } from "@/dashboard/types";
+import { getConfigTileScene, getTileStorageData, renderDashboardTile } from "@/dashboard";
+import type { TileConfig, TileOption } from "@/dashboard/types";
 import { demoInternals } from "@/demo-cloud";
 import { newCustomer, settle } from "@/demo-cloud/household/customers";
 import { type Changes, newDevice } from "@/demo-cloud/household/devices";
 import type { ProductDocument } from "@/demo-cloud/household/productParts";
 import { productDocuments } from "@/demo-cloud/household/products";
 import type { DeviceRecord } from "@/demo-cloud/state";
-import type { Device, Group } from "@/devices";
 import { Case, Cases } from "./frame";
 
 const ACCOUNT = { email: "tiles@halvo.test", password: "tiles-home-1" };
@@ -76,6 +75,32 @@ const LAMPS: Readonly<Record<string, Changes>> = {
   Music: lamp(60, { "light.mode": "music" }),
 };
 
+const today = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+const firedAt = new Date(2026, 5, 2, 21, 5).getTime() / 1000;
+const countdown = { id: "timer", createdAt: new Date().toISOString(), duration: 900 };
+const fed = (feedingState: string, ...hours: number[]): Changes => ({
+  "petFeeder.feedingState": feedingState,
+  "petFeeder.mealPlan": hours.map((hour) => ({ days: today, meal_time_offset_ms: hour * 3_600_000 })),
+});
+
+/** What devices tell only now and then. */
+const MOMENTS: Readonly<Record<string, readonly [product: string, changes: Changes]>> = {
+  "Looks away": ["HC-IN-1", { privacyMode: true }],
+  "Away, gone": ["HC-IN-1", { privacyMode: true, status: "OFFLINE" }],
+  Charging: ["HC-BAT-1", { batteryLevel: 50, powerSource: 2 }],
+  "On its last": ["HC-BAT-1", { batteryLevel: 4, powerSource: 2 }],
+  "Door alarm": ["HN-DOOR-1", { powerStateOn: 1, "sensor.time": firedAt }],
+  Leak: ["HN-WATER-1", { waterLeak: { state: "leak", time: firedAt } }],
+  Drained: ["HN-WATER-1", { status: "OFFLINE", "battery.batteryStatus": "EMPTY" }],
+  "Closes soon": ["HG-OPEN-1", { "garage.state": "open", timers: [countdown] }],
+  "Fed next": ["HA-FEED-1", fed("Done", 23.99)],
+  "Is being fed": ["HA-FEED-1", fed("Feeding")],
+  "Has been fed": ["HA-FEED-1", fed("Done")],
+  Silent: ["HC-CHIME-1", { doNotDisturbState: true }],
+};
+
+const SCENES = { "Is as wanted": 1, "Would change": 0 };
+
 type Members = readonly Changes[];
 const off: Changes = {};
 const gone: Changes = { status: "OFFLINE" };
@@ -136,6 +161,9 @@ async function signIn() {
     );
   });
   const lamps = Object.entries(LAMPS).map(([name, changes]) => newDevice("HL-BULB-C10", name, changes));
+  const moments = Object.entries(MOMENTS).map(([name, [product, changes]]) =>
+    newDevice(product, name, changes),
+  );
   const groups = GROUPS.flatMap(([product, type, groupsOfType]) =>
     Object.entries(groupsOfType).map(([name, members]) => ({
       name,
@@ -144,7 +172,10 @@ async function signIn() {
     })),
   );
   settle(customer, [
-    { name: "Home", devices: [...devices, ...lamps, ...groups.flatMap(({ members }) => members)] },
+    {
+      name: "Home",
+      devices: [...devices, ...lamps, ...moments, ...groups.flatMap(({ members }) => members)],
+    },
   ]);
   customer.groups = groups.map(({ name, type, members }) => ({
     _id: name,
@@ -153,6 +184,12 @@ async function signIn() {
     accountId: customer.accountId,
     devices: members.map(({ vornixDevice_ObjectId }) => vornixDevice_ObjectId),
     timers: [],
+  }));
+  const [alarm] = moments.filter(({ name }) => name === "Door alarm");
+  customer.scenes = Object.entries(SCENES).map(([name, powerStateOn]) => ({
+    scene_id: name,
+    name,
+    actions: [{ device_id: alarm?.vornixDeviceId, target_state: JSON.stringify({ powerStateOn }) }],
   }));
   demoInternals.conditions.latencyMs = 0;
   demoInternals.cloud.restart({ customers: [customer], due: [], codes: [] });
@@ -190,7 +227,7 @@ function Tile({
   config,
   editing = false,
 }: {
-  data: Device | Group;
+  data: TileOption["data"];
   config: TileConfig;
   editing?: boolean;
 }) {
@@ -227,15 +264,29 @@ function drawStates({ devicesStore }: RootStore, types: readonly string[]) {
   });
 }
 
-const drawLamps = ({ devicesStore }: RootStore) => (
-  <View style={styles.row}>
-    {devicesStore.devices
-      .filter(({ name }) => name in LAMPS)
-      .flatMap((device) =>
-        device.fullModel?.tile_config.map((config) => <Tile key={device.id} config={config} data={device} />),
-      )}
-  </View>
-);
+const drawNamed = ({ devicesStore }: RootStore, names: object) =>
+  devicesStore.devices
+    .filter(({ name }) => name in names)
+    .flatMap((device) => {
+      const config = device.fullModel?.tile_config.find(({ type }) => type !== "chime");
+      return config ? [<Tile key={device.id} config={config} data={device} />] : [];
+    });
+
+const drawLamps = (rootStore: RootStore) => <View style={styles.row}>{drawNamed(rootStore, LAMPS)}</View>;
+
+const drawMoments = (rootStore: RootStore) => {
+  const { defaultSceneTile } = rootStore.configStore;
+  return (
+    <View style={styles.row}>
+      {drawNamed(rootStore, MOMENTS)}
+      {defaultSceneTile &&
+        rootStore.scenesStore.scenes.map(({ scene_id, name }) => {
+          const { config, data } = getConfigTileScene(defaultSceneTile, scene_id, name);
+          return <Tile key={scene_id} config={config} data={data} />;
+        })}
+    </View>
+  );
+};
 
 const drawGroups = ({ groupsStore }: RootStore) => (
   <View style={styles.row}>
@@ -252,6 +303,7 @@ const pageOf =
 export const tiles = {
   "tiles of lights": pageOf("light", "light_strip"),
   "tiles of lamps in colours": () => <Household>{drawLamps}</Household>,
+  "tiles of moments": () => <Household>{drawMoments}</Household>,
   "tiles of groups": () => <Household>{drawGroups}</Household>,
   "tiles of outlets": pageOf("plug", "power_strip", "switch"),
   "tiles of cameras": pageOf("liveview", "recorder"),

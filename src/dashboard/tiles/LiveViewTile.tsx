@@ -19,6 +19,8 @@ import { useOpenCamera } from "./useOpenCamera";
 
 const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
+  // White texts lie on it.
+  product: { opacity: 0.35 },
   symbol: { width: 80, height: 80, margin: "auto" },
   opaque: { opacity: 1 },
 });
@@ -39,9 +41,10 @@ const CameraPicture = observer(function CameraPicture({ device, editing, config,
   const isSeen = isOn && hasPreview(device);
   const standIn = () => {
     if (hasPreview(device) || (device.online && !isOn)) return undefined;
-    const { background_image_placeholder: name } = config;
-    const picture = themePicture(theme, name) ?? device.getPlaceholderImage(theme) ?? undefined;
-    return <Image resizeMode="cover" source={picture} style={name ? styles.symbol : styles.picture} />;
+    const symbol = themePicture(theme, config.background_image_placeholder);
+    if (symbol) return <Image source={symbol} style={styles.symbol} />;
+    const product = device.getPlaceholderImage(theme) ?? undefined;
+    return <Image resizeMode="cover" source={product} style={[styles.picture, styles.product]} />;
   };
   return (
     <View style={styles.picture} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>

@@ -18,6 +18,7 @@ export const SensorTile = observer(function SensorTile({
   const activeTime = isAlarmed ? device.sensorActiveTime : undefined;
   const isWatching = online && !updating && !editing;
   const liveColor = isAlarmed ? cm.error.surface : cm.accent.accent14;
+  const alarmText = isWatching && isAlarmed ? cm.error.onsurface : undefined;
 
   const secondaryIcon = () => {
     if (updating) return config.icon_firmware_update;
@@ -28,8 +29,10 @@ export const SensorTile = observer(function SensorTile({
     <BaseTile
       active={isAlarmed}
       config={config}
+      contentStyle={{ color: alarmText }}
       disabled={!online || updating}
       editing={editing}
+      iconsColor={alarmText}
       secondaryIcon={secondaryIcon()}
       style={{ backgroundColor: isWatching ? liveColor : config.background_color }}
       subtitleTx={getSensorLine(device, config.type, isAlarmed, activeTime !== undefined)}
