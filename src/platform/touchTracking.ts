@@ -20,6 +20,9 @@ export interface TouchTracker {
   isHolding: () => boolean;
 }
 
+/** A finger that moves no farther, however long it rests, presses what lies under it. */
+const PRESS_SLOP = 4;
+
 /** Follows one finger that comes down on a view, wherever it goes, without keeping it from what lies in the view. */
 export function useTouchTracking(tracker: TouchTracker): {
   ref: RefObject<View | null>;
@@ -36,7 +39,8 @@ export function useTouchTracking(tracker: TouchTracker): {
       absoluteY: pageY,
     });
     const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponderCapture: tracker.isHolding,
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        tracker.isHolding() && Math.hypot(dx, dy) > PRESS_SLOP,
       onPanResponderTerminationRequest: () => false,
     });
     return {

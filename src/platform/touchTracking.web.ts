@@ -4,6 +4,9 @@ import type { TouchPoint, TouchTracker } from "./touchTracking";
 
 const noHandlers: ViewProps = {};
 
+/** A finger that moves no farther, however long it rests, presses what lies under it. */
+const PRESS_SLOP = 4;
+
 export function useTouchTracking(tracker: TouchTracker): {
   ref: RefObject<View | null>;
   handlers: ViewProps;
@@ -23,7 +26,8 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
   const { signal } = listening;
   /** The pointer that came down, until it is gone. */
   let pointer: number | undefined;
-  let wasHeld = false;
+  let origin = { clientX: 0, clientY: 0 };
+  let wasDragged = false;
 
   const at = ({ clientX, clientY, pointerType }: PointerEvent): TouchPoint => {
     const { left, top } = view.getBoundingClientRect();
@@ -43,10 +47,9 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
       type,
       (event) => {
         if (event.pointerId !== pointer) return;
-        if (type !== "pointermove") {
-          pointer = undefined;
-          wasHeld = tracker.isHolding();
-        }
+        if (type !== "pointermove") pointer = undefined;
+        const way = Math.hypot(event.clientX - origin.clientX, event.clientY - origin.clientY);
+        if (tracker.isHolding() && way > PRESS_SLOP) wasDragged = true;
         handle(at(event));
         // A scroll view that could be dragged with the same mouse leaves it alone then.
         whileHolding(event);
@@ -57,9 +60,10 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
   view.addEventListener(
     "pointerdown",
     (event) => {
-      wasHeld = false;
+      wasDragged = false;
       if (pointer !== undefined || event.button !== 0) return;
       pointer = event.pointerId;
+      origin = event;
       tracker.begin(at(event));
     },
     { signal },
@@ -77,8 +81,8 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
   view.addEventListener(
     "click",
     (event) => {
-      if (wasHeld) event.stopPropagation();
-      wasHeld = false;
+      if (wasDragged) event.stopPropagation();
+      wasDragged = false;
     },
     { signal, capture: true },
   );

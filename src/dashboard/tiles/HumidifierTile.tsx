@@ -5,9 +5,9 @@ import { translate } from "@/core/i18n";
 import { useTileNavigation } from "@/devices";
 import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
-import { LevelFill, useLevelDrag } from "./LevelDrag";
 import { getHumidifierLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";
+import { LevelFill, useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
 
 /** Switches a humidifier, and is dragged to the humidity that is wanted where the device knows one. */

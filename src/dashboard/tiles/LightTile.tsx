@@ -12,10 +12,10 @@ import {
   useOnChange,
 } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
-import { LevelFill, useLevelDrag } from "./LevelDrag";
 import { getLightLine, getLightLook, getReadableColors } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
+import { LevelFill, useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
 
 export type LightTileType = "light" | "light_strip";

@@ -4,10 +4,10 @@ import { translate } from "@/core/i18n";
 import { type Device, TileType, useTileNavigation } from "@/devices";
 import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
-import { LevelFill, useLevelDrag } from "./LevelDrag";
 import type { DeviceTileProps } from "./tileProps";
 import { getToggleLine, type ToggleType, toggleKinds } from "./toggleKinds";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
+import { LevelFill, useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
 
 /** Mocked-up purifiers, known by their names, have no settings to open. */

@@ -5,10 +5,10 @@ import { DeepTileTypes } from "@/core/enums";
 import { LightWorkMode } from "@/devices";
 import { BaseTile } from "./BaseTile";
 import { getLampsLine, getPlugsLine } from "./groupLines";
-import { LevelFill } from "./LevelDrag";
 import { getLightGroupColor, getReadableColors } from "./lightLook";
 import type { GroupTileProps } from "./tileProps";
 import { useGroupTile } from "./useGroupTile";
+import { LevelFill } from "./useLevelDrag";
 
 const LIGHT_TYPES: readonly string[] = [DeepTileTypes.LIGHT_GROUP, "bulb_group"];
 

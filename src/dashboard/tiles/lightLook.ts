@@ -2,10 +2,10 @@ import type { TranslationKey } from "@/content/i18n";
 import type { SemanticColors } from "@/content/semantic";
 import {
   darkenColor,
+  getColorContrast,
   getTemperatureIndex,
   getTemperaturesRange,
   isColorDark,
-  pickTextColorBasedOnBgColorAdvanced,
 } from "@/core/colors";
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { type Device, LightWorkMode, SceneMode } from "@/devices";
@@ -33,7 +33,7 @@ interface Surface {
 /** Colours that can be read at the top of a tile, where its texts are, and at the bottom, where its icons are. */
 export function getReadableColors({ background, fill = background, level = 0 }: Surface, cm: SemanticColors) {
   const { neutral1, neutral9 } = cm.neutral;
-  const over = (color: string) => pickTextColorBasedOnBgColorAdvanced(color.slice(0, 7), neutral1, neutral9);
+  const over = (color: string) => getColorContrast(color, neutral1, neutral9);
   return { text: over(level > 75 ? fill : background), icon: over(level > 20 ? fill : background) };
 }
 

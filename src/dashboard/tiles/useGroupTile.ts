@@ -5,7 +5,7 @@ import { attempt, tellFailedMembers, useBaseGroupUIManager, useDeviceTimer } fro
 import { useStores } from "../useStores";
 import { getTimersLine } from "./groupLines";
 import { type GroupTileActionTranslator, getGroupTileActionTranslator } from "./groupTranslator";
-import { useLevelDrag } from "./LevelDrag";
+import { useLevelDrag } from "./useLevelDrag";
 
 interface GroupTileOptions {
   group: Group;

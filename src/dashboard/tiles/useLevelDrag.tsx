@@ -28,6 +28,8 @@ interface Grip {
 }
 
 const HOLD_MS = 100;
+/** A finger that only presses the tile moves this little. */
+const TREMBLING = 4;
 
 /**
  * Sets a level by dragging up and down anywhere on a tile, by as many percent of the tile's height as the finger
@@ -44,8 +46,9 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
       grip.current = { offset: height - (dimmer.level ?? 0) };
       setDragging(true);
     },
-    move(height: number): void {
+    move(height: number, way: number): void {
       if (!grip.current) return;
+      if (grip.current.level === undefined && Math.abs(way) < TREMBLING) return;
       const level = Math.round(Math.min(Math.max(height - grip.current.offset, min), max));
       grip.current.level = level;
       // A level that the device doesn't take leaves the one that shows.
@@ -93,7 +96,7 @@ export function LevelFill({ drag, color }: LevelFillProps) {
       <Draggable
         checkInternet
         longPressDelay={HOLD_MS}
-        onDrag={({ grabY_h_pc }) => drag.move(100 - grabY_h_pc)}
+        onDrag={({ grabY_h_pc, y }) => drag.move(100 - grabY_h_pc, y)}
         onDragEnd={() => end()}
         onDragStart={({ grabY_h_pc }) => drag.start(100 - grabY_h_pc)}
         style={StyleSheet.absoluteFill}
