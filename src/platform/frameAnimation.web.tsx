@@ -3,6 +3,13 @@ import { useEffect, useImperativeHandle, useRef } from "react";
 import { View } from "react-native";
 import type { AnimationDocument, FrameAnimationProps } from "./frameAnimation";
 
+/** A document that is fetched when it is first played, so that the page starts without it. */
+interface DocumentOnDemand {
+  load: () => Promise<{ default: AnimationDocument }>;
+}
+
+const isOnDemand = (source: object): source is DocumentOnDemand => "load" in source;
+
 const channels = (hex: string) =>
   [1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16) / 255).concat(1);
 
@@ -41,7 +48,10 @@ export function FrameAnimation(props: FrameAnimationProps) {
   useEffect(() => {
     let gone = false;
     const start = async () => {
-      const { default: lottie } = await import("lottie-web/build/player/lottie_light");
+      const [{ default: lottie }, content] = await Promise.all([
+        import("lottie-web/build/player/lottie_light"),
+        isOnDemand(source) ? source.load().then((file) => file.default) : source,
+      ]);
       const element = container.current;
       if (gone || !(element instanceof Element)) return;
       const animation = lottie.loadAnimation({
@@ -49,10 +59,10 @@ export function FrameAnimation(props: FrameAnimationProps) {
         renderer: "svg",
         loop,
         autoplay: autoPlay && held.current === undefined,
-        ...("uri" in source
-          ? { path: source.uri }
+        ...("uri" in content
+          ? { path: content.uri }
           : // The player writes into the document that it is given.
-            { animationData: structuredClone(withColorFilters(source, JSON.parse(filters))) }),
+            { animationData: structuredClone(withColorFilters(content, JSON.parse(filters))) }),
       });
       player.current = animation;
       if (held.current !== undefined) hold(animation, held.current);

@@ -1,5 +1,15 @@
 import { camera } from "@/content/illustrations/cameras";
-import { type Clip, type Curve, drawLine, FRAME_RATE, fill, type Key, type Moving, picture } from "./motion";
+import {
+  type Clip,
+  type Curve,
+  drawLine,
+  FRAME_RATE,
+  fill,
+  group,
+  type Key,
+  type Moving,
+  picture,
+} from "./motion";
 import {
   arc,
   bar,
@@ -9,10 +19,10 @@ import {
   hand,
   line,
   phoneScreen,
+  poly,
   ring,
   rotate,
   roundArrows,
-  star,
   together,
 } from "./props";
 
@@ -255,8 +265,8 @@ const lookingForDevice = (): Clip => {
       ...ripples(colors.accent, 2, frames, 112, 18).map((layer) => ({ ...layer, position: [120, 120] })),
       {
         name: "device",
-        position: [57, 56],
-        scale: [52, 52],
+        position: [44, 44],
+        scale: [63, 63],
         shapes: picture(camera().filter((layer) => "shapes" in layer)),
       },
       {
@@ -269,7 +279,7 @@ const lookingForDevice = (): Clip => {
 };
 
 const CONFETTI = [colors.accent, colors.warm, colors.blue, colors.paleTeal, colors.alarm];
-const PIECES = 28;
+const PIECES = 32;
 
 /** Confetti flies out from behind the device and fades away. Ends empty: it stands at its last frame for good. */
 const pairingSuccess = (): Clip => {
@@ -292,32 +302,33 @@ const pairingSuccess = (): Clip => {
         ],
         shapes: [fill(colors.accent, disc(0, 0, 180))],
       },
-      ...Array.from({ length: PIECES }, (_, index): Moving => {
-        // The golden angle spreads the pieces without a pattern that shows.
-        const angle = index * 2.4;
-        const reach = 110 + ((index * 53) % 97);
-        const [x, y] = [200 + Math.cos(angle) * reach, 400 + Math.sin(angle) * reach * 1.25];
-        const shape = [disc(0, 0, 5.5), box(-4, -7, 4, 7, 1.5), star(0, 0, 8)][index % 3];
-        return {
-          name: `piece ${index + 1}`,
-          position: [
-            { at: 0, value: [200, 400] },
+      {
+        name: "confetti",
+        position: [200, 400],
+        opacity: [
+          { at: 0, value: 0 },
+          { at: 4, value: 100 },
+          { at: seconds(1.2), value: 100 },
+          { at: frames - 1, value: 0 },
+        ],
+        shapes: Array.from({ length: PIECES }, (_, index) => {
+          // The golden angle spreads the pieces without a pattern that shows.
+          const angle = index * 2.4;
+          const reach = 110 + ((index * 53) % 97);
+          const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach * 1.25];
+          const position: Key<Point>[] = [
+            { at: 0, value: [0, 0] },
             { at: seconds(0.9), value: [x, y] },
             { at: frames, value: [x, y + 70] },
-          ],
-          turn: [
+          ];
+          const turn: Key<number>[] = [
             { at: 0, value: 0, pace: "even" },
             { at: frames, value: 200 + ((index * 71) % 300) },
-          ],
-          opacity: [
-            { at: 0, value: 0 },
-            { at: 4, value: 100 },
-            { at: seconds(1.2), value: 100 },
-            { at: frames - 1, value: 0 },
-          ],
-          shapes: [fill(CONFETTI[index % CONFETTI.length], shape)],
-        };
-      }),
+          ];
+          const piece = index % 2 === 0 ? box(-4.5, -8, 4.5, 8) : poly([-8, 6], [0, -8], [8, 6]);
+          return group({ position, turn }, fill(CONFETTI[index % CONFETTI.length], piece));
+        }),
+      },
     ],
   };
 };

@@ -6,8 +6,9 @@ import sharp from "sharp";
 import { illustrations } from "@/content/illustrations";
 import { writeDrawing } from "@/content/illustrations/drawing";
 import { animations } from "./animations";
+import { devices } from "./devices";
 import { writeClip } from "./motion";
-import { type Still, stills } from "./stills";
+import { type Still, scene, stills } from "./stills";
 
 const folder = "src/content/images";
 const DENSITY = 3;
@@ -30,15 +31,21 @@ function markupOf(key: string, still: Still): string {
   return writeDrawing(key.replace(/\W/g, "_"), still)({ width: shown, height: (shown * height) / width });
 }
 
-const devices = Object.entries(illustrations).flatMap(([name, draw]) => {
-  const markup = draw({ width: DEVICE_WIDTH, height: DEVICE_WIDTH });
-  return [
-    [`devices/${name}`, markup],
-    [`devices/${name}_grey`, inGrey(markup)],
-  ];
-});
+const devicePictures = [
+  ...Object.entries(illustrations).map(([name, draw]) => [
+    name,
+    draw({ width: DEVICE_WIDTH, height: DEVICE_WIDTH }),
+  ]),
+  ...Object.entries(devices).map(([name, draw]) => [name, markupOf(name, scene(...draw()))]),
+].flatMap(([name, markup]) => [
+  [`devices/${name}`, markup],
+  [`devices/${name}_grey`, inGrey(markup)],
+]);
 
-const pictures = [...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]), ...devices];
+const pictures = [
+  ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),
+  ...devicePictures,
+];
 
 rmSync(join(folder, "files"), { recursive: true, force: true });
 for (const [name, clip] of Object.entries(animations)) {
@@ -61,14 +68,19 @@ ${pictures.map(([key]) => `  ${/\W/.test(key) ? `"${key}"` : key}: require("./fi
 `;
 writeFileSync(join(folder, "stills.ts"), table("png"));
 writeFileSync(join(folder, "stills.web.ts"), table("svg"));
-writeFileSync(
-  join(folder, "animations.ts"),
-  `// Written by \`npm run pictures\`.
+const animationTable = (source: (file: string) => string) => `// Written by \`npm run pictures\`.
 export const animations = {
 ${Object.keys(animations)
-  .map((name) => `  "lottie/${name}": require("./files/lottie/${name}.json"),`)
+  .map((name) => `  "lottie/${name}": ${source(`"./files/lottie/${name}.json"`)},`)
   .join("\n")}
 };
-`,
+`;
+writeFileSync(
+  join(folder, "animations.ts"),
+  animationTable((file) => `require(${file})`),
+);
+writeFileSync(
+  join(folder, "animations.web.ts"),
+  animationTable((file) => `{ load: () => import(${file}) }`),
 );
 console.log(`${pictures.length} pictures, ${Object.keys(animations).length} animations`);

@@ -81,19 +81,32 @@ const NAMED: Record<string, string> = { white: "#FFFFFF" };
 const channels = (color: string) =>
   [1, 3, 5].map((from) => round(Number.parseInt((NAMED[color] ?? color).slice(from, from + 2), 16) / 255));
 
-const STILL = {
-  ty: "tr",
-  p: { a: 0, k: [0, 0] },
+interface Transform {
+  /** Where the shapes' origin lies. */
+  position?: Animated<Numbers>;
+  scale?: Animated<Numbers>;
+  turn?: Animated<Numbers>;
+  opacity?: Animated<Numbers>;
+}
+
+const writeTransform = ({ position = [0, 0], scale = [100, 100], turn = 0, opacity = 100 }: Transform) => ({
+  p: numbers(position),
   a: { a: 0, k: [0, 0] },
-  s: { a: 0, k: [100, 100] },
-  r: { a: 0, k: 0 },
-  o: { a: 0, k: 100 },
-};
-const group = (...items: object[]) => ({ ty: "gr", it: [...items, STILL] });
+  s: numbers(scale),
+  r: numbers(turn),
+  o: numbers(opacity),
+});
+
+/** Shapes that move together within their layer. */
+export const group = (transform: Transform, ...shapes: object[]): object => ({
+  ty: "gr",
+  it: [...shapes, { ty: "tr", ...writeTransform(transform) }],
+});
 
 /** An area of one colour. */
 export const fill = (color: string, ...shapes: Shape[]): object =>
   group(
+    {},
     ...shapes
       .flatMap(({ contours, fill: rule }) => (rule === "holes" ? alternate(contours) : align(contours)))
       .map((contour) => ({ ty: "sh", ks: { a: 0, k: writeCurve(curveOf(contour)) } })),
@@ -111,6 +124,7 @@ export interface LineForm {
 /** A line with round ends, which may change its course. */
 export const drawLine = (course: Animated<Curve>, { color, width, from, to }: LineForm): object =>
   group(
+    {},
     { ty: "sh", ks: property(course, writeCurve) },
     ...(from === undefined && to === undefined
       ? []
@@ -133,15 +147,10 @@ export const picture = (layers: readonly Layer[]): object[] =>
     return fill(layer.paint, ...layer.shapes);
   });
 
-export interface Moving {
+export interface Moving extends Transform {
   name: string;
   /** In the order in which they are painted. */
   shapes: readonly object[];
-  /** Where the shapes' origin lies. */
-  position?: Animated<Numbers>;
-  scale?: Animated<Numbers>;
-  turn?: Animated<Numbers>;
-  opacity?: Animated<Numbers>;
 }
 
 export interface Clip {
@@ -151,27 +160,19 @@ export interface Clip {
 }
 
 export function writeClip(name: string, { size, frames, layers }: Clip): object {
-  const written = layers.map(
-    ({ name: layerName, shapes, position = [0, 0], scale = [100, 100], turn = 0, opacity = 100 }) => ({
-      ty: 4,
-      nm: layerName,
-      ddd: 0,
-      sr: 1,
-      ao: 0,
-      bm: 0,
-      ip: 0,
-      op: frames,
-      st: 0,
-      ks: {
-        p: numbers(position),
-        a: { a: 0, k: [0, 0] },
-        s: numbers(scale),
-        r: numbers(turn),
-        o: numbers(opacity),
-      },
-      shapes: [...shapes].reverse(),
-    }),
-  );
+  const written = layers.map(({ name: layerName, shapes, ...transform }) => ({
+    ty: 4,
+    nm: layerName,
+    ddd: 0,
+    sr: 1,
+    ao: 0,
+    bm: 0,
+    ip: 0,
+    op: frames,
+    st: 0,
+    ks: writeTransform(transform),
+    shapes: [...shapes].reverse(),
+  }));
   return {
     v: "5.7.0",
     nm: name,

@@ -18,7 +18,7 @@ import { arc, bar, box, colors, device, disc, frame, line, oval, path, ring, sig
 export type Still = (Drawing & { width?: number }) | string;
 
 /** Most pictures stand on the same light disc as the devices do. */
-const scene = (...layers: Layer[]): Still => ({
+export const scene = (...layers: Layer[]): Still => ({
   width: 300,
   grid: [240, 240],
   layers: [paint(colors.disc, ground), ...layers],

@@ -1,4 +1,10 @@
-import type { IllustrationName } from "../illustrations";
+import type { stills } from "./stills";
+
+type DeviceName = keyof typeof stills extends infer Key
+  ? Key extends `devices/${infer Name}_grey`
+    ? Name
+    : never
+  : never;
 
 /** Which device a product's picture shows, by the product's name in lower case with its first blank underlined. */
 export const products = {
@@ -13,11 +19,11 @@ export const products = {
   "segmented_led strip": "ledStrip",
   "solar_path light": "solarLight",
   indoor_camera: "camera",
-  "pan_and tilt camera": "camera",
-  outdoor_camera: "camera",
-  battery_camera: "camera",
+  "pan_and tilt camera": "turningCamera",
+  outdoor_camera: "outdoorCamera",
+  battery_camera: "outdoorCamera",
   window_camera: "camera",
-  recorder_camera: "camera",
+  recorder_camera: "outdoorCamera",
   baby_monitor: "camera",
   floodlight_camera: "floodlight",
   video_doorbell: "doorbell",
@@ -25,11 +31,11 @@ export const products = {
   "wired_video recorder": "dvrWired",
   "wireless_video recorder": "dvrWireless",
   "door_and window sensor": "openCloseSensor",
-  "water_leak sensor": "generalSensor",
+  "water_leak sensor": "leakSensor",
   motion_sensor: "motionSensor",
-  "smoke_and co alarm": "generalSensor",
-  indoor_siren: "emergencySensor",
-  chime: "doorbell",
+  "smoke_and co alarm": "smokeAlarm",
+  indoor_siren: "siren",
+  chime: "chime",
   smart_hub: "bluetoothGateway",
   bluetooth_bridge: "bluetoothGateway",
   smart_scale: "smartHealth",
@@ -42,5 +48,6 @@ export const products = {
   air_purifier: "airPurifier",
   humidifier: "humidifier",
   thermostat: "thermostat",
-  tower_fan: "airPurifier",
-} satisfies Record<string, IllustrationName>;
+  tower_fan: "towerFan",
+  cat_flap: "catFlap",
+} satisfies Record<string, DeviceName>;

@@ -1,0 +1,128 @@
+import type { Layer } from "@/content/illustrations/drawing";
+import { paint, placed, translucent } from "@/content/illustrations/drawing";
+import { drop } from "@/content/illustrations/homeCare";
+import { gloss, lens, light, paw } from "@/content/illustrations/parts";
+import {
+  arc,
+  bar,
+  bell,
+  box,
+  bulletCamera,
+  colors,
+  disc,
+  frame,
+  move,
+  oval,
+  path,
+  ring,
+  rotate,
+  stroke,
+  waves,
+} from "./props";
+
+/** Products that the app has no illustration of, drawn as those are. */
+
+const soundAtBothSides = (y: number, reach: number): Layer => {
+  const right = rotate(waves(3, 11, 3, 10), 90, [0, 0]);
+  const left = rotate(waves(3, 11, 3, 10), -90, [0, 0]);
+  return paint(colors.lens, move(right, 120 + reach, y), move(left, 120 - reach, y));
+};
+
+const siren = (): Layer[] => [
+  soundAtBothSides(112, 44),
+  paint(colors.shadowSide, box(76, 67, 164, 187, 26)),
+  paint(colors.face, box(76, 59, 164, 179, 26)),
+  paint("#9F3410", box(92, 76, 148, 118, 20)),
+  paint(colors.alarm, box(92, 73, 148, 115, 20)),
+  gloss(132, 86, [8, 4], 28),
+  paint(colors.darkGrey, ...[132, 141, 150].map((y) => bar(102, y, 138, y, 3))),
+  light(114, 165, 3.2, colors.accent),
+  light(126, 165, 3.2, colors.white),
+];
+
+const chime = (): Layer[] => [
+  soundAtBothSides(118, 52),
+  paint(colors.shadowSide, box(70, 75, 170, 179, 28)),
+  paint(colors.face, box(70, 67, 170, 171, 28)),
+  paint(colors.disc, ring(120, 114, 35, 32)),
+  placed({ x: 120, y: 115, scale: 0.46 }, ...bell()),
+  light(114.5, 158, 3, colors.white),
+  light(125.5, 158, 3, colors.accent),
+];
+
+const smokeAlarm = (): Layer[] => [
+  paint(colors.shadowSide, oval(120, 125, 70, 72)),
+  paint(colors.face, disc(120, 118, 70)),
+  paint(
+    colors.darkGrey,
+    ...Array.from({ length: 20 }, (_, index) => rotate(bar(120, 62, 120, 72, 4), index * 18, [120, 118])),
+  ),
+  paint(colors.disc, ring(120, 118, 38, 35)),
+  paint(colors.shadowSide, disc(120, 120, 20)),
+  paint(colors.accent, disc(120, 118, 20)),
+  paint(
+    colors.white,
+    path(
+      "M121 105C122 111 128 114 128 121A8 8 0 0 1 112 121C112 118 113 116 115 114C115 117 116 118 118 118C117 113 118 108 121 105Z",
+    ),
+  ),
+  light(120, 146, 3, colors.alarm),
+];
+
+const leakSensor = (): Layer[] => [
+  paint(colors.skyBlue, oval(120, 174, 84, 20), oval(56, 160, 16, 6), oval(190, 158, 13, 5)),
+  paint(colors.shadowSide, oval(120, 156, 58, 22), box(62, 132, 178, 156)),
+  paint(colors.face, oval(120, 132, 58, 26)),
+  paint(colors.disc, oval(120, 130, 44, 19)),
+  paint(colors.accent, drop(120, 111, 19, 30)),
+  light(150, 153, 3, colors.accent),
+  paint(colors.blue, drop(120, 46, 15, 23), drop(88, 66, 11, 17), drop(152, 62, 11, 17)),
+];
+
+const towerFan = (): Layer[] => [
+  paint(
+    colors.accent,
+    stroke("M160 80C176 72 184 88 200 80M160 106C176 98 184 114 200 106M160 132C176 124 184 140 200 132", 4),
+  ),
+  paint(colors.shadowSide, box(82, 194, 158, 206, [4, 4, 6, 6])),
+  paint(colors.face, box(82, 190, 158, 200, 5)),
+  paint(colors.shadowSide, box(94, 42, 152, 192, [24, 24, 6, 6])),
+  paint(colors.face, box(90, 38, 146, 190, [24, 24, 6, 6])),
+  paint(colors.disc, frame(98, 66, 138, 172, 2.5, 8)),
+  paint(colors.darkGrey, ...[106, 112, 118, 124, 130].map((x) => bar(x, 76, x, 162, 2.6))),
+  light(112.5, 54, 3, colors.accent),
+  light(123.5, 54, 3, colors.white),
+];
+
+const catFlap = (): Layer[] => [
+  paint(colors.shadowSide, box(62, 62, 178, 194, 18)),
+  paint(colors.face, box(62, 54, 178, 186, 18)),
+  paint(colors.slate, box(80, 78, 160, 168, [34, 34, 8, 8])),
+  paint(colors.accent, box(86, 84, 154, 160, [30, 30, 5, 5])),
+  translucent(0.9, paint(colors.white, paw(120, 130, 1.15))),
+  light(114.5, 66, 3, colors.white),
+  light(125.5, 66, 3, colors.accent),
+];
+
+const turningCamera = (): Layer[] => [
+  paint(colors.accent, arc(120, 104, 86, 82, 150, 205), arc(120, 104, 86, 82, -25, 30)),
+  paint(colors.shadowSide, box(84, 160, 156, 200, [10, 10, 16, 16])),
+  paint(colors.face, box(84, 154, 156, 192, [10, 10, 16, 16])),
+  paint(colors.shadowSide, disc(120, 110, 58)),
+  paint(colors.face, disc(120, 104, 58)),
+  paint(colors.darkGrey, box(88, 72, 152, 136, 32)),
+  ...lens(120, 104, { radii: [26, 21, 15, 10], gloss: { dx: 6, dy: -6, radius: 5 } }),
+  light(114.5, 176, 3, colors.accent),
+  light(125.5, 176, 3, colors.white),
+];
+
+export const devices = {
+  siren,
+  chime,
+  smokeAlarm,
+  leakSensor,
+  towerFan,
+  catFlap,
+  turningCamera,
+  outdoorCamera: () => [placed({ x: 118, y: 120, scale: 1.45 }, ...bulletCamera())],
+} satisfies Record<string, () => Layer[]>;
