@@ -22,7 +22,6 @@ export const appliances = [
     name: "Garage Door Controller",
     defaultName: "Garage",
     deviceType: "garage_door",
-    icon: "devicesStatusGarageDoorOpenerIdle",
     tiles: [garageTile(1), garageTile(2)],
     features: ["rulesSupport"],
     fresh: { custom: { garage: { door1: { name: "Left door" }, door2: { name: "Right door" } } } },
@@ -31,7 +30,6 @@ export const appliances = [
     name: "Garage Door Opener",
     defaultName: "Garage door",
     deviceType: "garage_door",
-    icon: "devicesStatusGarageDoorOpenerIdle",
     tiles: [
       {
         type: "garage_door",
@@ -60,7 +58,6 @@ export const appliances = [
     name: "Pet Feeder",
     defaultName: "Pet feeder",
     deviceType: "pet_feeder",
-    icon: "devicesStatusPetAppliancesPetFeederOn",
     tiles: [
       {
         type: "pet_feeder",
@@ -99,7 +96,6 @@ export const appliances = [
     name: "Pet Fountain",
     defaultName: "Pet fountain",
     deviceType: "pet_fountain",
-    icon: "devicesStatusFountainOn",
     tiles: [
       {
         type: "pet_fountain",
@@ -121,7 +117,6 @@ export const appliances = [
     name: "Aroma Diffuser",
     defaultName: "Diffuser",
     deviceType: "diffuser",
-    icon: "devicesStatusAppliancesDiffuserOn",
     tiles: [
       {
         type: "diffuser",
@@ -143,7 +138,6 @@ export const appliances = [
     name: "Air Purifier",
     defaultName: "Air purifier",
     deviceType: "air_purifier",
-    icon: "devicesStatusAppliancesPurifierOn",
     tiles: [
       {
         type: "air_purifier",
@@ -169,7 +163,6 @@ export const appliances = [
     name: "Humidifier",
     defaultName: "Humidifier",
     deviceType: "humidifier",
-    icon: "devicesStatusAppliancesHumidifierOn",
     tiles: [
       {
         type: "humidifier",
@@ -198,7 +191,6 @@ export const appliances = [
     name: "Thermostat",
     defaultName: "Thermostat",
     deviceType: "thermostat",
-    icon: "temperature",
     tiles: [settingsTile("temperature")],
     features: ["rulesSupport", "temperatureSupport"],
     fresh: { temperature: { mode: 1, currentTemperature: 69 } },
@@ -207,7 +199,6 @@ export const appliances = [
     name: "Tower Fan",
     defaultName: "Fan",
     deviceType: "appliance",
-    icon: "devicesStatusWindspeedMedium",
     tiles: [settingsTile("devicesStatusWindspeedMedium")],
     actions: switchedBy("powerStateOn"),
     features: ["rulesSupport"],
@@ -217,7 +208,6 @@ export const appliances = [
     name: "Cat Flap",
     defaultName: "Cat flap",
     deviceType: "pet",
-    icon: "lockUnlockUnlocked",
     tiles: [settingsTile("lockUnlockUnlocked")],
     actions: switchedBy("powerStateOn"),
     features: ["historySupport"],

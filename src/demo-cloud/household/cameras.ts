@@ -82,7 +82,6 @@ export const cameras = [
     name: "Indoor Camera",
     defaultName: "Indoor camera",
     deviceType: "camera",
-    icon: "devicesStatusSmartcamStandardOn",
     tiles: [liveView, sirenTile],
     actions: cameraActions,
     features: [...withSiren, "sdCardSupport"],
@@ -93,7 +92,6 @@ export const cameras = [
     name: "Pan and Tilt Camera",
     defaultName: "Pan and tilt camera",
     deviceType: "camera",
-    icon: "devicesStatusSmartcamStandardOn",
     tiles: [liveView, sirenTile],
     actions: cameraActions,
     features: [...withSiren, "ptzSupport", "ptzTrackingSupport", "sdCardSupport"],
@@ -104,7 +102,6 @@ export const cameras = [
     name: "Outdoor Camera",
     defaultName: "Outdoor camera",
     deviceType: "outdoor_camera",
-    icon: "devicesStatusSmartcamCctvOn",
     tiles: [
       liveView,
       {
@@ -122,7 +119,6 @@ export const cameras = [
     name: "Floodlight Camera",
     defaultName: "Floodlight camera",
     deviceType: "floodlight",
-    icon: "devicesStatusLightsFloodlightOn",
     tiles: [
       liveView,
       { ...lightTile("light", onOffIcons("devicesStatusLightsFloodlight")), display_type: "Floodlight" },
@@ -142,7 +138,6 @@ export const cameras = [
     name: "Battery Camera",
     defaultName: "Battery camera",
     deviceType: "outdoor_camera",
-    icon: "devicesStatusSmartcamCctvOn",
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport", "lowPowerOverlay", "pirSensorSupport"],
@@ -157,7 +152,6 @@ export const cameras = [
     name: "Window Camera",
     defaultName: "Window camera",
     deviceType: "window_camera",
-    icon: "devicesStatusSmartcamStandardOn",
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport"],
@@ -168,7 +162,6 @@ export const cameras = [
     name: "Video Doorbell",
     defaultName: "Doorbell",
     deviceType: "doorbell",
-    icon: "devicesStatusDoorbellCameraOn",
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusDoorbellCamera") }, doNotDisturb, sirenTile],
     actions: { ...cameraActions, toggle_sound_setting_id: "doNotDisturbState" },
     features: [...withSiren, "batterySupport", "chimeSupport", "lowPowerOverlay"],
@@ -185,7 +178,6 @@ export const cameras = [
     name: "Baby Monitor",
     defaultName: "Baby monitor",
     deviceType: "babymonitor_camera",
-    icon: "devicesStatusSmartcamStandardOn",
     tiles: [liveView],
     actions: {
       ...cameraActions,
@@ -212,7 +204,6 @@ export const cameras = [
     name: "Pet Camera",
     defaultName: "Pet camera",
     deviceType: "pet_camera",
-    icon: "devicesStatusPetAppliancesPetCamOn",
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusPetAppliancesPetCam") }],
     actions: {
       ...cameraActions,
@@ -227,7 +218,6 @@ export const cameras = [
     name: "Wired Video Recorder",
     defaultName: "Video recorder",
     deviceType: "recorder",
-    icon: "cctv",
     tiles: [
       {
         type: "recorder",
@@ -247,7 +237,6 @@ export const cameras = [
     name: "Recorder Camera",
     defaultName: "Recorder camera",
     deviceType: "camera",
-    icon: "devicesStatusSmartcamCctvOn",
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusSmartcamCctv"), dashboard_default: false }],
     actions: cameraActions,
     features: ["historySupport", "motionDetectionSupport", "privacyModeSupport", "videoSupport"],
@@ -258,7 +247,6 @@ export const cameras = [
     name: "Chime",
     defaultName: "Chime",
     deviceType: "chime",
-    icon: "devicesControlsChimeOn",
     tiles: [{ ...doNotDisturb, dashboard_default: true }],
     actions: { toggle_sound_setting_id: "doNotDisturbState" },
     features: ["chimeSupport"],

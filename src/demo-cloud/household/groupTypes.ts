@@ -1,6 +1,7 @@
 import type { z } from "zod";
 import type { GroupTypesDocument } from "@/core/sdk/operations";
 import type { GroupModelModel } from "@/devices/models/groups";
+import { pictureOf } from "./pictures";
 import { onOffIcons, switchedBy } from "./productParts";
 
 type GroupType = z.input<typeof GroupModelModel>;
@@ -29,7 +30,6 @@ const lightTile = (icons: ReturnType<typeof onOffIcons>) => ({
 });
 
 const outletIcons = onOffIcons("devicesStatusPowerPoweroutlet");
-const stripIcons = onOffIcons("devicesStatusPowerPowerstrip");
 const switchIcons = onOffIcons("devicesStatusSwitchesOnOff");
 const dimmerIcons = onOffIcons("devicesStatusSwitchesDimmer");
 
@@ -37,7 +37,9 @@ const groups: GroupType[] = [
   {
     type: "light_group",
     device_types: ["light", "bulb"],
-    icon: "devicesStatusLightsLightbulbOn",
+    get icon() {
+      return pictureOf("Smart White Bulb");
+    },
     tile_config: [
       {
         type: "light_group",
@@ -51,7 +53,9 @@ const groups: GroupType[] = [
   {
     type: "light_strip_group",
     device_types: ["light_strip"],
-    icon: "devicesStatusLightsLedStripOn",
+    get icon() {
+      return pictureOf("LED Strip Light");
+    },
     tile_config: [
       {
         type: "light_strip_group",
@@ -65,7 +69,9 @@ const groups: GroupType[] = [
   {
     type: "plug_group",
     device_types: ["plug", "outlet"],
-    icon: outletIcons.icon_active,
+    get icon() {
+      return pictureOf("Smart Plug");
+    },
     tile_config: [
       { type: "plug_group", ...shared, ...outletIcons, default_name: "Plugs", display_type: "Plug group" },
     ],
@@ -74,7 +80,9 @@ const groups: GroupType[] = [
   {
     type: "power_strip_group",
     device_types: ["power_strip"],
-    icon: stripIcons.icon_active,
+    get icon() {
+      return pictureOf("Smart Power Strip");
+    },
     // Power strips have no common tile.
     tile_config: [],
     action_config: [switchedBy("powerStateOn")],
@@ -82,7 +90,9 @@ const groups: GroupType[] = [
   {
     type: "switch_group",
     device_types: ["switch"],
-    icon: switchIcons.icon_active,
+    get icon() {
+      return pictureOf("Wall Switch");
+    },
     tile_config: [
       {
         type: "switch_group",

@@ -37,7 +37,6 @@ export const power = [
     name: "Smart Plug",
     defaultName: "Smart plug",
     deviceType: "plug",
-    icon: "devicesStatusPowerPoweroutletOn",
     tiles: [plugTile],
     actions: outletActions,
     features: ["onboardingSupport", "plugSupport", "rulesSupport", "timerSupport"],
@@ -49,7 +48,6 @@ export const power = [
     defaultName: "Outdoor plug",
     deviceType: "outlet",
     type: "plug",
-    icon: "devicesStatusPowerPoweroutletOn",
     tiles: [plugTile],
     actions: outletActions,
     features: ["plugSupport", "rulesSupport", "timerSupport", "timersSupport"],
@@ -60,7 +58,6 @@ export const power = [
     name: "Smart Power Strip",
     defaultName: "Power strip",
     deviceType: "power_strip",
-    icon: "devicesStatusPowerPowerstripOn",
     tiles: [
       {
         type: "power_strip",
@@ -78,7 +75,6 @@ export const power = [
     name: "Wall Switch",
     defaultName: "Wall switch",
     deviceType: "switch",
-    icon: "devicesStatusSwitchesOnOffOn",
     tiles: [switchTile(false)],
     actions: switchedBy("powerStateOn"),
     features: ["onboardingSupport", "rulesSupport", "switchSupport", "timerSupport"],
@@ -89,7 +85,6 @@ export const power = [
     name: "Dimmer Switch",
     defaultName: "Dimmer",
     deviceType: "switch",
-    icon: "devicesStatusSwitchesDimmerOn",
     tiles: [switchTile(true)],
     actions: {
       ...switchedBy("powerStateOn"),

@@ -4,6 +4,7 @@ import type { TileActionsModel } from "@/devices/models/actionConfig";
 import type { DeviceModelModel, FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { TileConfigModel } from "@/devices/models/tileConfig";
 import type { JsonRecord } from "../state";
+import { pictureOf } from "./pictures";
 
 export type ProductDocument = z.input<typeof DeviceModelModel>;
 export type Tile = NonNullable<z.input<typeof TileConfigModel>>[number];
@@ -24,7 +25,6 @@ interface ProductParts {
   defaultName: string;
   deviceType: string;
   type?: string;
-  icon: IconName;
   provider?: "vornix" | "kaltrex";
   tiles: Tile[];
   actions?: Actions;
@@ -35,7 +35,7 @@ interface ProductParts {
 }
 
 export function product(model: string, parts: ProductParts): Product {
-  const { name, defaultName, deviceType, type = deviceType, icon, provider = "vornix", actions } = parts;
+  const { name, defaultName, deviceType, type = deviceType, provider = "vornix", actions } = parts;
   return {
     model,
     deviceType,
@@ -46,7 +46,9 @@ export function product(model: string, parts: ProductParts): Product {
       brand: "halvo",
       manufacturer: "Halvo",
       type,
-      icon,
+      get icon() {
+        return pictureOf(name);
+      },
       model: [model],
       features: Object.fromEntries((parts.features ?? []).map((flag) => [flag, true])),
       tile_config: parts.tiles,

@@ -7,7 +7,6 @@ export const sensors = [
     name: "Door and Window Sensor",
     defaultName: "Door sensor",
     deviceType: "door_window",
-    icon: "devicesStatusSensorsDoorClosed",
     tiles: [
       {
         type: "door_window",
@@ -28,7 +27,6 @@ export const sensors = [
     name: "Water Leak Sensor",
     defaultName: "Leak sensor",
     deviceType: "water_flood",
-    icon: "devicesStatusSensorsWaterArmed",
     tiles: [
       {
         type: "water_flood",
@@ -48,7 +46,6 @@ export const sensors = [
     name: "Motion Sensor",
     defaultName: "Motion sensor",
     deviceType: "sensor",
-    icon: "devicesStatusSensorsMotionArmed",
     tiles: [settingsTile("devicesStatusSensorsMotionArmed")],
     features: ["historySupport", "rulesSupport"],
     fresh: { ...battery, sensor: { type: "motion" } },
@@ -57,7 +54,6 @@ export const sensors = [
     name: "Smoke and CO Alarm",
     defaultName: "Smoke alarm",
     deviceType: "emergency_sensor",
-    icon: "devicesStatusSensorsFireArmed",
     tiles: [settingsTile("devicesStatusSensorsFireArmed")],
     features: ["historySupport", "rulesSupport"],
     fresh: { ...battery, sensor: { type: "smoke" } },
@@ -66,7 +62,6 @@ export const sensors = [
     name: "Indoor Siren",
     defaultName: "Siren",
     deviceType: "siren",
-    icon: "devicesStatusSirenOff",
     tiles: [{ ...sirenTile, dashboard_default: true }],
     features: ["rulesSupport", "sirenSupport"],
     fresh: { siren: { autooff: "30 secs", duration: 30, volume: 90 } },
@@ -75,7 +70,6 @@ export const sensors = [
     name: "Smart Hub",
     defaultName: "Hub",
     deviceType: "gateway",
-    icon: "devicesIcon",
     tiles: [settingsTile("devicesIcon")],
     fresh: { bridge: { status: "online", sensorIDs: [] } },
   }),
@@ -83,7 +77,6 @@ export const sensors = [
     name: "Bluetooth Bridge",
     defaultName: "Bluetooth bridge",
     deviceType: "bluetooth_gateway",
-    icon: "devicesIcon",
     tiles: [settingsTile("devicesIcon")],
     fresh: { bridge: { status: "online", sensorIDs: [] } },
   }),
@@ -91,7 +84,6 @@ export const sensors = [
     name: "Smart Scale",
     defaultName: "Scale",
     deviceType: "smart_health",
-    icon: "devicesStatusSmartScaleOn",
     tiles: [
       {
         type: "smart_scale",
@@ -107,7 +99,6 @@ export const sensors = [
     name: "Kitchen Scale",
     defaultName: "Kitchen scale",
     deviceType: "health",
-    icon: "devicesStatusSmartScaleOn",
     tiles: [settingsTile("devicesStatusSmartScaleOn")],
     fresh: { ...battery },
   }),
