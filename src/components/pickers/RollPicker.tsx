@@ -9,12 +9,18 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useTheme } from "@/content/theme";
-import { squareByScreenSize } from "@/core/geometry";
 import { ScrollView, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { stepKeys } from "@/platform/stepKeys";
 import { Text } from "../text/Text";
 import { buildOptions, findNeedle, type RollOption, type RollType } from "./rollOptions";
-import { getItemStyle, getItemWeight, isSelectedWeight, type WheelPosition } from "./rowLook";
+import {
+  getItemStyle,
+  getItemWeight,
+  isSelectedWeight,
+  ROW_HEIGHT,
+  VISIBLE_ROWS,
+  type WheelPosition,
+} from "./rowLook";
 
 export interface RollPickerProps {
   start?: number;
@@ -44,9 +50,7 @@ export interface RollPickerProps {
   disabled?: boolean;
 }
 
-const VISIBLE_ROWS = 7;
 const MARGIN_ROWS = 3;
-const ROW_HEIGHT = (squareByScreenSize() - 32) / VISIBLE_ROWS;
 /** Without a word from the scroll view for this long, a turn is over even where no glide followed. */
 const REST_TIME = 150;
 

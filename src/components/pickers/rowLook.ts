@@ -1,6 +1,13 @@
 import type { TextStyle } from "react-native";
+import { squareByScreenSize } from "@/core/geometry";
 
 export type WheelPosition = "left" | "right" | "center";
+
+export const VISIBLE_ROWS = 7;
+export const ROW_HEIGHT = (squareByScreenSize() - 32) / VISIBLE_ROWS;
+/** On a narrow phone the rows are lower than this, and their texts smaller. */
+const FULL_ROW_HEIGHT = 44;
+const SCALE = ROW_HEIGHT / FULL_ROW_HEIGHT;
 
 const SELECTED = 4;
 const FAR = 8;
@@ -38,13 +45,15 @@ const LOOKS: Readonly<Record<number, RowLook>> = {
 };
 
 export function getItemStyle(weight: number, position: WheelPosition): TextStyle {
-  const { x, y = 0, ...text } = LOOKS[weight] ?? LOOKS[FAR];
+  const { fontSize, lineHeight, opacity, x, y = 0 } = LOOKS[weight] ?? LOOKS[FAR];
   return {
-    ...text,
+    fontSize: SCALE * fontSize,
+    lineHeight: SCALE * lineHeight,
+    opacity,
     // The large rows reach beyond their places.
     flexShrink: 0,
-    ...(weight === SELECTED && { height: 56 }),
-    transform: [{ translateX: x?.[position] ?? 0 }, { translateY: y }],
+    ...(weight === SELECTED && { height: SCALE * 56 }),
+    transform: [{ translateX: SCALE * (x?.[position] ?? 0) }, { translateY: SCALE * y }],
   };
 }
 

@@ -182,6 +182,8 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
             <Text
               version={2}
               preset={isTopLevel ? "tabs" : "status"}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
               numberOfLines={1}
               text={label}
               style={[styles.label, isTopLevel && styles.topLevelLabel]}

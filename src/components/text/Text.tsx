@@ -3,6 +3,7 @@ import { Text as PlatformText, type TextProps as PlatformTextProps, type TextSty
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { FittingText } from "@/platform/fittingText";
 import { spokenLabel } from "../pressable/spokenLabel";
 import { type TextPreset, textStyle } from "./presets";
 
@@ -40,9 +41,10 @@ export function Text(props: TextProps) {
     ...rest
   } = props;
   const look: TextStyle = textStyle(useTheme(), version, preset);
+  const Element = rest.adjustsFontSizeToFit ? FittingText : PlatformText;
   return (
-    <PlatformText {...rest} accessibilityLabel={spokenLabel(props)} style={[look, style]}>
+    <Element {...rest} accessibilityLabel={spokenLabel(props)} style={[look, style]}>
       {contentOf(props)}
-    </PlatformText>
+    </Element>
   );
 }

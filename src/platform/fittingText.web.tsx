@@ -1,0 +1,32 @@
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from "react";
+import { StyleSheet, Text, type TextProps } from "react-native";
+
+interface FittingTextProps extends TextProps {
+  ref?: Ref<Text>;
+}
+
+/** A browser cuts a line off where phones make its letters smaller. */
+export function FittingText({ ref, minimumFontScale = 0.5, ...props }: FittingTextProps) {
+  const text = useRef<Text>(null);
+  useImperativeHandle<Text | null, Text | null>(ref, () => text.current);
+  const { fontSize = 14 } = StyleSheet.flatten(props.style) ?? {};
+
+  // What is in the line may have changed at any draw.
+  useLayoutEffect(() => {
+    const element: unknown = text.current;
+    if (!(element instanceof HTMLElement) || !element.parentElement) return;
+    const shrink = () => {
+      element.style.fontSize = `${fontSize}px`;
+      if (element.scrollWidth <= element.clientWidth) return;
+      // Letters are as wide as whole points allow, so a point is kept free.
+      const scale = (element.clientWidth - 1) / element.scrollWidth;
+      element.style.fontSize = `${fontSize * Math.max(scale, minimumFontScale)}px`;
+    };
+    shrink();
+    const observer = new ResizeObserver(shrink);
+    observer.observe(element.parentElement);
+    return () => observer.disconnect();
+  });
+
+  return <Text {...props} ref={text} />;
+}
