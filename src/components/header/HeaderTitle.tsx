@@ -13,6 +13,7 @@ export function HeaderTitle({ onTitlePress, ...text }: HeaderTitleProps) {
     <Text
       adjustsFontSizeToFit
       accessibilityRole="header"
+      minimumFontScale={0.7}
       numberOfLines={1}
       testID="header_title_text"
       {...text}

@@ -34,7 +34,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     alignItems: "center",
     justifyContent: "center",
+    paddingHorizontal: 2,
   },
+  button: { minHeight: 24, justifyContent: "center" },
   progress: { height: 24, paddingHorizontal: 16, justifyContent: "center" },
   exit: {
     position: "absolute",
@@ -44,6 +46,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
+    gap: 4,
   },
 });
 
@@ -136,6 +139,7 @@ function Button(button: ParsedHeaderButton) {
       hitSlop={10}
       onPress={() => button.onPress?.()}
       style={[
+        styles.button,
         button.isRight ? { marginLeft: towardsMiddle } : { marginRight: towardsMiddle },
         button.disabled && DISABLED_BUTTON,
       ]}
@@ -155,6 +159,7 @@ function Button(button: ParsedHeaderButton) {
           version={2}
           preset="button"
           adjustsFontSizeToFit
+          minimumFontScale={0.7}
           numberOfLines={1}
           text={button.text}
           testID={`${testID}_text`}
@@ -176,6 +181,7 @@ function Button(button: ParsedHeaderButton) {
           <Text
             version={2}
             preset="finePrint"
+            allowFontScaling={false}
             text={countText(button.itemCount)}
             style={{ color: cm.primary.onsurface }}
           />
@@ -200,6 +206,7 @@ function TourExit() {
     });
   return (
     <Touchable
+      hitSlop={2}
       onPress={leave}
       style={[
         styles.exit,

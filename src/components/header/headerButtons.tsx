@@ -177,7 +177,7 @@ export function renderButton(button: ParsedHeaderButton, disabledStyle?: StylePr
       key={button.testId}
       accessibilityLabel={button.label}
       disabled={button.disabled}
-      hitSlop={10}
+      hitSlop={12}
       onPress={() => button.onPress?.()}
       style={[button.buttonStyle, button.disabled && disabledStyle]}
       testID={testID}

@@ -3,6 +3,7 @@ import type { IconName } from "@/content/icons";
 import type { IllustrationName } from "@/content/illustrations";
 import { type AppTheme, useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
+import { iconLabel } from "../icon/iconLabel";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 
@@ -67,6 +68,9 @@ export function Badge({ size, style, testID = "", ...rest }: BadgeProps) {
   const id = testID ? `${testID}_badge` : "badge";
   return (
     <Touchable
+      accessibilityLabel={
+        rest.variant === undefined || rest.variant === "icon" ? iconLabel(rest.content ?? "add") : undefined
+      }
       hitSlop={Math.max((44 - badgeSize) / 2, 0)}
       {...touchable}
       style={[
