@@ -8,6 +8,7 @@ const address = "http://gallery.localhost/";
 const types: Readonly<Record<string, string>> = {
   ".js": "text/javascript",
   ".png": "image/png",
+  ".svg": "image/svg+xml",
   ".ttf": "font/ttf",
   ".otf": "font/otf",
   ".woff2": "font/woff2",

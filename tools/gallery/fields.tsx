@@ -11,6 +11,7 @@ import {
   TextFieldPhone,
   VerificationInput,
 } from "@/components";
+import { TextFieldPhoneCountryPicker } from "@/components/fields/TextFieldPhoneCountryPicker";
 import { Case, Cases } from "./frame";
 
 const ignore = () => undefined;
@@ -98,6 +99,9 @@ export const fields = {
   "text field": TextFields,
   "verification input": CodeEntry,
   toggles: Toggles,
+  "country picker": () => (
+    <TextFieldPhoneCountryPicker isOpen onChange={ignore} onClose={ignore} region="CA" />
+  ),
   "filter select": () => (
     <FilterSelectModal
       isOpen

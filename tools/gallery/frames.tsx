@@ -1,4 +1,13 @@
-import { ActionScreen, Button, Header, Screen, Text } from "@/components";
+import {
+  ActionScreen,
+  Button,
+  Header,
+  OnboardingContext,
+  OnboardingInfoDefault,
+  OnboardingStatus,
+  Screen,
+  Text,
+} from "@/components";
 import { Case, Cases } from "./frame";
 
 function Headers() {
@@ -60,6 +69,21 @@ function Headers() {
           leftButtons={[{ text: "Annuler" }]}
           rightButtons={[{ text: "Enregistrer" }]}
         />
+      </Case>
+      <Case name="2: during the guided tour">
+        <OnboardingContext
+          value={{
+            Onboarding: { ...OnboardingInfoDefault, status: OnboardingStatus.ONGOING },
+            changeOnboarding: (record) => record,
+          }}
+        >
+          <Header
+            version={2}
+            headerText="Kitchen"
+            leftButtons={[{ iconName: "cancel" }]}
+            rightButtons={[{ iconName: "edit" }]}
+          />
+        </OnboardingContext>
       </Case>
     </Cases>
   );

@@ -6,13 +6,18 @@ import {
   Browser,
   Carousel,
   EmptyState,
+  HalfSheet,
   ImageTextActionPage,
+  MultiUserOverlay,
   SlidingTitleHeader,
   SubControl,
   TabBar,
   Tag,
   Text,
+  TextIcon,
+  VideoPlayer,
 } from "@/components";
+import { getPresets, type TextIconName } from "@/components/list/TextIcon";
 import { Case, Cases } from "./frame";
 
 const ignore = () => undefined;
@@ -32,6 +37,11 @@ function Marks() {
         <Badge variant="number" content={3} />
         <Badge variant="illustration" />
       </Case>
+      <Case name="text icons" row>
+        {(Object.keys(getPresets()) as TextIconName[]).map((name) => (
+          <TextIcon key={name} name={name} />
+        ))}
+      </Case>
       <Case name="tags" row>
         <Tag deviceType="CAMERA" status="LIVE" />
         <Tag deviceType="CAMERA" status="REC" />
@@ -50,12 +60,13 @@ const controls = [
 ] as const;
 
 const Tab = () => <Text text="The focused tab" />;
-const tabs = (["Light", "Scenes", "Timer"] as const).map((title) => ({
-  routeName: title,
-  title,
-  params: { icon: "devicesTabBarTimer" as const },
-  component: Tab,
-}));
+const tabsOf = (titles: readonly string[], isTopLevel: boolean) =>
+  titles.map((title) => ({
+    routeName: title,
+    title,
+    params: { icon: "devicesTabBarTimer" as const, isTopLevel },
+    component: Tab,
+  }));
 
 export const marks = {
   marks: Marks,
@@ -68,7 +79,12 @@ export const marks = {
   ),
   "tab bar screen": () => (
     <NavigationContainer>
-      <TabBar items={tabs} />
+      <TabBar items={tabsOf(["Light", "Siren", "Scenes", "Automations", "Timer"], false)} />
+    </NavigationContainer>
+  ),
+  "tab bar, top level, screen": () => (
+    <NavigationContainer>
+      <TabBar items={tabsOf(["Home", "Activity", "Devices"], true)} />
     </NavigationContainer>
   ),
   "empty screen": () => (
@@ -100,6 +116,40 @@ export const marks = {
       }}
     />
   ),
+  "empty screen, pictures": () => (
+    <EmptyState
+      state={{
+        assetSource: "devices_empty_state",
+        title: "No devices yet",
+        subtitle: "Add a lamp, a plug or a camera.",
+        callToActionButtonTx: "common.next",
+        tabIndicator: { indicatedTab: 5, assetSrc: "lottie/lottie-bouncing-arrow" },
+      }}
+    />
+  ),
+  "empty screen, illustration": () => (
+    <EmptyState
+      state={{ illustration: "lighting", title: "No lamps yet", action: ignore, actionTx: "common.next" }}
+    />
+  ),
+  "half sheet screen": () => (
+    <HalfSheet>
+      <Text text="Its content" />
+    </HalfSheet>
+  ),
+  "multi-user overlay": () => (
+    <MultiUserOverlay
+      visible
+      assetSourceName="notifications"
+      titleTx="unsavedChangesAlert.title"
+      messageTx="unsavedChangesAlert.desc"
+      primaryBtnTx="common.next"
+      secondaryBtnTx="common.cancel"
+    />
+  ),
+  "video screen": () => (
+    <VideoPlayer enableCenterControls paused source={{ uri: "data:video/mp4," }} title="Front door, 10:04" />
+  ),
   "browser screen": () => <Browser close={ignore} url="http://shop.localhost/" />,
   "sliding title screen": () => (
     <SlidingTitleHeader headerText="Kitchen" leftButtons={[{ iconName: "back" }]}>
@@ -109,6 +159,8 @@ export const marks = {
   "action page screen": () => (
     <ImageTextActionPage
       pageName="gallery"
+      assetSourceName="device_found"
+      iconSource="instruct_badge_success"
       titleTx="unsavedChangesAlert.title"
       messageTx="unsavedChangesAlert.desc"
       primaryAction={ignore}
