@@ -1,5 +1,8 @@
 module.exports = (api) => {
+  const isRelease = api.caller((caller) => caller?.isDev === false);
+  const plugins = [];
   // The bundler takes `import()` as it is; Jest needs it as a promise of `require`.
-  const plugins = api.env("test") ? ["@babel/plugin-transform-dynamic-import"] : [];
+  if (api.env("test")) plugins.push("@babel/plugin-transform-dynamic-import");
+  else if (isRelease) plugins.push("./tools/bundler/direct-imports.cjs");
   return { presets: ["babel-preset-expo"], plugins };
 };

@@ -1,23 +1,32 @@
+const { readFileSync } = require("node:fs");
 const { getDefaultConfig } = require("expo/metro-config");
+const { resolveDirectly } = require("./tools/bundler/direct-imports.cjs");
 
 // Leaves unused exports out of release bundles, so that a screen pays for the components it draws, not for all.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= "1";
 process.env.EXPO_UNSTABLE_TREE_SHAKING ??= "1";
 
+require("./tools/bundler/split-code.cjs").splitCode();
+
 const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push("woff2");
 
-// Settings of the build are written into the code, so code that was prepared under other settings must not be reused.
+// Settings of the build and the Babel plugins leave their mark on the code, so code that was prepared under others must
+// not be reused.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-config.cacheVersion = JSON.stringify(settings.sort());
+const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs"].map((file) =>
+  readFileSync(file, "utf8"),
+);
+config.cacheVersion = JSON.stringify([settings.sort(), recipes]);
 
-// The app words its own messages, so the validation library's fifty languages stay out of the bundle.
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isAllLocales = name === "../locales/index.js" && context.originModulePath.includes("/zod/");
   const resolve = resolveRequest ?? context.resolveRequest;
-  return resolve(context, isAllLocales ? "../locales/en.js" : name, platform);
+  // The app words its own messages, so the validation library's fifty languages stay out of the bundle.
+  const isAllLocales = name === "../locales/index.js" && context.originModulePath.includes("/zod/");
+  if (isAllLocales) return resolve(context, "../locales/en.js", platform);
+  return resolve(context, resolveDirectly(name, context.originModulePath), platform);
 };
 
 module.exports = config;

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
@@ -7,16 +8,16 @@ import { Theme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
-import type { RootStore } from "@/core/rootStore";
+import type { StartStores } from "@/core/rootStore";
 import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
+import { getFeatures, loadFeatures } from "./loadFeatures";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
-import { RootStoreProvider, setupRootStore } from "./rootStore";
-import { trackAppStartup } from "./tracing/appStartup";
+import { type AppStores, RootStoreProvider, StartStoresProvider, setupRootStore } from "./rootStore";
 
 const logger = new VornixLogger({ name: "Halvo App" });
 
@@ -26,18 +27,19 @@ interface AppProps {
 }
 
 /** Built once for each run; a root component that is mounted again finds it here. */
-let launch: Promise<RootStore> | undefined;
+let launch: Promise<AppStores> | undefined;
 
-async function launchApp(): Promise<RootStore> {
+async function launchApp(): Promise<AppStores> {
   logger.debug("App launched");
   logger.debug("Setting up Root Store");
-  const [rootStore] = await Promise.all([setupRootStore(), registeri18n(translations), loadFonts()]);
+  const [stores] = await Promise.all([setupRootStore(), registeri18n(translations), loadFonts()]);
   logger.debug("Root store setup completed");
-  trackAppStartup(rootStore);
-  return rootStore;
+  // Whoever follows the sign-in must be there when it happens.
+  stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
+  return stores;
 }
 
-export function endSession({ authenticationStore }: Pick<RootStore, "authenticationStore">): void {
+export function endSession({ authenticationStore }: Pick<StartStores, "authenticationStore">): void {
   logger.debug("Session timed out, navigating to sign in screen");
   const complain = (error: unknown) => logger.error("An error occurred while logging out. Details: ", error);
   try {
@@ -49,37 +51,39 @@ export function endSession({ authenticationStore }: Pick<RootStore, "authenticat
 }
 
 export function App({ target }: AppProps) {
-  const [rootStore, setRootStore] = useState<RootStore | null>(null);
+  const [stores, setStores] = useState<AppStores | null>(null);
   useBackButtonHandler(canExit);
 
   useEffect(() => {
     launch ??= launchApp();
-    launch.then(setRootStore, (error: unknown) => logger.error("Failed to initialize root store:", error));
+    launch.then(setStores, (error: unknown) => logger.error("Failed to initialize root store:", error));
   }, []);
 
-  return rootStore && <Running rootStore={rootStore} target={target} />;
+  return stores && <Running stores={stores} target={target} />;
 }
 
-function Running({ rootStore, target }: AppProps & { rootStore: RootStore }) {
-  const [onSessionTimeout] = useState(() => () => endSession(rootStore));
+const Running = observer(function Running({ stores, target }: AppProps & { stores: AppStores }) {
+  const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
     <ThemeProvider theme={Theme}>
       <ActionSheetProvider>
-        <RootStoreProvider value={rootStore}>
+        <StartStoresProvider value={stores}>
           <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <ErrorBoundary catchErrors="prod">
-              <InternetConnectionProvider>
-                <DialogsProvider>
-                  <AppNavigator initialRoute={target} />
-                  <GlobalSnackbar />
-                  <GlobalOverlay />
-                </DialogsProvider>
-              </InternetConnectionProvider>
-            </ErrorBoundary>
-          </SafeAreaProvider>
-        </RootStoreProvider>
+          <RootStoreProvider value={getFeatures()?.rootStore ?? null}>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <ErrorBoundary catchErrors="prod">
+                <InternetConnectionProvider>
+                  <DialogsProvider>
+                    <AppNavigator initialRoute={target} />
+                    <GlobalSnackbar />
+                    <GlobalOverlay />
+                  </DialogsProvider>
+                </InternetConnectionProvider>
+              </ErrorBoundary>
+            </SafeAreaProvider>
+          </RootStoreProvider>
+        </StartStoresProvider>
       </ActionSheetProvider>
     </ThemeProvider>
   );
-}
+});

@@ -1,6 +1,6 @@
 import { reaction } from "mobx";
 import { VornixLogger } from "@/core/logger";
-import type { RootStore } from "@/core/rootStore";
+import type { StartStores } from "@/core/rootStore";
 
 const logger = new VornixLogger({ name: "AppManager" });
 
@@ -10,7 +10,7 @@ export type GetConfigToken = (brand: string, environment: string) => string | un
 
 /** Keeps the brand's configuration: the right token for the cloud, then what the cloud says, once a day anew. */
 export function keepConfiguration(
-  { configStore }: Pick<RootStore, "configStore">,
+  { configStore }: Pick<StartStores, "configStore">,
   getConfigToken: GetConfigToken,
 ) {
   let lastFetch = 0;

@@ -1,14 +1,15 @@
-import { authenticationStoreModel, setAuthenticationPluginRootStore } from "@/auth";
-import { analyticsStoreModel, setAnalyticsPluginRootStore } from "@/core/analytics";
+import type { ReactElement } from "react";
+import type { RootStack } from "@/core/navigation/screenStack";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
-import { dashboardStoreModel, setDashboardPluginRootStore } from "@/dashboard";
+import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootStore } from "@/dashboard";
+import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 
-/** The stores that each feature adds to the root store. */
+// The features behind the sign-in. None of their code is there while the first screen opens.
+
+/** The stores that each of them adds to the root store; `rootStore.ts` lists their names. */
 export const storeSlices = {
-  ...analyticsStoreModel,
-  ...authenticationStoreModel,
   ...devicesStoreModel,
   ...rulesStoreModel,
   ...dashboardStoreModel,
@@ -19,9 +20,12 @@ export const storeSlices = {
  * later ones are set up.
  */
 export const rootStoreSetters: readonly ((rootStore: RootStore, context: RootStoreContext) => void)[] = [
-  setAuthenticationPluginRootStore,
-  setAnalyticsPluginRootStore,
   setDevicesPluginRootStore,
   setRulesPluginRootStore,
   setDashboardPluginRootStore,
+];
+
+export const screenStacks: readonly ((stack: RootStack) => ReactElement)[] = [
+  getDashboardScreenStack,
+  getDevicesScreenStack,
 ];

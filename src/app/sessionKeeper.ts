@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import { SignInMethod } from "@/auth";
 import { isSessionEnded } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
-import type { RootStore } from "@/core/rootStore";
+import type { StartStores } from "@/core/rootStore";
 import { SecureStorage } from "@/core/secureStorage";
 
 const logger = new VornixLogger({ name: "AppManager" });
@@ -17,7 +17,7 @@ const MAX_SUSPENSION_MINUTES = 15;
  * long time in the background unless the user chose to be signed in automatically.
  */
 export function keepSession(
-  { authenticationStore, configStore }: Pick<RootStore, "authenticationStore" | "configStore">,
+  { authenticationStore, configStore }: Pick<StartStores, "authenticationStore" | "configStore">,
   onSessionTimeout: () => void,
 ) {
   let timer: ReturnType<typeof setInterval> | undefined;

@@ -1,7 +1,7 @@
 import { when } from "mobx";
 import { LocalStorage } from "@/common/localStorage";
 import { VornixLogger } from "@/core/logger";
-import type { RootStore } from "@/core/rootStore";
+import type { StartStores } from "@/core/rootStore";
 import { SecureStorage } from "@/core/secureStorage";
 import { SignInMethod } from "./stores/types";
 
@@ -10,7 +10,7 @@ const logger = new VornixLogger({ name: "Splash" });
 /** How long the start waits for the cloud module to accept the app; then the sign-in finds out what is wrong. */
 const CLOUD_READY_TIMEOUT = 5_000;
 
-type Stores = Pick<RootStore, "authenticationStore" | "configStore">;
+type Stores = Pick<StartStores, "authenticationStore" | "configStore">;
 
 interface StartRoute {
   name: "home" | "signIn" | "login";
@@ -51,6 +51,7 @@ export async function findStartRoute(
   }
 
   logger.info("Attempting to sign in automatically...");
+  authenticationStore.prepareLogin();
   setLoading(true);
   try {
     await cloudIsReady(stores);

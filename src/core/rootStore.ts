@@ -5,15 +5,18 @@ import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
 import type { ScenesStore } from "@/rules/stores/types";
 import type { AnalyticsStore } from "./analytics/types";
 
-/** The one observable state of the app; every feature adds the stores that it owns. */
-export interface RootStore {
+/** What the app starts with: all that the way to the sign-in needs. */
+export interface StartStores {
   readonly analyticsStore: AnalyticsStore;
 
   readonly accountStore: AccountStore;
   readonly authenticationStore: AuthenticationStore;
   readonly configStore: ConfigStore;
   readonly locationStore: LocationStore;
+}
 
+/** The one observable state of the app; every feature adds the stores that it owns. */
+export interface RootStore extends StartStores {
   readonly devicesStore: DevicesStore;
   readonly groupsStore: GroupsStore;
 
@@ -22,20 +25,22 @@ export interface RootStore {
   readonly dashboardStore: DashboardStore;
 }
 
-export type RootStoreContext = Context<RootStore | null>;
+export type StoresContext<Stores> = Context<Stores | null>;
+export type RootStoreContext = StoresContext<RootStore>;
+export type StartStoresContext = StoresContext<StartStores>;
 
 /** A feature's way to the stores: its set-up records the app's context, its components call `useStores`. */
-export function createStoresHook() {
-  let context: RootStoreContext | undefined;
+export function createStoresHook<Stores = RootStore>() {
+  let context: StoresContext<Stores> | undefined;
   return {
-    setStoresContext(rootStoreContext: RootStoreContext): void {
-      context = rootStoreContext;
+    setStoresContext(storesContext: StoresContext<Stores>): void {
+      context = storesContext;
     },
-    useStores(): RootStore {
+    useStores(): Stores {
       if (!context) throw new Error("No context set");
-      const rootStore = useContext(context);
-      if (!rootStore) throw new Error("No root store provided");
-      return rootStore;
+      const stores = useContext(context);
+      if (!stores) throw new Error("No root store provided");
+      return stores;
     },
   };
 }

@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { useStores } from "@/auth";
+
 import { Header, Icon, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { Device, type Group, getIllustrationForDeepTile, TileType } from "@/devices";
+import { Device, type Group, getIllustrationForDeepTile, TileType, useStores } from "@/devices";
 import {
   attempt,
   BaseGroupActionTranslator,

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { FlatList, StyleSheet, Switch, View } from "react-native";
-import { useStores } from "@/auth";
+
 import { Deferred } from "@/common/deferred";
 import { Header, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { type Device, DeviceType } from "@/devices";
+import { type Device, DeviceType, useStores } from "@/devices";
 import { Alert } from "@/platform/alert";
 
 const POWER_SETTING = "powerStateOn";

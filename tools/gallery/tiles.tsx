@@ -3,6 +3,7 @@ import { when } from "mobx";
 import { Observer } from "mobx-react-lite";
 import { type ReactNode, use, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { addFeatures } from "@/app/features";
 import { RootStoreProvider, setupRootStore } from "@/app/rootStore";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import type { RootStore } from "@/core/rootStore";
@@ -193,7 +194,7 @@ async function signIn() {
   }));
   demoInternals.conditions.latencyMs = 0;
   demoInternals.cloud.restart({ customers: [customer], due: [], codes: [] });
-  const rootStore = await setupRootStore();
+  const { rootStore } = addFeatures(await setupRootStore());
   await when(() => !rootStore.configStore.isChangingEnvironment);
   await rootStore.configStore.fetchAppConfig();
   await rootStore.authenticationStore.authenticateByEmail("halvo", ACCOUNT.email, ACCOUNT.password);

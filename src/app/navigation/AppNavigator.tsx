@@ -1,15 +1,14 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { observer } from "mobx-react-lite";
 import { Suspense } from "react";
 import { getAuthenticationScreenStack } from "@/auth";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LoadingIndicator, Snackbar } from "@/components";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
-import { getDashboardScreenStack } from "@/dashboard";
-import { getDevicesScreenStack } from "@/device-screens";
 import { hideSplash } from "@/platform/splash";
-import { Home } from "./Home";
+import { getFeatures } from "../loadFeatures";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -17,7 +16,12 @@ interface NavigatorProps {
   initialRoute?: RouteName;
 }
 
-export function AppStack({ initialRoute = "splash" }: NavigatorProps) {
+const Home = observer(function Home() {
+  const features = getFeatures();
+  return features ? <features.Home /> : <LoadingIndicator />;
+});
+
+export const AppStack = observer(function AppStack({ initialRoute = "splash" }: NavigatorProps) {
   return (
     <Stack.Navigator
       initialRouteName={initialRoute}
@@ -26,12 +30,11 @@ export function AppStack({ initialRoute = "splash" }: NavigatorProps) {
       screenLayout={({ children }) => <Suspense fallback={<LoadingIndicator />}>{children}</Suspense>}
     >
       {getAuthenticationScreenStack(Stack)}
-      {getDashboardScreenStack(Stack)}
-      {getDevicesScreenStack(Stack)}
       <Stack.Screen name="home" component={Home} options={{ animation: "fade" }} />
+      {getFeatures()?.getScreens(Stack)}
     </Stack.Navigator>
   );
-}
+});
 
 export function AppNavigator({ initialRoute }: NavigatorProps) {
   const { connectionSnackbar } = useInternetConnection();

@@ -1,10 +1,8 @@
 import type { RootStore } from "@/core/rootStore";
+import { appStart } from "../appStart";
 import { Trace } from "./trace";
 
 const TIME_LIMIT = 60_000;
-
-/** This module is loaded with the first of the app's code. */
-const appStart = Date.now();
 
 type TracedStores = Pick<RootStore, "authenticationStore" | "configStore" | "devicesStore"> & {
   readonly dashboardStore?: { readonly loaded: boolean };

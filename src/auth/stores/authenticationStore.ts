@@ -183,6 +183,13 @@ const WithPreferences = SignInState.actions((self) => ({
 }));
 
 const WithSignIn = WithPreferences.actions((self) => {
+  const preLoginHandlers = new Set<() => Promise<unknown>>();
+
+  async function whenPrepared<Answer>(request: Promise<Answer>): Promise<Answer> {
+    const [answer] = await Promise.all([request, ...[...preLoginHandlers].map((prepare) => prepare())]);
+    return answer;
+  }
+
   /** A sign-in that was overtaken by a sign-out, or by another sign-in, changes nothing any more. */
   async function attempt<Result>(operation: string, signIn: () => Promise<Result>): Promise<Result> {
     self.setAttempting(true);
@@ -209,6 +216,15 @@ const WithSignIn = WithPreferences.actions((self) => {
   });
 
   return {
+    registerPreLoginHandler(handler: () => Promise<unknown>): void {
+      preLoginHandlers.add(handler);
+    },
+
+    prepareLogin(): void {
+      // What fails now is tried again, and told, by the sign-in itself.
+      for (const prepare of preLoginHandlers) prepare().catch(() => undefined);
+    },
+
     authenticateByEmail: (
       brand: string,
       email: string,
@@ -216,7 +232,7 @@ const WithSignIn = WithPreferences.actions((self) => {
     ): Promise<UserProfile | SecondFactorAnswer> =>
       attempt("authenticateByEmail", async () => {
         self.setEmail("");
-        const answer = await inSession(VornixSdk.authenticateByEmail(brand, email, password));
+        const answer = await inSession(whenPrepared(VornixSdk.authenticateByEmail(brand, email, password)));
         if (isMfaNeeded(answer)) {
           self.setEmail(email);
           self.setMfaData(answer.mfaLoginInfo);
@@ -229,14 +245,14 @@ const WithSignIn = WithPreferences.actions((self) => {
 
     authenticateByToken: (brand: string, refreshToken: string): Promise<UserProfile> =>
       attempt("authenticateByToken", async () => {
-        const answer = await inSession(VornixSdk.authenticateByToken(brand, refreshToken));
+        const answer = await inSession(whenPrepared(VornixSdk.authenticateByToken(brand, refreshToken)));
         return self.setProfile({ ...answer, lrToken: answer.lrToken ?? refreshToken });
       }),
 
     authenticateViaSocial: (brand: string, credential: SocialCredential): Promise<UserProfile> =>
       attempt("authenticateViaSocial", async () => {
         self.setEmail("");
-        const answer = await inSession(VornixSdk.authenticateViaSocial(brand, credential));
+        const answer = await inSession(whenPrepared(VornixSdk.authenticateViaSocial(brand, credential)));
         requireRefreshToken(answer, "authenticateViaSocial");
         await inSession(storeRefreshToken(answer));
         if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.SIGNIN_SOCIAL);
@@ -248,7 +264,7 @@ const WithSignIn = WithPreferences.actions((self) => {
     /** Leaves everything as it was on failure, so that the user can enter another code. */
     async mfaValidateLoginOTP(brand: string, oneTimePasscode: string): Promise<UserProfile> {
       const request = { ...mfaRequest(brand.toLowerCase()), oneTimePasscode };
-      const answer = await inSession(VornixSdk.mfaValidateLoginOTP(request));
+      const answer = await inSession(whenPrepared(VornixSdk.mfaValidateLoginOTP(request)));
       requireRefreshToken(answer, "mfaValidateLoginOTP");
       await inSession(storeRefreshToken(answer));
       logger.log("mfaValidateLoginOTP SUCCESS!");

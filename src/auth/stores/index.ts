@@ -1,5 +1,5 @@
 import { types } from "mobx-state-tree";
-import { createStoresHook, type RootStore, type RootStoreContext } from "@/core/rootStore";
+import { createStoresHook, type StartStores, type StartStoresContext } from "@/core/rootStore";
 import { AccountStoreModel } from "./accountStore";
 import { AuthenticationStoreModel } from "./authenticationStore";
 import { ConfigStoreModel } from "./configStore";
@@ -20,11 +20,11 @@ export const authenticationStoreModel = {
   }),
 };
 
-const { setStoresContext, useStores } = createStoresHook();
+const { setStoresContext, useStores } = createStoresHook<StartStores>();
 
 export { useStores };
 
-export function setAuthenticationPluginRootStore(rootStore: RootStore, context: RootStoreContext): void {
+export function setAuthenticationPluginRootStore(rootStore: StartStores, context: StartStoresContext): void {
   setStoresContext(context);
   setupRootStoreEventSubscriptions(rootStore);
 }

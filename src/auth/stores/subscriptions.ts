@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import { isSessionEnded } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
-import type { RootStore } from "@/core/rootStore";
+import type { StartStores } from "@/core/rootStore";
 import { addUrlListener } from "@/platform/linking";
 import type { UserProfile } from "./types";
 
@@ -24,8 +24,8 @@ function identifyUser(profile: UserProfile | null): void {
 }
 
 /** Lets configuration, analytics, links and locations follow who is signed in, for as long as the app runs. */
-export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
-  const { analyticsStore, authenticationStore, configStore, locationStore } = rootStore;
+export function setupRootStoreEventSubscriptions(stores: StartStores): void {
+  const { analyticsStore, authenticationStore, configStore, locationStore } = stores;
   let lastAccountId: string | undefined;
   logger.info("Setting up root store subscriptions");
 

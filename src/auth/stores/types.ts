@@ -332,6 +332,10 @@ export interface AuthenticationStore {
   getIsSocialSignInUser(): Promise<boolean>;
   updateIsSocialSignInUser(value: boolean): Promise<void>;
 
+  /** Each sign-in waits for the handler before the user counts as signed in. */
+  registerPreLoginHandler(handler: () => Promise<unknown>): void;
+  /** Starts what a sign-in waits for, when one is to be expected. */
+  prepareLogin(): void;
   /** The handler runs before each sign-out; the answer removes it and tells whether it was still there. */
   registerPreLogoutHandler(handler: () => Promise<unknown>): () => boolean;
   logout(): Promise<void>;

@@ -1,4 +1,4 @@
-import { createStoresHook, type RootStore, type RootStoreContext } from "../rootStore";
+import { createStoresHook, type StartStores, type StartStoresContext } from "../rootStore";
 import { setupRootStoreEventSubscriptions } from "./subscriptions";
 
 export { CleverTapEngine } from "./cleverTapEngine";
@@ -9,12 +9,12 @@ export { parseUrl, parseUrlFallback } from "./links";
 export { AnalyticsStoreModel, analyticsStoreModel, DeepLinkingModel } from "./store";
 export type { AnalyticsStore, DeepLinking, LinkLocation, OriginPage } from "./types";
 
-const { setStoresContext, useStores } = createStoresHook();
+const { setStoresContext, useStores } = createStoresHook<StartStores>();
 
 export { useStores };
 
 /** Called once, after the authentication stores are set up and before the features that register link handlers. */
-export function setAnalyticsPluginRootStore(rootStore: RootStore, context: RootStoreContext): void {
+export function setAnalyticsPluginRootStore(rootStore: StartStores, context: StartStoresContext): void {
   setStoresContext(context);
   setupRootStoreEventSubscriptions(rootStore);
 }
