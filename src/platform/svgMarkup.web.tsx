@@ -80,10 +80,19 @@ function toReact(node: Node, idPrefix: string, key?: number): ReactNode {
   );
 }
 
+/** A page that is never shown: what is read in it loads and runs nothing. One for all is far faster than one each. */
+let readingRoom: HTMLElement | undefined;
+
+function rootOf(xml: string): Element | null {
+  readingRoom ??= document.implementation.createHTMLDocument("").body;
+  readingRoom.innerHTML = xml;
+  return readingRoom.querySelector("svg");
+}
+
 function read(xml: string, idPrefix = ""): Drawing {
-  const root = new DOMParser().parseFromString(xml, "image/svg+xml").documentElement;
-  const props = root.localName === "svg" ? propsOf(root, idPrefix) : {};
-  const children = Array.from(root.childNodes, (child, index) => toReact(child, idPrefix, index));
+  const root = rootOf(xml);
+  const props = root ? propsOf(root, idPrefix) : {};
+  const children = Array.from(root?.childNodes ?? [], (child, index) => toReact(child, idPrefix, index));
   return {
     element: createElement<Record<string, unknown>>("svg", props, ...children),
     hasIds: /\sid=/.test(xml),

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import {
   BatteryLevelIndicator,
@@ -67,6 +68,23 @@ function Icons() {
   );
 }
 
+/** 200 icons that appear at once, as on a screen that opens. */
+function ManyIcons() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <Cases>
+      <Button title="Open or close" onPress={() => setOpen(!isOpen)} />
+      {isOpen && (
+        <Case name="200" row>
+          {iconNames.slice(0, 200).map((name) => (
+            <Icon key={name} name={name} size={24} />
+          ))}
+        </Case>
+      )}
+    </Cases>
+  );
+}
+
 function Indicators() {
   return (
     <Cases>
@@ -109,5 +127,6 @@ export const basics = {
   button: () => <Buttons version={1} />,
   "button 2": () => <Buttons version={2} />,
   icons: Icons,
+  "icons 200": ManyIcons,
   indicators: Indicators,
 };

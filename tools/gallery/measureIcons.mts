@@ -1,0 +1,40 @@
+// `npm run bench:icons`: opens a screen with 200 different icons, for the first time and again, and fails when a frame
+// takes more than 50 ms although all their outlines are worked out.
+import { chromium } from "@playwright/test";
+import { findChromium } from "../chromium.mjs";
+import { addressOf, buildGallery, serveGallery } from "./build";
+
+const LIMIT = 50;
+const built = "dist/gallery-icons";
+
+buildGallery(built);
+const browser = await chromium.launch({ executablePath: await findChromium() });
+const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+await serveGallery(context, built);
+const page = await context.newPage();
+await page.goto(addressOf("icons 200"));
+const button = page.getByRole("button", { name: "Open or close" });
+
+const longestFrame = () =>
+  button.evaluate(async (element: HTMLElement) => {
+    let longest = 0;
+    let before = await new Promise(requestAnimationFrame);
+    element.click();
+    for (let frame = 0; frame < 30; frame++) {
+      const now = await new Promise(requestAnimationFrame);
+      longest = Math.max(longest, now - before);
+      before = now;
+    }
+    return longest;
+  });
+
+const first = await longestFrame();
+const drawn = await page.locator("svg").count();
+await button.click();
+const again = await longestFrame();
+await browser.close();
+
+console.log(
+  `${drawn} icons: the longest frame took ${first.toFixed(0)} ms at first and ${again.toFixed(0)} ms again.`,
+);
+process.exitCode = drawn < 200 || again > LIMIT ? 1 : 0;
