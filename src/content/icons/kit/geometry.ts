@@ -32,14 +32,12 @@ export function reverse(contour: Contour): Contour {
 /** Positive when the outline runs clockwise on the screen. Control points stand in for the curves. */
 export function turn({ start, segments }: Contour): number {
   let sum = 0;
-  let [x, y] = start;
-  const goTo = ([nextX, nextY]: Point) => {
-    sum += x * nextY - nextX * y;
-    x = nextX;
-    y = nextY;
-  };
-  for (const segment of segments) segment.forEach(goTo);
-  goTo(start);
+  let last = start;
+  for (const segment of [...segments, [start]])
+    for (const next of segment) {
+      sum += last[0] * next[1] - next[0] * last[1];
+      last = next;
+    }
   return sum;
 }
 
@@ -186,9 +184,17 @@ export function cut(
   side: (point: Point) => number,
   along: (point: Point) => number,
 ): Contour[] {
-  const results = contours.map((contour) => keptChains(contour, side));
-  const closed: Contour[] = results.filter(({ whole }) => whole).flatMap(({ chains }) => chains);
-  const open = results.filter(({ whole }) => !whole).flatMap(({ chains }) => chains);
+  const closed: Contour[] = [];
+  const open: Chain[] = [];
+  for (const contour of contours) {
+    // A curve stays within its control points: most outlines need no closer look.
+    const sides = [contour.start, ...contour.segments.flat()].map(side);
+    if (sides.every((value) => value >= 0)) closed.push(contour);
+    else if (sides.some((value) => value > 0)) {
+      const { whole, chains } = keptChains(contour, side);
+      (whole ? closed : open).push(...chains);
+    }
+  }
 
   const ends = open
     .flatMap((chain) => [

@@ -148,11 +148,16 @@ export function parsePath(data: string): Contour[] {
 }
 
 export function writePath(contours: readonly Contour[]): string {
-  const write = (points: readonly Point[]) => points.map(([x, y]) => `${short(x)} ${short(y)}`).join(" ");
-  return contours
-    .map(({ start, segments }) => {
-      const steps = segments.map((segment) => (segment.length === 1 ? "L" : "C") + write(segment));
-      return `M${write([start])}${steps.join("")}Z`;
-    })
-    .join("");
+  let data = "";
+  for (const { start, segments } of contours) {
+    data += `M${short(start[0])} ${short(start[1])}`;
+    for (const segment of segments) {
+      data += segment.length === 1 ? "L" : "C";
+      segment.forEach(([x, y], index) => {
+        data += `${index > 0 ? " " : ""}${short(x)} ${short(y)}`;
+      });
+    }
+    data += "Z";
+  }
+  return data;
 }

@@ -1,5 +1,6 @@
-import { type Contour, cut, endOf, mapPoints, type Point, pointAt, type Segment } from "./geometry";
+import { type Contour, cut, mapPoints, type Point, type Segment } from "./geometry";
 import { ellipseArc, parsePath } from "./pathData";
+import { type Ends, thicken } from "./thicken";
 
 /**
  * A filled area. In a `union` shape every outline adds area, however they overlap; in a `holes` shape an outline
@@ -9,8 +10,6 @@ export interface Shape {
   readonly contours: readonly Contour[];
   readonly fill: "union" | "holes";
 }
-
-export type Ends = "round" | "flat";
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
@@ -107,34 +106,23 @@ export const bar = (
   y2: number,
   width: number,
   ends: Ends = "round",
-): Shape => union(() => [barOutline([x1, y1], [x2, y2], width, ends)]);
-
-function barOutline([x1, y1]: Point, [x2, y2]: Point, width: number, ends: Ends): Contour {
-  const length = Math.hypot(x2 - x1, y2 - y1) || 1;
-  const [acrossX, acrossY] = [((y2 - y1) / length) * (width / 2), ((x1 - x2) / length) * (width / 2)];
-  const angle = Math.atan2(acrossY, acrossX);
-  const cap = (x: number, y: number, from: number): Segment[] =>
-    ends === "round" ? ellipseArc([x, y], [width / 2, width / 2], from, from + Math.PI) : [];
-  return {
-    start: [x1 + acrossX, y1 + acrossY],
-    segments: [
-      [[x2 + acrossX, y2 + acrossY]],
-      ...cap(x2, y2, angle),
-      [[x2 - acrossX, y2 - acrossY]],
-      [[x1 - acrossX, y1 - acrossY]],
-      ...cap(x1, y1, angle + Math.PI),
+): Shape =>
+  line(
+    [
+      [x1, y1],
+      [x2, y2],
     ],
-  };
-}
+    width,
+    ends,
+  );
 
 /** A bent line with round joints: ticks, chevrons, arrows. */
-export function line(points: readonly Point[], width: number, ends: Ends = "round"): Shape {
-  const pieces = points
-    .slice(1)
-    .map((point, index) => bar(points[index][0], points[index][1], point[0], point[1], width, "flat"));
-  const joints = ends === "round" ? points : points.slice(1, -1);
-  return together(...pieces, ...joints.map(([x, y]) => disc(x, y, width / 2)));
-}
+export const line = (points: readonly Point[], width: number, ends: Ends = "round"): Shape =>
+  union(() => thicken(polygon(points), width, ends));
+
+/** A curved line of some width along path data; the data's outlines stay open unless they end where they began. */
+export const stroke = (data: string, width: number, ends: Ends = "round"): Shape =>
+  union(() => parsePath(data).flatMap((course) => thicken(course, width, ends)));
 
 /** Part of a ring. Degrees run clockwise from three o'clock; `from` is smaller than `to`. */
 export const arc = (
@@ -167,101 +155,6 @@ function arcOutline([x, y]: Point, [outer, inner]: Point, [a, b]: Point, ends: E
     ],
   };
 }
-
-/** A place on a line, with the direction in which the line goes on. */
-interface Station {
-  readonly at: Point;
-  readonly ahead: Point;
-}
-
-/** A curved line of some width along path data; the data's outlines stay open unless they end where they began. */
-export const stroke = (data: string, width: number, ends: Ends = "round"): Shape =>
-  union(() =>
-    parsePath(data).flatMap((line) => {
-      const runs = runsOf(line);
-      const dots = runs.map(([{ at }]) => at);
-      const [lastStation] = runs[runs.length - 1].slice(-1);
-      const joints = ends === "round" ? [...dots, lastStation.at] : dots.slice(1);
-      return [
-        ...runs.map((run) => ribbon(run, width / 2)),
-        ...joints.flatMap(([x, y]) => disc(x, y, width / 2).contours),
-      ];
-    }),
-  );
-
-/** Cuts a line where it turns sharply. */
-function runsOf({ start, segments }: Contour): Station[][] {
-  const runs: Station[][] = [];
-  let from = start;
-  for (const segment of segments) {
-    const [first, ...others] = stationsOn(from, segment);
-    const run = runs[runs.length - 1];
-    const before = run?.[run.length - 1].ahead;
-    if (before && before[0] * first.ahead[0] + before[1] * first.ahead[1] > 0.9995) run.push(...others);
-    else runs.push([first, ...others]);
-    from = endOf(segment);
-  }
-  return runs;
-}
-
-const directionOf = ([x1, y1]: Point, [x2, y2]: Point): Point => {
-  const length = Math.hypot(x2 - x1, y2 - y1) || 1;
-  return [(x2 - x1) / length, (y2 - y1) / length];
-};
-
-/** How far the handles of a curve reach that runs like an arc from station to station. */
-function reachBetween(a: Station, b: Station): number {
-  const bend = Math.acos(Math.min(1, Math.max(-1, a.ahead[0] * b.ahead[0] + a.ahead[1] * b.ahead[1])));
-  return Math.hypot(b.at[0] - a.at[0], b.at[1] - a.at[1]) / (3 * Math.cos(bend / 4) ** 2);
-}
-
-function stationsOn(start: Point, segment: Segment): Station[] {
-  const end = endOf(segment);
-  const station = (at: Point, from: Point, to: Point): Station => ({ at, ahead: directionOf(from, to) });
-  if (segment.length === 1) return [station(start, start, end), station(end, start, end)];
-  const [control1, control2] = segment;
-  const first = station(start, start, control1);
-  const last = station(end, control2, end);
-  const reach = reachBetween(first, last);
-  const isArc = [
-    Math.hypot(control1[0] - start[0], control1[1] - start[1]),
-    Math.hypot(end[0] - control2[0], end[1] - control2[1]),
-  ].every((length) => Math.abs(length - reach) < reach / 50);
-  if (isArc) return [first, last];
-  return [0, 0.25, 0.5, 0.75, 1].map((t) =>
-    station(pointAt(start, segment, t), pointAt(start, segment, t - 1e-4), pointAt(start, segment, t + 1e-4)),
-  );
-}
-
-/** The area around a line: along one side there, along the other one back. */
-function ribbon(run: readonly Station[], distance: number): Contour {
-  const wayBack = run.map(({ at, ahead }): Station => ({ at, ahead: [-ahead[0], -ahead[1]] })).reverse();
-  const there = beside(run, distance);
-  const back = beside(wayBack, distance);
-  return { start: there.start, segments: [...there.segments, [back.start], ...back.segments] };
-}
-
-function beside(run: readonly Station[], distance: number): Contour {
-  const stations = run.map(
-    ({ at, ahead }): Station => ({ at: [at[0] - ahead[1] * distance, at[1] + ahead[0] * distance], ahead }),
-  );
-  const segments = stations.slice(1).map((to, index): Segment => {
-    const from = stations[index];
-    if (isStraight(from, to)) return [to.at];
-    const reach = reachBetween(from, to);
-    return [
-      [from.at[0] + from.ahead[0] * reach, from.at[1] + from.ahead[1] * reach],
-      [to.at[0] - to.ahead[0] * reach, to.at[1] - to.ahead[1] * reach],
-      to.at,
-    ];
-  });
-  return { start: stations[0].at, segments };
-}
-
-const isStraight = (a: Station, b: Station): boolean => {
-  const [x, y] = directionOf(a.at, b.at);
-  return [a, b].every(({ ahead }) => Math.abs(ahead[0] * y - ahead[1] * x) < 1e-3);
-};
 
 const mapped = (shape: Shape, place: (point: Point) => Point): Shape =>
   outlined(shape.fill, () => shape.contours.map((contour) => mapPoints(contour, place)));
