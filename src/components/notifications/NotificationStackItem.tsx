@@ -115,7 +115,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
     >
       <Touchable
         accessibilityRole={onPress ? "button" : "none"}
-        disabled={!onPress}
+        disabled={!onPress || !isActive}
         onPress={() => {
           onPress?.();
           onDismiss(true);
@@ -145,6 +145,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
         </View>
         <RightEnd
           action={action}
+          isActive={isActive}
           isBusy={isBusy}
           onAct={act}
           onClose={() => onDismiss(true)}
@@ -158,6 +159,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
 
 interface RightEndProps {
   action?: NotificationAction;
+  isActive: boolean;
   isBusy: boolean;
   onAct: () => void;
   onClose: () => void;
@@ -165,7 +167,7 @@ interface RightEndProps {
   testID: string;
 }
 
-function RightEnd({ action, isBusy, onAct, onClose, temporary, testID }: RightEndProps) {
+function RightEnd({ action, isActive, isBusy, onAct, onClose, temporary, testID }: RightEndProps) {
   const { cm, iconSizes, images } = useTheme();
   if (isBusy) {
     return (
@@ -176,7 +178,12 @@ function RightEnd({ action, isBusy, onAct, onClose, temporary, testID }: RightEn
   }
   if (temporary && action?.variant === "text") {
     return (
-      <Touchable onPress={onAct} style={styles.action} testID={`${testID}_action_button`}>
+      <Touchable
+        disabled={!isActive}
+        onPress={onAct}
+        style={styles.action}
+        testID={`${testID}_action_button`}
+      >
         <Text
           version={2}
           preset="button"
@@ -192,6 +199,7 @@ function RightEnd({ action, isBusy, onAct, onClose, temporary, testID }: RightEn
   return (
     <Touchable
       accessibilityLabel={translate("common.hide")}
+      disabled={!isActive}
       onPress={onClose}
       style={styles.action}
       testID={`${testID}_close_button`}

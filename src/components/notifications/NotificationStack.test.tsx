@@ -1,0 +1,48 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { renderThemed } from "@tests/support/renderThemed";
+import { act } from "react";
+import { NotificationStack } from "./NotificationStack";
+
+const wait = async (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("the newest message lies in front; a temporary one goes by itself and uncovers the next", async () => {
+  const onPress = jest.fn();
+  const onDismiss = jest.fn();
+  renderThemed(<NotificationStack />);
+  act(() => NotificationStack.push({ text: "The bell rang", onPress, onDismiss }));
+  await wait(1000);
+  act(() => NotificationStack.push({ text: "The code was sent", temporary: true }));
+  await wait(500);
+  fireEvent.press(screen.getByText("The bell rang"));
+  expect(onPress).not.toHaveBeenCalled();
+  await wait(5000);
+  await wait(500);
+  expect(screen.queryByText("The code was sent")).toBeNull();
+  await wait(500);
+
+  fireEvent.press(screen.getByText("The bell rang"));
+  await wait(1000);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText("The bell rang")).toBeNull();
+});
+
+test("an action that fails ends its message too", async () => {
+  const undo = jest.fn(() => Promise.reject(new Error("offline")));
+  renderThemed(<NotificationStack />);
+  act(() =>
+    NotificationStack.push({
+      text: "Moved",
+      temporary: true,
+      action: { variant: "text", text: "Undo", onPress: undo },
+    }),
+  );
+  await wait(1000);
+  fireEvent.press(screen.getByText("Undo"));
+  await wait(1000);
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText("Moved")).toBeNull();
+});
