@@ -1,5 +1,6 @@
 import { logger } from "@/core/logger";
 import { type RootRoute, resetRoot } from "@/core/navigation/rootNavigation";
+import type { AuthenticationStore } from "./stores/types";
 
 const home: RootRoute = { name: "home" };
 
@@ -26,6 +27,24 @@ function routesFor(link: string | undefined): RootRoute[] {
     logger.error("The link that opened the app can't be read:", error);
   }
   return [home];
+}
+
+/** Leaves everything for the sign-in form. */
+export function openSignIn(email?: string): void {
+  resetRoot({ index: 0, routes: [{ name: "signIn", params: email ? { email } : undefined }] });
+}
+
+/** Ends the sign-in and starts over with the form, whatever the phone failed to forget on the way. */
+export async function returnToSignIn(
+  authenticationStore: Pick<AuthenticationStore, "logout">,
+  email?: string,
+): Promise<void> {
+  try {
+    await authenticationStore.logout();
+  } catch (error) {
+    logger.error("Failed to remove everything at the sign-out:", error);
+  }
+  openSignIn(email);
 }
 
 /** Leaves the sign-in for the home tabs, or for the plans when a link to them opened the app. */

@@ -17,6 +17,7 @@ interface VerifyOtpFormProps {
   isResending?: boolean;
   isVerifying?: boolean;
   testID?: string;
+  resendTestID?: string;
 }
 
 const styles = StyleSheet.create({
@@ -39,6 +40,7 @@ export function VerifyOtpForm({
   isResending = false,
   isVerifying = false,
   testID = "verifyOtpForm",
+  resendTestID = `${testID}_resend_button`,
 }: VerifyOtpFormProps) {
   const { cm, spacing, typography } = useTheme();
   const { semiBold, regular } = typography.styles;
@@ -92,7 +94,7 @@ export function VerifyOtpForm({
           disabled={isResending}
           onPress={onResend}
           style={styles.resend}
-          testID={`${testID}_resend_button`}
+          testID={resendTestID}
         >
           {isResending ? (
             <LoadingIndicator size="small" absolute={false} />

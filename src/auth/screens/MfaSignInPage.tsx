@@ -2,13 +2,14 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView } from "react-native";
 import { Header, Screen, Text, useNotificationStack } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { resetRoot } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { Alert } from "@/platform/alert";
 import { VerifyOtpForm } from "../components/VerifyOtpForm";
+import { showIdentityAlert } from "../identityAlert";
+import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
 import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
 import { useStores } from "../stores";
 import { AccountDeletionStatus, otpCodeLength } from "../stores/constants";
@@ -17,13 +18,12 @@ import {
   isExpiredMFASession,
   isLimitExceededError,
   lrErrorCodes,
-  mapLRErrorCodeToAlert,
 } from "../stores/identityErrors";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
+import { useWelcome } from "../useWelcome";
+import { WelcomeCarousel } from "../welcome/WelcomeCarousel";
 
 const ALLOWED_ATTEMPTS = 3;
-
-const goHome = () => resetRoot({ index: 0, routes: [{ name: "home" }] });
 
 /** The second step of a sign-in: the code that went to the user's phone or mailbox. */
 export const MfaSignInPage = observer(function MfaSignInPage() {
@@ -36,37 +36,29 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
   const [isResending, setResending] = useState(false);
   const [isVerifying, setVerifying] = useState(false);
   const [attemptsLeft, setAttemptsLeft] = useState(ALLOWED_ATTEMPTS);
+  const welcome = useWelcome();
   const { brand } = configStore;
   const obfuscatedMethod = obfuscateMfaMethod(phoneNumber, email);
 
-  const returnToSignIn = () => resetRoot({ index: 0, routes: [{ name: "signIn", params: { email } }] });
-
-  const startOver = async () => {
-    try {
-      await authenticationStore.logout();
-    } catch (error) {
-      logger.error("Failed to remove everything at the sign-out:", error);
-    }
-    returnToSignIn();
+  const explain = (error: unknown, mustStartOver: boolean, bodyTx?: TranslationKey) => {
+    const startOver = () => void returnToSignIn(authenticationStore, email);
+    showIdentityAlert(error, {
+      obfuscatedMethod,
+      bodyTx,
+      buttonTx: "common.okay",
+      onPress: mustStartOver ? startOver : undefined,
+    });
   };
-
-  const explain = (title: string, message: string, mustStartOver: boolean) =>
-    Alert.alert(title, message, [
-      { text: translate("common.okay"), onPress: mustStartOver ? () => void startOver() : undefined },
-    ]);
 
   const explainWrongCode = (error: unknown) => {
     const code = getErrorCode(error);
     const isWrong = code === lrErrorCodes.codeInvalid;
-    const isLast = isWrong && attemptsLeft <= 1;
     if (isWrong) setAttemptsLeft(Math.max(attemptsLeft - 1, 0));
-
-    const { titleTx, bodyTx } = mapLRErrorCodeToAlert(code);
-    explain(
-      translate(titleTx),
-      translate(isLast ? "twoStepVerification.maxInvalidCodeLockoutMessage" : bodyTx, { obfuscatedMethod }),
-      isLast || code === lrErrorCodes.accountLocked || isExpiredMFASession(code),
-    );
+    if (isWrong && attemptsLeft <= 1) {
+      explain(error, true, "twoStepVerification.maxInvalidCodeLockoutMessage");
+      return;
+    }
+    explain(error, code === lrErrorCodes.accountLocked || isExpiredMFASession(code));
   };
 
   const verify = async (code: string) => {
@@ -75,11 +67,11 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
       const profile = await authenticationStore.mfaValidateLoginOTP(brand, code);
       if (profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
         showDeletionAlert({
-          onCancelDeletionSuccess: goHome,
+          onCancelDeletionSuccess: landSignedInUser,
           setLoading: setVerifying,
-          onDismiss: returnToSignIn,
+          onDismiss: () => openSignIn(email),
         });
-      } else goHome();
+      } else if (!(await welcome.showIfDue())) landSignedInUser();
     } catch (error) {
       explainWrongCode(error);
       logger.error("Error occurred while attempting to validate MFA code: ", error);
@@ -98,17 +90,16 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
       });
     } catch (error) {
       const code = getErrorCode(error);
-      const { titleTx, bodyTx } = mapLRErrorCodeToAlert(code);
-      explain(
-        translate(titleTx),
-        translate(bodyTx, { obfuscatedMethod }),
-        isLimitExceededError(code) || isExpiredMFASession(code),
-      );
+      explain(error, isLimitExceededError(code) || isExpiredMFASession(code));
       logger.error("Error occurred while attempting to resend MFA code: ", error);
     } finally {
       setResending(false);
     }
   };
+
+  if (welcome.isShown) {
+    return <WelcomeCarousel onComplete={landSignedInUser} setShown={welcome.setShown} />;
+  }
 
   const showsAttempts = attemptsLeft > 0 && attemptsLeft < ALLOWED_ATTEMPTS;
   return (

@@ -1,16 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ActionScreen, Button, Header, Image, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { VornixPlatform } from "@/core/platform";
-import { VerifyEmailOverlay } from "../components/VerifyEmailOverlay";
-import { VerifyOtpForm } from "../components/VerifyOtpForm";
+import { SentCodeForm } from "../components/SentCodeForm";
 import { useStores } from "../stores";
-import { otpCodeLength } from "../stores/constants";
 import { useEmailVerification } from "../useEmailVerification";
 
 type Verification = ReturnType<typeof useEmailVerification>;
@@ -42,10 +38,6 @@ export const VerifyEmail = observer(function VerifyEmail() {
 
 function CodeForm({ email, verification }: ViewProps) {
   const navigation = useAppNavigation();
-  const { spacing, typography } = useTheme();
-  const [isIntroOpen, setIntroOpen] = useState(true);
-  const showsForm = !isIntroOpen || !VornixPlatform.isIOS;
-
   return (
     <Screen
       header={
@@ -56,36 +48,15 @@ function CodeForm({ email, verification }: ViewProps) {
       }
       testID="verifyEmail"
     >
-      <VerifyEmailOverlay visible={isIntroOpen} userEmail={email} onDismiss={() => setIntroOpen(false)} />
-      {showsForm && (
-        <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">
-          <VerifyOtpForm
-            // Whatever was typed behind the intro is gone when it closes.
-            key={String(isIntroOpen)}
-            codeLength={otpCodeLength}
-            formTitle={translate("verifyEmail.enterCode")}
-            formSubtitle={
-              <>
-                {translate("verifyEmail.enterMessagePart1")}
-                <Text
-                  tx="verifyEmail.messageEmail"
-                  txOptions={{ email }}
-                  style={typography.styles.semiBold}
-                />
-                {translate("verifyEmail.enterMessagePart2")}
-              </>
-            }
-            verificationErrorMessage={verification.codeError}
-            onComplete={verification.verify}
-            onResend={verification.resend}
-            resendLabel={translate("verifyEmail.resendEmail")}
-            verifyingLabel={translate("verifyEmail.verifying")}
-            isResending={verification.isResending}
-            isVerifying={verification.isBusy}
-            testID="verifyEmail_resendEmail"
-          />
-        </ScrollView>
-      )}
+      <SentCodeForm
+        email={email}
+        verifyingLabel={translate("verifyEmail.verifying")}
+        verificationErrorMessage={verification.codeError}
+        isResending={verification.isResending}
+        isVerifying={verification.isBusy}
+        onComplete={verification.verify}
+        onResend={verification.resend}
+      />
     </Screen>
   );
 }

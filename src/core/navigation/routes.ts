@@ -58,7 +58,7 @@ export type RouteParams = {
   onboardingDeviceSetup: FlowParams | undefined;
 
   // Two-step verification and contact phone
-  twoStepIsVerified: FlowParams | undefined;
+  twoStepIsVerified: (FlowParams & { initialSetup?: boolean }) | undefined;
   twoStepInitialSetupInformation: FlowParams | undefined;
   twoStepUpdatePhoneNumberInformation: FlowParams | undefined;
   twoStepConfigureMethod: FlowParams | undefined;

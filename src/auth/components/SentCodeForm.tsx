@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView } from "react-native";
+import { Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { VornixPlatform } from "@/core/platform";
+import { otpCodeLength } from "../stores/constants";
+import { VerifyEmailOverlay } from "./VerifyEmailOverlay";
+import { VerifyOtpForm } from "./VerifyOtpForm";
+
+interface SentCodeFormProps {
+  /** Where the code is on its way to; an intro says so first. Without it `message` names the destination. */
+  email?: string;
+  message?: ReactNode;
+  isTwoStepVerification?: boolean;
+  verifyingLabel: string;
+  verificationErrorMessage: string;
+  isResending: boolean;
+  isVerifying: boolean;
+  onComplete: (code: string) => void;
+  onResend: () => void;
+}
+
+/** Asks for the code that confirms a user's address or phone. */
+export function SentCodeForm({ email, message, isTwoStepVerification, ...form }: SentCodeFormProps) {
+  const { spacing, typography } = useTheme();
+  const [isIntroOpen, setIntroOpen] = useState(email !== undefined);
+  // On iOS the keyboard of the form would cover the intro.
+  const showsForm = !isIntroOpen || !VornixPlatform.isIOS;
+
+  return (
+    <>
+      {email !== undefined && (
+        <VerifyEmailOverlay
+          visible={isIntroOpen}
+          userEmail={email}
+          onDismiss={() => setIntroOpen(false)}
+          isTwoStepVerification={isTwoStepVerification}
+        />
+      )}
+      {showsForm && (
+        <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">
+          <VerifyOtpForm
+            // Whatever was typed behind the intro is gone when it closes.
+            key={String(isIntroOpen)}
+            {...form}
+            codeLength={otpCodeLength}
+            formTitle={translate("verifyEmail.enterCode")}
+            formSubtitle={
+              message ?? (
+                <>
+                  {translate("verifyEmail.enterMessagePart1")}
+                  <Text
+                    tx="verifyEmail.messageEmail"
+                    txOptions={{ email }}
+                    style={typography.styles.semiBold}
+                  />
+                  {translate("verifyEmail.enterMessagePart2")}
+                </>
+              )
+            }
+            resendLabel={translate(
+              email === undefined ? "twoStepVerification.resendCode" : "verifyEmail.resendEmail",
+            )}
+            resendTestID="verifyEmail_resendEmail_button"
+          />
+        </ScrollView>
+      )}
+    </>
+  );
+}

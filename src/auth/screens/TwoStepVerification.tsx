@@ -1,0 +1,121 @@
+import { CommonActions } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Header, Screen, useNotificationStack } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { SentCodeForm } from "../components/SentCodeForm";
+import { showIdentityAlert } from "../identityAlert";
+import { returnToSignIn } from "../landing";
+import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
+import { useStores } from "../stores";
+import { getErrorCode, lrErrorCodes } from "../stores/identityErrors";
+
+const home = CommonActions.reset({ index: 0, routes: [{ name: "home" }] });
+
+/** Switches two-step verification on with the code that went to the user's phone or mailbox. */
+export const TwoStepVerification = observer(function TwoStepVerification() {
+  const { authenticationStore, configStore } = useStores();
+  const { phoneNumber, email, nextRoute } = useRouteParams("twoStepVerification") ?? {};
+  const navigation = useAppNavigation();
+  const { push: pushNotice } = useNotificationStack();
+  const [isVerifying, setVerifying] = useState(false);
+  const [isResending, setResending] = useState(false);
+  const [codeError, setCodeError] = useState("");
+  const destination = obfuscateMfaMethod(phoneNumber, email);
+
+  const log = (event: AnalyticsEvent) =>
+    Analytics.logEvent(event, {
+      method: phoneNumber ? "phone" : "email",
+      timestamp: DateTimeUtils.timestamp,
+    });
+
+  const leaveLocked = () => {
+    if (nextRoute) navigation.dispatch(nextRoute);
+    else navigation.navigate("account");
+  };
+
+  const explainWrongCode = (error: unknown) => {
+    const isLocked = getErrorCode(error) === lrErrorCodes.accountLocked;
+    return showIdentityAlert(error, {
+      obfuscatedMethod: destination,
+      titleTx: isLocked ? "twoStepVerification.maxInvalidAlertTitle" : undefined,
+      buttonTx: "twoStepVerification.okay",
+      onPress: isLocked ? leaveLocked : undefined,
+    });
+  };
+
+  const verify = async (code: string) => {
+    setVerifying(true);
+    try {
+      await authenticationStore.enableMFA(configStore.brand, code);
+      log(AnalyticsEvent.TWO_STEP_VERIFICATION_SUCCESS);
+      setCodeError("");
+      navigation.push("twoStepIsVerified", { initialSetup: nextRoute !== undefined, nextRoute });
+    } catch (error) {
+      log(AnalyticsEvent.TWO_STEP_VERIFICATION_FAILED);
+      setCodeError(explainWrongCode(error));
+      logger.error("Error occurred while attempting to validate MFA code: ", error);
+    } finally {
+      setVerifying(false);
+    }
+  };
+
+  const resend = async () => {
+    setResending(true);
+    try {
+      if (phoneNumber) await authenticationStore.mfaResendConfigureOTP(phoneNumber);
+      else await authenticationStore.mfaTriggerEmailOTP();
+      log(AnalyticsEvent.TWO_STEP_VERIFICATION_RESEND);
+      setCodeError("");
+      pushNotice({
+        text: translate("twoStepVerification.codeSentToMethod", { method: destination }),
+        temporary: true,
+      });
+    } catch (error) {
+      const mustSignOut = getErrorCode(error) === lrErrorCodes.smsLimitExceeded;
+      const title = showIdentityAlert(error, {
+        obfuscatedMethod: destination,
+        buttonTx: "twoStepVerification.okay",
+        onPress: mustSignOut ? () => void returnToSignIn(authenticationStore) : undefined,
+      });
+      setCodeError(title);
+      logger.error("Error occurred while attempting to resend MFA code: ", error);
+    } finally {
+      setResending(false);
+    }
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="twoStepVerification.setupHeader"
+          leftButtons={[
+            {
+              iconName: "cancel",
+              disabled: isVerifying,
+              onPress: () => navigation.dispatch(nextRoute ?? home),
+            },
+          ]}
+        />
+      }
+      testID="twoStepVerification"
+    >
+      <SentCodeForm
+        email={phoneNumber ? undefined : (email ?? "")}
+        message={phoneNumber && translate("twoStepVerification.verifySetupSubtitle", { method: destination })}
+        isTwoStepVerification
+        verifyingLabel={translate("twoStepVerification.verifying")}
+        verificationErrorMessage={codeError}
+        isResending={isResending}
+        isVerifying={isVerifying}
+        onComplete={(code) => void verify(code)}
+        onResend={() => void resend()}
+      />
+    </Screen>
+  );
+});
