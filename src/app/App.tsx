@@ -3,8 +3,8 @@ import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
-import { translations } from "@/content/i18n";
-import { Theme, ThemeProvider } from "@/content/theme";
+import { startTranslations } from "@/content/i18n";
+import { startTheme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
@@ -32,7 +32,7 @@ let launch: Promise<AppStores> | undefined;
 async function launchApp(): Promise<AppStores> {
   logger.debug("App launched");
   logger.debug("Setting up Root Store");
-  const [stores] = await Promise.all([setupRootStore(), registeri18n(translations), loadFonts()]);
+  const [stores] = await Promise.all([setupRootStore(), registeri18n(startTranslations), loadFonts()]);
   logger.debug("Root store setup completed");
   // Whoever follows the sign-in must be there when it happens.
   stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
@@ -63,13 +63,14 @@ export function App({ target }: AppProps) {
 }
 
 const Running = observer(function Running({ stores, target }: AppProps & { stores: AppStores }) {
+  const features = getFeatures();
   const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
-    <ThemeProvider theme={Theme}>
+    <ThemeProvider theme={features?.theme ?? startTheme}>
       <ActionSheetProvider>
         <StartStoresProvider value={stores}>
           <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-          <RootStoreProvider value={getFeatures()?.rootStore ?? null}>
+          <RootStoreProvider value={features?.rootStore ?? null}>
             <SafeAreaProvider initialMetrics={initialWindowMetrics}>
               <ErrorBoundary catchErrors="prod">
                 <InternetConnectionProvider>

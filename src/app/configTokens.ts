@@ -1,4 +1,3 @@
-import { z } from "zod";
 import { buildSettings } from "@/common/buildInfo";
 import { cloudModule } from "@/core/sdk/native";
 import { demoCloud } from "@/demo-cloud";
@@ -11,13 +10,11 @@ const groups: [prefix: string, group: EnvironmentGroup][] = [
   ["prod", "production"],
 ];
 
-const Tokens = z.record(z.string(), z.record(z.string(), z.string()));
-
 /** The demo cloud lets everybody in, but the app asks it for a configuration only with a token in hand. */
 const demoTokens = { halvo: { dev: "demo", staging: "demo", uat: "demo", production: "demo" } };
 
-function readTokens(): z.infer<typeof Tokens> {
-  if (buildSettings.configurationTokens) return Tokens.parse(JSON.parse(buildSettings.configurationTokens));
+function readTokens(): object {
+  if (buildSettings.configurationTokens) return JSON.parse(buildSettings.configurationTokens);
   return cloudModule === demoCloud ? demoTokens : {};
 }
 
@@ -26,5 +23,7 @@ const tokens = readTokens();
 /** What the cloud asks the app for before anybody has signed in: one token for each brand and kind of environment. */
 export function getConfigToken(brand: string, environment: string): string | undefined {
   const group = groups.find(([prefix]) => environment.startsWith(prefix))?.[1] ?? "dev";
-  return tokens[brand]?.[group];
+  const ofBrand: unknown = Reflect.get(tokens, brand);
+  const token: unknown = typeof ofBrand === "object" && ofBrand ? Reflect.get(ofBrand, group) : undefined;
+  return typeof token === "string" ? token : undefined;
 }

@@ -47,6 +47,11 @@ export async function registeri18n(tables: TranslationTables): Promise<void> {
   dayjs.locale(locale.toLowerCase());
 }
 
+/** Puts the complete English table in the place of the one that the app started with. */
+export function completeTexts({ en }: TranslationTables): void {
+  i18n.translations[DEFAULT_LOCALE] = en;
+}
+
 function chooseLocale(tags: string[]): string {
   try {
     const tag = findBestLocale(tags);

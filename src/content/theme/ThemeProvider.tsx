@@ -1,44 +1,9 @@
 import { type ComponentType, createContext, createElement, type ReactNode, useContext, useMemo } from "react";
-import type { TextStyle, ViewStyle } from "react-native";
 import { useSystemAppearance } from "@/platform/appearance";
-import { color, colorV2, cycleHue } from "./colors";
-import { icons } from "./icons";
-import { illustrations } from "./illustrations";
-import { images } from "./images";
-import { iconSizes, spacing, timing } from "./scales";
-import { filterSemanticDesignTokens, type SemanticColors } from "./semantic";
-import { designTokens } from "./tokens";
-import { typography, typographyV2 } from "./typography";
+import { filterSemanticDesignTokens, type SemanticColors } from "../semantic";
+import type { startTheme } from "./startTheme";
 
-const step = spacing.sizes[4];
-
-/** Looks that screens share by name. */
-const styles = {
-  content: { padding: step } satisfies ViewStyle,
-  disabled: { opacity: 0.4 } satisfies ViewStyle,
-  h2: typographyV2.types.h2,
-  h3: typographyV2.types.h3,
-  bodyRegular: typographyV2.types.bodyRegular,
-  bodySmall: typographyV2.types.bodySmall,
-  bold: typography.styles.bold,
-  button: typographyV2.types.button,
-  contentTitle: { ...typography.types.h1, margin: step, marginBottom: 6 } satisfies TextStyle,
-};
-
-export const Theme = {
-  color,
-  spacing,
-  iconSizes,
-  typography,
-  timing,
-  components: { icons, illustrations },
-  v2: { typography: typographyV2, color: colorV2, cycleHue },
-  styles,
-  images,
-  tokens: { designTokens },
-};
-
-export type BaseTheme = typeof Theme;
+export type BaseTheme = typeof startTheme;
 
 /** The theme as components read it: with the colour roles of the current appearance. */
 export interface AppTheme extends BaseTheme {

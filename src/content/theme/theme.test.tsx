@@ -1,9 +1,9 @@
 import { render, renderHook, screen } from "@testing-library/react-native";
 import { Text, useColorScheme } from "react-native";
-import { lightenHexColor } from "./colors";
-import { DEFAULT_SEMANTIC_SHAPE, filterSemanticDesignTokens } from "./semantic";
-import { Theme, ThemeContentProvider, ThemeProvider, useTheme, useThemeAppearance, withTheme } from "./theme";
-import { designTokens } from "./tokens";
+import { lightenHexColor } from "../colors";
+import { DEFAULT_SEMANTIC_SHAPE, filterSemanticDesignTokens } from "../semantic";
+import { designTokens } from "../tokens";
+import { Theme, ThemeContentProvider, ThemeProvider, useTheme, useThemeAppearance, withTheme } from ".";
 
 jest.mock("react-native/Libraries/Utilities/useColorScheme", () => ({
   default: jest.fn(),
