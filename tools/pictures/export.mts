@@ -1,5 +1,6 @@
 // `npm run pictures`: draws the app's pictures and animations. Browsers get still pictures as vectors, phones as bitmaps at the density of
 // a sharp screen; both as files, so that a picture is loaded when it first shows.
+import { execFileSync } from "node:child_process";
 import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
@@ -83,4 +84,5 @@ writeFileSync(
   join(folder, "animations.web.ts"),
   animationTable((file) => `{ load: () => import(${file}) }`),
 );
+execFileSync("npx", ["biome", "format", "--write", folder], { stdio: "ignore" });
 console.log(`${pictures.length} pictures, ${Object.keys(animations).length} animations`);

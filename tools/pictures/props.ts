@@ -244,8 +244,8 @@ export const pin = (color: string = colors.accent): Layer[] => [
   paint(colors.white, disc(0, -48, 10)),
 ];
 
-export const bulb = (lit = true): Layer[] => [
-  ...(lit
+export const bulb = (lit = true, rays = lit): Layer[] => [
+  ...(rays
     ? [
         paint(
           colors.warm,

@@ -483,9 +483,7 @@ export const stills = {
   ),
   groups_empty_state: scene(
     paint(colors.shadowSide, frame(42, 62, 198, 174, 4, 22)),
-    at(82, 118, 0.9, ...props.bulb(false)),
-    at(120, 118, 0.9, ...props.bulb(false)),
-    at(158, 118, 0.9, ...props.bulb(false)),
+    ...[76, 120, 164].map((x) => at(x, 114, 0.84, ...props.bulb(true, false))),
     at(120, 176, 0.9, ...props.badge("plus", colors.accent)),
   ),
   empty_automations: scene(
@@ -527,8 +525,13 @@ export const stills = {
     at(198, 178, 0.75, ...props.badge("plus", colors.accent)),
   ),
   activity_empty_state__no_activity: scene(
-    at(116, 118, 1.5, ...props.calendar(at(0, 12, 1, props.moon(colors.paleTeal)))),
-    at(178, 170, 0.85, ...props.clock()),
+    paint(colors.shadowSide, box(52, 58, 172, 196, 12)),
+    paint(colors.white, box(52, 50, 172, 188, 12)),
+    ...[66, 104, 142].flatMap((y) => [
+      paint(colors.lightGrey, box(64, y, 98, y + 28, 5)),
+      paint(colors.lightGrey, box(108, y + 5, 158, y + 11, 3), box(108, y + 17, 138, y + 23, 3)),
+    ]),
+    at(174, 168, 0.95, ...props.clock()),
   ),
   activity_empty_state__no_filtered_activity: scene(
     paint(colors.deepTeal, path("M60 64H180V74L138 124V178L102 194V124L60 74Z")),
@@ -610,7 +613,15 @@ export const stills = {
     at(120, 118, 1.7, ...props.shield(at(0, 2, 0.46, ...props.house(colors.white)))),
   ),
   send_help_dispatch_options: scene(
-    at(120, 78, 1.05, ...serviceBadge(colors.blue, paint(colors.white, props.star(0, 0, 20)))),
+    at(
+      120,
+      78,
+      1.05,
+      ...serviceBadge(
+        colors.blue,
+        at(0, 0, 0.4, paint(colors.white, props.shieldShape), paint(colors.blue, props.star(0, -2, 27))),
+      ),
+    ),
     at(76, 152, 1.05, ...serviceBadge(colors.alarm, paint(colors.white, flame))),
     at(
       164,
