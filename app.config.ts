@@ -20,9 +20,11 @@ const config: ExpoConfig = {
   scheme: "quenmorsmart",
   orientation: "default",
   userInterfaceStyle: "automatic",
+  icon: "./assets/icon.png",
   platforms: ["android", "ios", "web"],
   android: {
     package: "com.halvo.home",
+    adaptiveIcon: { foregroundImage: "./assets/adaptive-icon.png", backgroundColor: "#37766f" },
     permissions: [
       "android.permission.ACCESS_FINE_LOCATION",
       "android.permission.BLUETOOTH_CONNECT",
@@ -60,7 +62,15 @@ const config: ExpoConfig = {
     ],
     ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
     ["expo-secure-store", { faceIDPermission: false }],
-    ["expo-splash-screen", { backgroundColor: "#f6f5f4", dark: { backgroundColor: "#1c1b1f" } }],
+    [
+      "expo-splash-screen",
+      {
+        image: "./assets/splash.png",
+        imageWidth: 120,
+        backgroundColor: "#f6f5f4",
+        dark: { image: "./assets/splash.png", backgroundColor: "#1c1b1f" },
+      },
+    ],
   ],
 };
 

@@ -9,7 +9,7 @@ import { writeDrawing } from "@/content/illustrations/drawing";
 import { animations } from "./animations";
 import { devices } from "./devices";
 import { writeClip } from "./motion";
-import { type Still, scene, stills } from "./stills";
+import { appMarks, type Still, scene, stills } from "./stills";
 
 const folder = "src/content/images";
 const DENSITY = 3;
@@ -49,6 +49,7 @@ const pictures = [
 ];
 
 rmSync(join(folder, "files"), { recursive: true, force: true });
+mkdirSync("assets", { recursive: true });
 for (const [name, clip] of Object.entries(animations)) {
   const file = join(folder, "files", "lottie", `${name}.json`);
   mkdirSync(dirname(file), { recursive: true });
@@ -61,6 +62,13 @@ for (const [key, markup] of pictures) {
   const bitmap = sharp(Buffer.from(markup), { density: 72 * DENSITY });
   await bitmap.png({ palette: true, quality: 90, effort: 10 }).toFile(`${file}@${DENSITY}x.png`);
 }
+
+for (const [name, mark] of Object.entries(appMarks)) {
+  await sharp(Buffer.from(markupOf(name, mark)))
+    .png({ palette: true })
+    .toFile(`assets/${name}.png`);
+}
+writeFileSync("public/favicon.svg", markupOf("favicon", appMarks.splash));
 
 const table = (ending: string) => `// Written by \`npm run pictures\`.
 export const stills = {

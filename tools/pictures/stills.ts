@@ -45,9 +45,8 @@ const grass = (color: string = colors.paleTeal) => paint(color, oval(120, 236, 1
 
 // --- The brand ------------------------------------------------------------------------------------------------------
 
-/** An "h" whose arch is a roof. 64 by 64. */
-const brandMark = (): Layer[] => [
-  paint(colors.accent, box(0, 0, 64, 64, 16)),
+/** An "h" whose arch is a roof, on a plate of 64 by 64. */
+const brandLetter = (): Layer =>
   paint(
     colors.white,
     bar(20.5, 14.5, 20.5, 49.5, 7),
@@ -60,7 +59,10 @@ const brandMark = (): Layer[] => [
       ],
       7,
     ),
-  ),
+  );
+const brandMark = (corners = 16): Layer[] => [
+  paint(colors.accent, box(0, 0, 64, 64, corners)),
+  brandLetter(),
 ];
 
 const LETTER = 7;
@@ -810,6 +812,14 @@ export const stills = {
   "icons/plan-basic": plan(1, 1, colors.lightGrey),
   "icons/plan-standard": plan(2, 2, colors.paleTeal),
   "icons/plan-premium": plan(3, 3, colors.accent),
+} satisfies Record<string, Still>;
+
+/** What stands for the app outside of it. Phones cut their icons to shape themselves. */
+export const appMarks = {
+  icon: { grid: [64, 64], width: 1024, layers: brandMark(0) },
+  // Android may show as little as the middle two thirds.
+  "adaptive-icon": { grid: [64, 64], width: 1024, layers: [at(11, 11, 0.66, brandLetter())] },
+  splash: { grid: [64, 64], width: 512, layers: brandMark() },
 } satisfies Record<string, Still>;
 
 function placeArrows(radius: number, width: number) {
