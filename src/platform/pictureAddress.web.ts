@@ -1,5 +1,5 @@
-import type { ImageSourcePropType, ImageURISource } from "react-native";
+import type { ImageSourcePropType } from "react-native";
 
-/** The bundler gives browsers a file's address, with or without its size. */
+/** The bundler gives browsers a picture's file as an address with a size. */
 export const pictureAddress = (picture: ImageSourcePropType): string | undefined =>
-  typeof picture === "string" ? picture : (picture as ImageURISource).uri;
+  typeof picture === "object" && "uri" in picture ? picture.uri : undefined;
