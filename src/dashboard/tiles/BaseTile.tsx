@@ -5,7 +5,7 @@ import { getSharedComponent, Icon, OnboardingStatus, Text, Touchable, useTour } 
 import type { TranslationKey } from "@/content/i18n";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { darkenColor } from "@/core/colors";
+import { darkenColor, getColorContrast } from "@/core/colors";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { TileType } from "@/devices";
 import { Alert } from "@/platform/alert";
@@ -127,11 +127,20 @@ export function BaseTile(props: BaseTileProps) {
 
   const isUnusable = disabled && !editing;
   const isPlain = (disabled || !active) && config.type !== TileType.LIVE_VIEW;
-  const plainColor = editing ? iconsColor : cm.onsurface;
-  const textStyle = isPlain ? plainColor !== undefined && { color: plainColor } : props.contentStyle;
-  const iconColor = (isPlain ? plainColor : iconsColor) ?? cm.neutral.neutral9;
-
   const { background_color, background_color_active, background_color_privacy_mode } = config;
+  const isLit = !isUnusable && (active || editing);
+  const ground =
+    StyleSheet.flatten(props.style)?.backgroundColor ??
+    ((isLit && background_color_active) || background_color);
+  // Tiles wear the cloud's colours by day and by night: texts go by what they lie on, not by the appearance.
+  const readable =
+    typeof ground === "string"
+      ? getColorContrast(ground, cm.neutral.neutral1, cm.neutral.neutral9)
+      : cm.onsurface;
+  const plainColor = (editing && iconsColor) || readable;
+  const textStyle = [{ color: isPlain ? plainColor : readable }, !isPlain && props.contentStyle];
+  const iconColor = isPlain ? plainColor : (iconsColor ?? readable);
+
   const background = (): ViewStyle["backgroundColor"] | Animated.AnimatedInterpolation<string> => {
     if (background_color_privacy_mode) return background_color_privacy_mode;
     if (isUnusable || !background_color || !background_color_active) return background_color;

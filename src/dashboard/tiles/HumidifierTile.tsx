@@ -61,7 +61,7 @@ export const HumidifierTile = observer(function HumidifierTile({
     <BaseTile
       active={isOn}
       config={isOn ? { ...config, icon_active: config.icon_active_function } : config}
-      contentStyle={{ color: isDark ? cm.surface : cm.onsurface }}
+      contentStyle={isDark && { color: cm.neutral.neutral1 }}
       disabled={!online || updating}
       editing={editing}
       onboardingSupport={device.supportsFeature("onboardingSupport")}

@@ -29,7 +29,7 @@ export const SensorTile = observer(function SensorTile({
     <BaseTile
       active={isAlarmed}
       config={config}
-      contentStyle={{ color: alarmText }}
+      contentStyle={alarmText !== undefined && { color: alarmText }}
       disabled={!online || updating}
       editing={editing}
       iconsColor={alarmText}
