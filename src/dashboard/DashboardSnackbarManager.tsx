@@ -32,12 +32,10 @@ function batteryWarning({ id, deviceType, name }: Device): SnackbarProps {
 }
 
 /** After each sign-in, warns once of every battery that is low, one after the other. */
-function useBatteryWarnings(show: (warning: SnackbarProps) => void): void {
+function useBatteryWarnings(mayShow: boolean, show: (warning: SnackbarProps) => void): void {
   const { dashboardStore, devicesStore } = useStores();
   const { loaded, batteryLowNotified } = dashboardStore;
-  // The app's own snackbars would cover the warnings.
-  const isSpaceFree = useDialogs().snackbarQueue.length === 0;
-  const isDue = isSpaceFree && loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
+  const isDue = mayShow && loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
 
   useEffect(() => {
     if (!isDue) return;
@@ -70,7 +68,9 @@ export const DashboardSnackbarManager = observer(function DashboardSnackbarManag
 }: DashboardSnackbarManagerProps) {
   const { devicesStore } = useStores();
   const [message, setMessage] = useState<SnackbarProps>();
-  useBatteryWarnings(setMessage);
+  // The app's own snackbars come to the same place.
+  const isPlaceFree = useDialogs().snackbarQueue.length === 0;
+  useBatteryWarnings(isPlaceFree, setMessage);
   useOnChange(snackbarTitle, (title) => {
     if (title) setMessage({ id: title, title });
   });
@@ -91,7 +91,7 @@ export const DashboardSnackbarManager = observer(function DashboardSnackbarManag
     }
     return name ? { id: "removal", titleTx: "deviceSettings.removingDevice", titleTxOptions } : undefined;
   };
-  const shown = removal() ?? message;
+  const shown = removal() ?? (isPlaceFree ? message : undefined);
 
   return (
     <View style={styles.above}>
