@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
     pointerEvents: "box-none",
   },
   icon: { minWidth: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: "center", justifyContent: "center" },
+  untouched: { pointerEvents: "none" },
   aboveBand: { bottom: BAND_HEIGHT },
   secondaryIcon: { marginLeft: "auto", pointerEvents: "none" },
   band: { position: "absolute", left: 0, right: 0, bottom: 0, height: BAND_HEIGHT, pointerEvents: "none" },
@@ -155,6 +156,11 @@ export function BaseTile(props: BaseTileProps) {
   const bandIcon = props.showBandIcon ? getTileIcon(props.bandIcon) : undefined;
   const hasBand = props.showBottomBand && !editing;
 
+  const isSwitch = onIconPress !== onPress;
+
+  const iconAttributes = makeTestAttributes(`baseTile_${config.type}_primaryIcon`);
+  const primaryIcon = icon && <Icon color={iconColor} name={icon} size={ICON_SIZE} />;
+
   const pressIcon = () => {
     if (isConnected === false) Alert.alert("", translate("tiles.noInternetConnection"));
     else if (!editing) onIconPress?.();
@@ -207,17 +213,24 @@ export function BaseTile(props: BaseTileProps) {
         </Animated.View>
       </Touchable>
       <View style={[styles.actions, hasBand && styles.aboveBand]}>
-        <Touchable
-          {...makeTestAttributes(`baseTile_${config.type}_primaryIcon`)}
-          accessibilityLabel={props.title}
-          accessibilityRole="switch"
-          accessibilityState={{ checked: active, disabled: isUnusable }}
-          onPress={pressIcon}
-          style={styles.icon}
-        >
-          {icon && <Icon color={iconColor} name={icon} size={ICON_SIZE} />}
-        </Touchable>
-        {props.groupDevicesCount !== undefined && (
+        {onIconPress ? (
+          <Touchable
+            {...iconAttributes}
+            accessibilityLabel={props.title}
+            accessibilityRole={isSwitch ? "switch" : "button"}
+            accessibilityState={{ checked: isSwitch ? active : undefined, disabled: isUnusable }}
+            onPress={pressIcon}
+            style={styles.icon}
+          >
+            {primaryIcon}
+          </Touchable>
+        ) : (
+          // Belongs to the tile, which takes its touches.
+          <View {...iconAttributes} style={[styles.icon, styles.untouched]}>
+            {primaryIcon}
+          </View>
+        )}
+        {Boolean(props.groupDevicesCount) && (
           <Text
             maxFontSizeMultiplier={MAX_TEXT_SCALE}
             preset="status"

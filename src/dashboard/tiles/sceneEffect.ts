@@ -15,9 +15,6 @@ function targetsOf({ target_state }: SceneAction): Target[] {
   }
 }
 
-export const hasSiren = (scene: Scene): boolean =>
-  scene.actions.some((action) => targetsOf(action).some(([settingId]) => settingId === SIREN));
-
 /** Devices say true where others say 1. */
 const plain = (value: unknown) => (typeof value === "boolean" ? Number(value) : value);
 
