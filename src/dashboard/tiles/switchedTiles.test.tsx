@@ -1,10 +1,15 @@
-import { act } from "@testing-library/react-native";
+import { NavigationContainer } from "@react-navigation/native";
+import { act, render } from "@testing-library/react-native";
 import { openTile } from "@tests/support/dashboardTile";
-import { startHome } from "@tests/support/devicePage";
+import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { Profiler } from "react";
+import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { translations } from "@/content/i18n";
+import { Theme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
 import type { Json } from "@/demo-cloud/state";
+import { renderDashboardTile } from "./TileFactory";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -181,4 +186,27 @@ describe("a group", () => {
     await tile.pass(35_000);
     expect(tile.says("All off")).toBe(true);
   });
+});
+
+test("a change of one device draws its tile alone", async () => {
+  const names = ["Desk", "Shelf"];
+  home = await startHome({ devices: names.map((name) => ({ product: "Smart Plug", name })) });
+  const drawn: string[] = [];
+  render(
+    <ThemeProvider theme={Theme}>
+      <InternetConnectionProvider>
+        <NavigationContainer>
+          {names.map((name) => (
+            <Profiler key={name} id={name} onRender={(id) => drawn.push(id)}>
+              {renderDashboardTile({ created: "", id: home.device(name).id, type: "plug", props: {} }, false)}
+            </Profiler>
+          ))}
+        </NavigationContainer>
+      </InternetConnectionProvider>
+    </ThemeProvider>,
+  );
+  await settle();
+  drawn.length = 0;
+  act(() => home.cloud.change("Shelf", "powerStateOn", 1));
+  expect([...new Set(drawn)]).toEqual(["Shelf"]);
 });

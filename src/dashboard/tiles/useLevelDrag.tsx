@@ -68,7 +68,7 @@ type LevelDrag = ReturnType<typeof useLevelDrag>;
 const styles = StyleSheet.create({
   fill: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
   // On the side that the state line seldom reaches.
-  handle: { width: 25, height: 4, borderRadius: 2, marginTop: 6, marginRight: 8, alignSelf: "flex-end" },
+  handle: { width: 25, height: 4, borderRadius: 2, marginTop: 3, marginRight: 8, alignSelf: "flex-end" },
 });
 
 interface LevelFillProps {
