@@ -85,6 +85,16 @@ export function followScroll(
   element.addEventListener("wheel", expectMove, options);
   element.addEventListener("keydown", expectMove, options);
 
+  /** The browser sends one to what the mouse has dragged, as if that had been pressed. */
+  const ignoreClick = () => {
+    const click = new AbortController();
+    window.addEventListener("click", (event) => event.stopPropagation(), {
+      capture: true,
+      signal: AbortSignal.any([click.signal, listeners.signal]),
+    });
+    setTimeout(() => click.abort());
+  };
+
   const dragWithMouse = (start: PointerEvent, { isHorizontal, interval, isPaged }: MouseDrag) => {
     const side = isHorizontal ? "left" : "top";
     const positionOf = (event: PointerEvent) => (isHorizontal ? event.clientX : event.clientY);
@@ -117,6 +127,7 @@ export function followScroll(
     const end = (event: PointerEvent) => {
       drag.abort();
       if (!isHeld) return;
+      ignoreClick();
       release();
       if (interval === 0) return;
       const isThrown = event.timeStamp - last.time < QUIET_TIME / 2;

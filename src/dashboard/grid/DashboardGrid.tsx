@@ -1,24 +1,24 @@
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type Ref, useDeferredValue, useImperativeHandle, useMemo, useState } from "react";
-import { type LayoutRectangle, StyleSheet, useWindowDimensions, View } from "react-native";
+import { type LayoutRectangle, StyleSheet, View } from "react-native";
 import { Draggable } from "@/components";
 import { giveUpHolds } from "@/components/draggable/holdRecognizer";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
-import { useLatest, useOnChange } from "@/devices/control/useOnChange";
+import { useOnChange } from "@/devices/control/useOnChange";
 import { ScrollView } from "@/platform/scroll";
 import type { PlacedTile } from "../types";
 import { useStores } from "../useStores";
-import { type Departure, HeldTile, LeavingTile } from "./FloatingTile";
-import { GridTile, type RenderTile, type TileArranging } from "./GridTile";
+import { GridTile, type RenderTile } from "./GridTile";
 import { GridEditor } from "./gridEditor";
+import { HeldTile } from "./HeldTile";
 import { LayoutHelper } from "./layoutHelper";
 import { PageDots } from "./PageDots";
-import { fitTiles, getPageCount, getTilesForPage } from "./placement";
+import { fitTiles, getPageCount, sortTilesByPosition } from "./placement";
 import { TilePositions } from "./tilePositions";
 import { usePager } from "./usePager";
 import { usePendingTiles } from "./usePendingTiles";
+import { useTileArranging } from "./useTileArranging";
 import { useTileDrag } from "./useTileDrag";
 
 /** Between the cells and around them, in pixels. */
@@ -39,7 +39,11 @@ export interface DashboardGridProps {
   isFocused?: boolean;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // From the end of the last page: a browser puts it there.
+  tiles: { position: "absolute", top: 0, bottom: 0, right: 0 },
+});
 
 /** The tiles of the selected location, page by page; in edit mode the user arranges them. */
 export const DashboardGrid = observer(function DashboardGrid(props: DashboardGridProps) {
@@ -47,6 +51,12 @@ export const DashboardGrid = observer(function DashboardGrid(props: DashboardGri
   // Each location has a grid of its own, so that nothing of one is left in the other.
   return <LocationGrid key={dashboardStore.selectedLocationId} {...props} />;
 });
+
+/** The order in which keys and screen readers go through the tiles; it doesn't change while the user arranges them. */
+function rankTiles(tiles: readonly PlacedTile[]): ReadonlyMap<string, number> {
+  const sorted = sortTilesByPosition([...tiles]).sort((a, b) => a.page - b.page);
+  return new Map(sorted.map(({ id }, rank) => [id, rank]));
+}
 
 const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   const { editMode, renderTile, isFocused = true } = props;
@@ -64,65 +74,27 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
     () => fitTiles(selectedLocationTiles, { tileCount: { x: columns, y: rows } }),
     [selectedLocationTiles, columns, rows],
   );
-  const makeDepartures = useLatest((before: readonly PlacedTile[], after: readonly PlacedTile[]) =>
-    showDepartures(before, after),
-  );
-  const [editor] = useState(() => new GridEditor(layout, makeDepartures));
-  const tiles = editor.tiles ?? stored;
+  const ranks = useMemo(() => rankTiles(stored), [stored]);
+  const [editor] = useState(() => new GridEditor(layout));
+  const { heldTile, tiles = stored } = editor;
   const pageCount = editor.tiles ? editor.pageCount : getPageCount(tiles);
   useOnChange(editMode, () => (editMode ? editor.start(stored) : editor.stop()));
   useOnChange(stored, () => editor.followStore(stored));
 
   const pager = usePager(pageCount, width);
   const { currentPage } = pager;
-  usePendingTiles(layout, currentPage, editMode);
-  // The page in front comes first, those beside it when there is time.
-  const settledPage = useDeferredValue<number | undefined>(currentPage, undefined);
-  const isBuilt = (page: number) =>
-    page === currentPage || (settledPage !== undefined && Math.abs(page - settledPage) <= 1);
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: in another grid all tiles are at their places at once.
   const positions = useMemo(() => new TilePositions(), [columns, rows]);
   const drag = useTileDrag({ editor, layout, positions, pager, width });
-  const { heldTile } = editor;
+  const arranging = useTileArranging(editor, pager);
+  usePendingTiles(layout, currentPage, editMode);
 
-  const windowWidth = useWindowDimensions().width;
-  const [departures, setDepartures] = useState<readonly Departure[]>([]);
-  const endDeparture = useLatest((ended: Departure) =>
-    setDepartures((known) => known.filter((departure) => departure !== ended)),
-  );
-  function showDepartures(before: readonly PlacedTile[], after: readonly PlacedTile[]): void {
-    const pages = new Map(after.map(({ id, page }) => [id, page]));
-    const leaving = before.filter(({ id, page }) => page === currentPage && pages.get(id) !== currentPage);
-    if (leaving.length === 0) return;
-    const places = new Map(after.map((tile) => [tile.id, layout.frameOf(tile)]));
-    setDepartures((known) => [
-      ...known,
-      ...leaving.map((tile) => {
-        const { x = 0, y = 0 } = places.get(tile.id) ?? {};
-        return { tile, from: layout.frameOf(tile), to: { x: windowWidth + x, y } };
-      }),
-    ]);
-  }
-
-  const latestArranging: TileArranging = {
-    move: (tile, x, y) => {
-      const page = editor.moveBy(tile, { x, y });
-      if (page !== currentPage) pager.goTo(page);
-    },
-    resize: (tile, w, h) => {
-      if (editor.resizeBy(tile, { w, h })) Analytics.logEvent(AnalyticsEvent.RESIZE_TILE_TAP);
-    },
-    remove: (tile) => {
-      Analytics.logEvent(AnalyticsEvent.REMOVE_TILE_TAP);
-      editor.remove(tile);
-      dashboardStore.removeKeepAwakeDeviceId(tile.data.id);
-    },
-  };
-  const move = useLatest(latestArranging.move);
-  const resize = useLatest(latestArranging.resize);
-  const remove = useLatest(latestArranging.remove);
-  const arranging = useMemo(() => ({ move, resize, remove }), [move, resize, remove]);
+  // The page in front comes first, those beside it when there is time.
+  const settledPage = useDeferredValue<number | undefined>(currentPage, undefined);
+  const settledEditMode = useDeferredValue(editMode);
+  const isNear = ({ page }: PlacedTile) =>
+    page === currentPage || (settledPage !== undefined && Math.abs(page - settledPage) <= 1);
+  const shown = tiles.filter(isNear).sort((a, b) => (ranks.get(a.id) ?? 0) - (ranks.get(b.id) ?? 0));
 
   const hasUnsavedChanges = () => editor.tiles !== undefined && !compareStructural(editor.tiles, stored);
   const saveChanges = () => {
@@ -145,6 +117,23 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
     layout.setLayoutMetrics(area, MARGIN);
     setContainer(area);
   };
+  const renderGridTile = (tile: PlacedTile) => {
+    const { x, ...frame } = layout.frameOf(tile);
+    return (
+      <GridTile
+        key={tile.id}
+        x={tile.page * width + x}
+        {...frame}
+        arranging={arranging}
+        editing={tile.page === currentPage ? editMode : settledEditMode}
+        isHeld={tile === heldTile}
+        isOnTop={tile.id === editor.topId}
+        positions={positions}
+        renderTile={renderTile}
+        tile={tile}
+      />
+    );
+  };
 
   return (
     <View style={styles.fill}>
@@ -162,36 +151,15 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
             >
               {Array.from({ length: pageCount }, (_, page) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
-                <View key={page} style={{ width, height }}>
-                  {isBuilt(page) &&
-                    getTilesForPage(tiles, page).map((tile) => (
-                      <GridTile
-                        key={tile.id}
-                        {...layout.frameOf(tile)}
-                        arranging={arranging}
-                        editing={editMode}
-                        isHeld={tile === heldTile}
-                        isOnTop={tile.id === drag.topTileId}
-                        positions={positions}
-                        renderTile={renderTile}
-                        tile={tile}
-                      />
-                    ))}
-                </View>
+                <View key={page} style={{ width, height }} />
               ))}
+              {/* One layer for all pages, so that a tile can go from one to the next. */}
+              <View style={[styles.tiles, { width: width * pageCount }]}>{shown.map(renderGridTile)}</View>
             </ScrollView>
-            {departures.map((departure) => (
-              <LeavingTile
-                key={departure.tile.id}
-                departure={departure}
-                onEnd={endDeparture}
-                renderTile={renderTile}
-              />
-            ))}
             {heldTile && (
               <HeldTile
                 frame={layout.frameOf(heldTile)}
-                position={positions.of(heldTile.id, layout.frameOf(heldTile))}
+                position={drag.heldPosition}
                 renderTile={renderTile}
                 size={drag.heldSize}
                 tile={heldTile}

@@ -8,16 +8,10 @@ import type { PlacedTile, TileStorageData } from "../types";
 import { useStores } from "../useStores";
 import { TileWrapper } from "./TileWrapper";
 import type { TilePositions } from "./tilePositions";
+import type { TileArranging } from "./useTileArranging";
 import { RESIZE_AREA } from "./useTileDrag";
 
 export type RenderTile = (data: TileStorageData, editing: boolean) => ReactNode;
-
-/** What the user can do with a tile in edit mode, also without dragging it; counted in cells. */
-export interface TileArranging {
-  move(tile: PlacedTile, columns: number, rows: number): void;
-  resize(tile: PlacedTile, columns: number, rows: number): void;
-  remove(tile: PlacedTile): void;
-}
 
 interface TileContentProps {
   renderTile: RenderTile;
@@ -82,7 +76,7 @@ const styles = StyleSheet.create({
 
 interface GridTileProps {
   tile: PlacedTile;
-  /** In pixels of the page. */
+  /** In pixels from the first page's corner. */
   x: number;
   y: number;
   width: number;
@@ -96,7 +90,7 @@ interface GridTileProps {
   arranging: TileArranging;
 }
 
-/** A tile at its place on a page; when that changes, it glides there. */
+/** A tile at its place; when that changes, it glides there. */
 export const GridTile = observer(function GridTile(props: GridTileProps) {
   const { tile, x, y, width, height, positions, editing, isHeld, arranging } = props;
   const { devicesStore, groupsStore, scenesStore } = useStores();

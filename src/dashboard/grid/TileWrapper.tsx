@@ -12,15 +12,8 @@ const BUTTON_FADE = 200;
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  button: {
-    position: "absolute",
-    top: -4,
-    left: -4,
-    width: 44,
-    height: 44,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  button: { position: "absolute", top: -4, left: -4, width: 44, height: 44 },
+  touch: { flex: 1, alignItems: "flex-start" },
   circle: { width: 24, height: 24, borderRadius: 12, alignItems: "center", justifyContent: "center" },
 });
 
@@ -70,7 +63,7 @@ export function TileWrapper({ editing, w, h, onRemovePress, removeLabel, childre
             {...makeTestAttributes("tileWrapper_remove_button")}
             accessibilityLabel={removeLabel}
             onPress={onRemovePress}
-            style={styles.button}
+            style={styles.touch}
           >
             <View style={[styles.circle, { backgroundColor: cm.surfacecontainer }]}>
               <Icon color={cm.onsurfacevariant} name="cancel" size={iconSizes.sizes[0]} />

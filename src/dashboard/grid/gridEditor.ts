@@ -24,6 +24,8 @@ export class GridEditor {
   tiles: readonly PlacedTile[] | undefined = undefined;
   /** The tile in the user's hand. */
   heldId: string | undefined = undefined;
+  /** The one that was in it last, to be drawn above the others. */
+  topId: string | undefined = undefined;
   /** Those at the start, and an empty one to move tiles to. */
   pageCount = 0;
 
@@ -31,14 +33,11 @@ export class GridEditor {
   private readonly drop = new DropHelper();
   private settleTimeout: ReturnType<typeof setTimeout> | undefined;
 
-  /** `onMakeRoom` hears where the tiles were when others had to make room for the held one. */
-  constructor(
-    private readonly grid: Grid,
-    private readonly onMakeRoom?: (before: readonly PlacedTile[], after: readonly PlacedTile[]) => void,
-  ) {
+  constructor(private readonly grid: Grid) {
     makeObservable<GridEditor, "rearrange">(this, {
       tiles: observableRef,
       heldId: observableRef,
+      topId: observableRef,
       pageCount: observableRef,
       start: action,
       stop: action,
@@ -87,6 +86,7 @@ export class GridEditor {
 
   hold(tile: PlacedTile): void {
     this.heldId = tile.id;
+    this.topId = tile.id;
     this.drop.setDropPosition(tile);
     this.drop.setDropSize(tile);
   }
@@ -177,7 +177,6 @@ export class GridEditor {
       this.drop.setTileToPreviousMetrics(held);
     this.drop.didRunRecalculateForDropPosition = true;
     this.show(tiles);
-    this.onMakeRoom?.(before, tiles);
   }
 
   private show(tiles: readonly PlacedTile[]): void {

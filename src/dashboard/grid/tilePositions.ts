@@ -5,11 +5,11 @@ import type { Cell } from "./placement";
 
 interface Position {
   readonly value: Animated.ValueXY;
-  /** Where the tile is or goes; nothing while it follows the finger. */
-  goal: Cell | undefined;
+  /** Where the tile is or goes; nothing while it is out of its place. */
+  goal?: Cell;
 }
 
-/** Where each tile is drawn on its page, in pixels. It stays known when the tile goes to another page. */
+/** Where each tile is drawn, in pixels from the first page's corner. */
 export class TilePositions {
   private readonly positions = new Map<string, Position>();
 
@@ -22,11 +22,12 @@ export class TilePositions {
     return value;
   }
 
-  follow(tileId: string, finger: Cell): void {
+  /** Where the user has dropped it; it goes to its place from there. */
+  drop(tileId: string, place: Cell): void {
     const position = this.positions.get(tileId);
     if (!position) return;
+    position.value.setValue(place);
     position.goal = undefined;
-    position.value.setValue(finger);
   }
 
   glide(tileId: string, place: Cell): void {

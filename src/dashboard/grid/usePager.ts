@@ -10,10 +10,13 @@ export interface Pager {
   /** The one that fills most of the view. */
   readonly currentPage: number;
   readonly goTo: (page: number) => void;
+  /** How far the view stands from the first page, in pixels. */
+  readonly offset: RefObject<number>;
 }
 
 export function usePager(pageCount: number, width: number): Pager {
   const scrollView = useRef<ScrollView>(null);
+  const offset = useRef(0);
   const [shownPage, setShownPage] = useState(0);
   const currentPage = Math.min(shownPage, pageCount - 1);
 
@@ -25,9 +28,11 @@ export function usePager(pageCount: number, width: number): Pager {
   return {
     scrollView,
     currentPage,
+    offset,
     goTo: (page) => scrollView.current?.scrollTo({ x: page * width, animated: !isMotionReduced() }),
     onScroll: ({ nativeEvent }) => {
-      const page = Math.round(nativeEvent.contentOffset.x / width);
+      offset.current = nativeEvent.contentOffset.x;
+      const page = Math.round(offset.current / width);
       setShownPage(Math.min(Math.max(page, 0), pageCount - 1));
     },
   };

@@ -47,8 +47,8 @@ interface TileDragOptions {
 export function useTileDrag({ editor, layout, positions, pager, width }: TileDragOptions) {
   const grip = useRef<Grip>(undefined);
   const [pagination] = useState(() => new PaginationHelper());
-  const [topTileId, setTopTileId] = useState<string>();
-  /** Of the tile in the user's hand, in pixels. */
+  /** Of the tile in the user's hand, in pixels of what is in view. */
+  const [heldPosition] = useState(() => new Animated.ValueXY());
   const [heldSize] = useState(() => new Animated.ValueXY());
 
   useEffect(() => {
@@ -84,15 +84,16 @@ export function useTileDrag({ editor, layout, positions, pager, width }: TileDra
     if (editor.resizeTo(snapToNearestSize(size, layout))) Analytics.logEvent(AnalyticsEvent.RESIZE_TILE_TAP);
   }
 
-  function move({ tile, offset }: Grip, { grabX, grabY }: DragReport): void {
+  function move({ tile, offset }: Grip, { grabX, grabY }: DragReport): Cell {
     const corner = { x: grabX - offset.x, y: grabY - offset.y };
-    positions.follow(tile.id, corner);
+    heldPosition.setValue(corner);
     editor.moveTo(calculateDropPosition(tile, corner.x, corner.y, layout), pager.currentPage);
+    return corner;
   }
 
   return {
+    heldPosition,
     heldSize,
-    topTileId,
     handlers: {
       longPressDelay: (point: Cell) => {
         grip.current = findGrip(point);
@@ -101,10 +102,10 @@ export function useTileDrag({ editor, layout, positions, pager, width }: TileDra
       isMouseReady: true,
       onDragStart: () => {
         if (!grip.current) return;
-        const { tile, resizing } = grip.current;
-        const { width: x, height: y } = layout.frameOf(tile);
-        heldSize.setValue({ x, y });
-        if (!resizing) setTopTileId(tile.id);
+        const { tile } = grip.current;
+        const frame = layout.frameOf(tile);
+        heldPosition.setValue(frame);
+        heldSize.setValue({ x: frame.width, y: frame.height });
         editor.hold(tile);
       },
       onDrag: (report: DragReport) => {
@@ -118,9 +119,12 @@ export function useTileDrag({ editor, layout, positions, pager, width }: TileDra
         pagination.handleDrag(report.grabX, width);
       },
       onDragEnd: () => {
-        const { report, resizing } = grip.current ?? {};
-        // The page may have turned under a finger that rested.
-        if (grip.current && report && !resizing) move(grip.current, report);
+        const { tile, report, resizing } = grip.current ?? {};
+        if (grip.current && tile && report && !resizing) {
+          // The page may have turned under a finger that rested.
+          const { x, y } = move(grip.current, report);
+          positions.drop(tile.id, { x: pager.offset.current + x, y });
+        }
         grip.current = undefined;
         pagination.handleDrag(-1, -1);
         editor.release(resizing !== undefined);
