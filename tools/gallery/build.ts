@@ -1,6 +1,6 @@
 // Builds the gallery and hands it to a browser without a server.
 import { spawnSync } from "node:child_process";
-import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { cpSync, readFileSync, rmSync } from "node:fs";
 import { extname, join } from "node:path";
 import type { BrowserContext } from "@playwright/test";
 
@@ -16,7 +16,7 @@ const types: Readonly<Record<string, string>> = {
 
 export function buildGallery(folder: string): void {
   rmSync(folder, { recursive: true, force: true });
-  mkdirSync(folder, { recursive: true });
+  cpSync("public", folder, { recursive: true });
   const { status, stderr } = spawnSync(
     process.execPath,
     [
