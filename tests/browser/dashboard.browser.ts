@@ -1,0 +1,144 @@
+import { expect, type Page, test } from "@playwright/test";
+import { collectComplaints, press, signIn } from "./support";
+
+/** A tile opens its device where it is pressed, and acts on it where its icon is. */
+const tile = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+const icon = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
+
+async function addTiles(page: Page, ...names: string[]): Promise<void> {
+  await press(page, "Quick actions");
+  await press(page, "Add tiles");
+  for (const name of names) await page.getByRole("checkbox", { name: new RegExp(`^${name},`) }).click();
+  await press(page, "Done");
+  await expect(tile(page, names[0] ?? "")).toBeVisible();
+}
+
+async function openHome(page: Page, ...names: string[]): Promise<void> {
+  await signIn(page);
+  await addTiles(page, ...names);
+  await press(page, "Hide");
+}
+
+async function chooseLocation(page: Page, name: string): Promise<void> {
+  await press(page, "Home manager");
+  await page.getByText(name, { exact: true }).last().click();
+  await expect(page.getByRole("heading", { name })).toBeVisible();
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+async function cornerOf(page: Page, name: string, corner: "first" | "middle" | "last"): Promise<Point> {
+  const box = await tile(page, name).boundingBox();
+  if (!box) throw new Error(`No tile "${name}" in view`);
+  const share = { first: 0.1, middle: 0.5, last: 0.93 }[corner];
+  return { x: box.x + share * box.width, y: box.y + share * box.height };
+}
+
+/** Where a tile lies on a grid of 3 x 5 cells, seen from its first page. */
+function cellsOf({ x, y, width, height }: Point & { width: number; height: number }): string {
+  const [cellWidth, cellHeight, top] = [129, 138, 56];
+  const page = Math.floor(x / 390);
+  const column = Math.floor((x - 390 * page) / cellWidth);
+  const row = Math.floor((y - top) / cellHeight);
+  const size = `${Math.round(width / cellWidth)} x ${Math.round(height / cellHeight)}`;
+  return `page ${page + 1}, column ${column + 1}, row ${row + 1}, ${size}`;
+}
+
+/** Holds still before it drags, and before it lets go. */
+async function drag(page: Page, from: Point, to: Point, restMs = 700): Promise<void> {
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.waitForTimeout(300);
+  await page.mouse.move(to.x, to.y, { steps: 12 });
+  await page.waitForTimeout(restMs);
+  await page.mouse.up();
+}
+
+test("a touch on a tile acts on the home", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await openHome(page, "Coffee maker", "Living room lamp", "Leaving home", "Upstairs siren");
+
+  await icon(page, "Coffee maker").click();
+  await expect(tile(page, "Coffee maker")).toContainText("Off");
+  await page.evaluate(() => demoCloud.change("Coffee maker", "powerStateOn", 1));
+  await expect(tile(page, "Coffee maker")).toContainText("On");
+
+  await expect(tile(page, "Living room lamp")).toContainText("80%");
+  const middle = await cornerOf(page, "Living room lamp", "middle");
+  await drag(page, middle, { ...middle, y: middle.y + 40 }, 0);
+  await expect(tile(page, "Living room lamp")).toContainText(/[45]\d%/);
+
+  await icon(page, "Leaving home").click();
+  await expect(tile(page, "Coffee maker")).toContainText("Off");
+  await expect(icon(page, "Living room lamp")).not.toBeChecked();
+
+  await icon(page, "Upstairs siren").click();
+  await press(page, "Yes");
+  await expect(tile(page, "Upstairs siren")).toContainText("Siren on");
+  await icon(page, "Upstairs siren").click();
+  await expect(tile(page, "Upstairs siren")).toContainText("Siren off");
+  expect(complaints).toEqual([]);
+});
+
+test("each home has a dashboard of its own, and the chosen one is there again", async ({ page }) => {
+  await openHome(page, "Coffee maker");
+  await chooseLocation(page, "Lake Cabin");
+  await expect(tile(page, "Coffee maker")).toHaveCount(0);
+  await addTiles(page, "Boathouse door");
+
+  await expect(tile(page, "Boathouse door")).toContainText("Closed");
+  await icon(page, "Boathouse door").click();
+  await expect(tile(page, "Boathouse door")).toContainText("Opening");
+  await expect(tile(page, "Boathouse door")).toContainText(/Open$/, { timeout: 20_000 });
+  await icon(page, "Boathouse door").click();
+  await expect(tile(page, "Boathouse door")).toContainText("Closing");
+
+  await page.reload();
+  await expect(tile(page, "Boathouse door")).toBeVisible();
+  await chooseLocation(page, "Maple Street");
+  await expect(tile(page, "Coffee maker")).toBeVisible();
+});
+
+test("the user arranges the tiles, and finds them so the next time", async ({ page }) => {
+  const names = ["Coffee maker", "Dining room", "Stairs", "Hub"];
+  await openHome(page, ...names);
+  const places = async () => {
+    const found = names.map(async (name) => {
+      const box = (await tile(page, name).count()) > 0 && (await tile(page, name).boundingBox());
+      return [name, box ? cellsOf(box) : "removed"];
+    });
+    return Object.fromEntries(await Promise.all(found));
+  };
+  const rearrange = async () => {
+    await press(page, "Home manager");
+    await page.getByText("Rearrange dashboard").click();
+    await expect(page.getByText("Rearrange dashboard")).toBeHidden();
+  };
+  const atFirst = await places();
+
+  await rearrange();
+  await drag(page, await cornerOf(page, "Stairs", "middle"), { x: 60, y: 600 });
+  await press(page, "Cancel");
+  await press(page, "Okay");
+  await expect.poll(places).toEqual(atFirst);
+
+  await rearrange();
+  const mark = await cornerOf(page, "Coffee maker", "last");
+  await drag(page, mark, { ...mark, x: mark.x + 130 });
+  await press(page, "Remove Hub");
+  await drag(page, await cornerOf(page, "Stairs", "middle"), { x: 384, y: 300 }, 1500);
+  await press(page, "Done");
+  await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();
+
+  await page.reload();
+  await expect(tile(page, "Coffee maker")).toBeVisible();
+  expect(await places()).toEqual({
+    "Coffee maker": "page 1, column 1, row 1, 2 x 1",
+    "Dining room": "page 1, column 3, row 1, 1 x 1",
+    Stairs: "page 2, column 3, row 2, 1 x 1",
+    Hub: "removed",
+  });
+});
