@@ -1,0 +1,46 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { phone } from "@tests/support/phone";
+import { renderThemed } from "@tests/support/renderThemed";
+import { useEffect } from "react";
+import { Alert } from "react-native";
+import { OnboardingContext, OnboardingInfoDefault, registerSharedComponent } from "@/components";
+import type { NudgeProps } from "@/components/tour";
+import { BaseTile } from "./BaseTile";
+
+const onPress = jest.fn();
+const onIconPress = jest.fn();
+
+/** The mark of a tour that nobody has taken. */
+function Nudge({ setShowNudge }: NudgeProps) {
+  useEffect(() => setShowNudge(true), [setShowNudge]);
+  return null;
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test("without a connection the icon tells so, and the tile opens all the same", () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  renderThemed(<BaseTile config={{ type: "plug" }} disabled={false} {...{ onPress, onIconPress }} />);
+  act(() => phone.setOnline(false));
+  fireEvent.press(screen.getByTestId("baseTile_plug_primaryIcon"));
+  expect(alert).toHaveBeenCalledWith("", expect.stringContaining("Internet connection not available"));
+  expect(onIconPress).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByTestId("baseTile_plug"));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  alert.mockRestore();
+});
+
+test("a tile whose tour nobody has taken offers it first, and leaves the rest to the tour", () => {
+  registerSharedComponent("Nudge", Nudge);
+  const changeOnboarding = jest.fn((record) => record);
+  renderThemed(
+    <OnboardingContext value={{ Onboarding: OnboardingInfoDefault, changeOnboarding }}>
+      <BaseTile config={{ type: "plug" }} deepTileType="plug" disabled={false} onPress={onPress} />
+    </OnboardingContext>,
+  );
+  fireEvent.press(screen.getByTestId("baseTile_plug"));
+  expect(onPress).not.toHaveBeenCalled();
+  expect(changeOnboarding).toHaveBeenCalledWith(
+    expect.objectContaining({ deviceType: "plug", status: "queued", onPress }),
+  );
+});
