@@ -261,7 +261,7 @@ export function BaseTile(props: BaseTileProps) {
           ]}
         />
       )}
-      {props.showTileBorder && active && (
+      {props.showTileBorder && active && !editing && (
         <View style={[styles.border, { borderColor: cm.onsurfacevariant }]} />
       )}
       {editing && (

@@ -12,13 +12,11 @@ import {
   useOnChange,
 } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
-import { getLightLine, getLightLook, getReadableColors } from "./lightLook";
+import { getLightLine, getLightLook, getReadableColors, type LightTileType } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
 import { LevelFill, useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
-
-export type LightTileType = "light" | "light_strip";
 
 /** Ends this phone's music when the light goes off or gets another mode, and has the light look as before. */
 const MusicEnd = observer(function MusicEnd({ device }: { device: Device }) {

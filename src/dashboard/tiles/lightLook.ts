@@ -10,9 +10,10 @@ import {
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { type Device, LightWorkMode, SceneMode } from "@/devices";
 import type { GroupTileActionTranslator } from "./groupTranslator";
-import type { LightTileType } from "./LightTile";
 import { outageOf } from "./stateLines";
 import type { DeviceTileProps, GroupTileProps } from "./tileProps";
+
+export type LightTileType = "light" | "light_strip";
 
 const { MIN_TEMPERATURE, MAX_TEMPERATURE } = LightColorTemperatureDefaultValue;
 const temperatures = getTemperaturesRange();

@@ -108,6 +108,18 @@ test.each<{ product: string; type: string; settings: Record<string, Json>; line:
   },
   { product: "Wall Switch", type: "switch", settings: { powerStateOn: 1 }, line: "On" },
   {
+    product: "Aroma Diffuser",
+    type: "diffuser",
+    settings: { powerStateOn: 1, "mist.mode": "Interval" },
+    line: "Interval",
+  },
+  {
+    product: "Air Purifier",
+    type: "air_purifier",
+    settings: { powerStateOn: 1, "measure.fanSpeed": 2 },
+    line: "Medium fan",
+  },
+  {
     product: "Dimmer Switch",
     type: "switch",
     settings: { powerStateOn: 1, "light.brightness": 40 },

@@ -2,6 +2,7 @@ import type { TranslationKey } from "@/content/i18n";
 import type { SemanticColors } from "@/content/semantic";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
+import { MistMode } from "@/devices/enums";
 import type { BaseTileProps } from "./BaseTile";
 import { outageOf } from "./stateLines";
 
@@ -101,7 +102,10 @@ export const toggleKinds: Readonly<Record<ToggleType, ToggleKind>> = {
     iconColor: "onaccent10",
     hasTimer: false,
     opens: "settings",
-    lineWhileOn: ({ mistMode }) => (mistMode ? { subtitleTx: `tiles.diffuser.${mistMode}` } : {}),
+    lineWhileOn({ mistMode }) {
+      const mode = Object.values(MistMode).find((known) => known === mistMode?.toLowerCase());
+      return mode ? { subtitleTx: `tiles.diffuser.${mode}` } : {};
+    },
     onWord: "tiles.diffuser.continuous",
     isShouted: true,
     okay: "tiles.diffuser.okay",

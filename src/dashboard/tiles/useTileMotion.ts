@@ -17,14 +17,15 @@ function useFollower(isOn: boolean, startsOn: boolean, duration: () => number, o
     goal.current = isOn;
     moveTo(value, Number(isOn), { duration: duration(), onScript }).start();
   });
+  useLayoutEffect(() => () => value.stopAnimation(), [value]);
   return value;
 }
 
 /** What moves in a tile: its title and state line with edit mode, its colour also with the device. */
 export function useTileMotion(editing: boolean, active: boolean) {
   const settledAt = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the mode sets things moving.
   useLayoutEffect(() => {
-    void editing;
     settledAt.current = Date.now() + SETTLING;
   }, [editing]);
 

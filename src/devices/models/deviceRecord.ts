@@ -170,7 +170,11 @@ export const TimersModel = z.object({
   timerDurationOriginal: number,
 });
 
-export const MistModel = z.object({ mode: z.enum(MistMode).optional(), sprayOn: number });
+export const MistModel = z.object({
+  /** Some diffusers write it with a capital. */
+  mode: z.string().toLowerCase().pipe(z.enum(MistMode)).optional(),
+  sprayOn: number,
+});
 
 export const GarageModel = z.object({ opener: text, state: text, timeToOpen: number });
 
