@@ -71,7 +71,7 @@ test("a touch on a tile acts on the home", async ({ page }) => {
   await drag(page, middle, { ...middle, y: middle.y + 40 }, 0);
   await expect(tile(page, "Living room lamp")).toContainText(/[45]\d%/);
 
-  await icon(page, "Leaving home").click();
+  await press(page, "Leaving home");
   await expect(tile(page, "Coffee maker")).toContainText("Off");
   await expect(icon(page, "Living room lamp")).not.toBeChecked();
 
