@@ -3,7 +3,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Icon, Image } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
-import { type AppTheme, useTheme } from "@/content/theme";
+import { getTileIcon } from "@/content/icons";
+import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { attempt, showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
@@ -17,18 +18,28 @@ import {
 import type { DeviceTileProps } from "./tileProps";
 import { useOpenCamera } from "./useOpenCamera";
 
+/** In a tile of one cell the texts leave no room for it. */
+const SYMBOL_SIZE = 80;
+
 const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   // White texts lie on it.
   product: { opacity: 0.35 },
-  symbol: { width: 80, height: 80, margin: "auto" },
+  symbol: { width: SYMBOL_SIZE, height: SYMBOL_SIZE, margin: "auto" },
   opaque: { opacity: 1 },
 });
 
-const themePicture = (theme: AppTheme, name: string | undefined): PictureSource | undefined => {
+/** A symbol that the cloud names: a picture of the theme, or an icon. */
+function CloudSymbol({ name }: { name: string | undefined }) {
+  const theme = useTheme();
   const pictures: { readonly [key: string]: PictureSource | undefined } = theme.images;
-  return name ? pictures[`icons/${name}`] : undefined;
-};
+  const picture = pictures[`icons/${name}`];
+  if (picture) return <Image source={picture} style={styles.symbol} />;
+  const icon = getTileIcon(name);
+  return icon ? (
+    <Icon color={theme.cm.scrim.onsurface} name={icon} size={SYMBOL_SIZE} wrapperStyle={styles.symbol} />
+  ) : null;
+}
 
 interface PictureProps extends Pick<DeviceTileProps<"liveview">, "device" | "editing" | "config"> {
   isOn: boolean;
@@ -41,17 +52,15 @@ const CameraPicture = observer(function CameraPicture({ device, editing, config,
   const isSeen = isOn && hasPreview(device);
   const standIn = () => {
     if (hasPreview(device) || (device.online && !isOn)) return undefined;
-    const symbol = themePicture(theme, config.background_image_placeholder);
-    if (symbol) return <Image source={symbol} style={styles.symbol} />;
+    const { background_image_placeholder: symbol } = config;
+    if (symbol) return <CloudSymbol name={symbol} />;
     const product = device.getPlaceholderImage(theme) ?? undefined;
     return <Image resizeMode="cover" source={product} style={[styles.picture, styles.product]} />;
   };
   return (
     <View style={styles.picture} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       {standIn()}
-      {!isOn && (
-        <Image source={themePicture(theme, config.background_image_privacy_mode)} style={styles.symbol} />
-      )}
+      {!isOn && height > 2 * SYMBOL_SIZE && <CloudSymbol name={config.background_image_privacy_mode} />}
       {isOn && device.thumbnailUrl && (
         <Image resizeMode="cover" source={{ uri: device.thumbnailUrl }} style={styles.picture} />
       )}

@@ -15,6 +15,7 @@ const liveView: Tile = {
   icon_battery_empty: "devicesStatusBatteryEmpty",
   icon_battery_low: "devicesStatusBatteryLow",
   icon_battery_low_placeholder: "devicesStatusBatteryLow",
+  background_image_privacy_mode: "devicesStatusCameraPrivacy",
   display_type: "Live view",
   dashboard_default: true,
 };
