@@ -75,10 +75,10 @@ test("a touch on a tile acts on the home", async ({ page }) => {
   await expect(tile(page, "Coffee maker")).toContainText("Off");
   await expect(icon(page, "Living room lamp")).not.toBeChecked();
 
-  await icon(page, "Upstairs siren").click();
+  await press(page, "Upstairs siren");
   await press(page, "Yes");
   await expect(tile(page, "Upstairs siren")).toContainText("Siren on");
-  await icon(page, "Upstairs siren").click();
+  await press(page, "Upstairs siren");
   await expect(tile(page, "Upstairs siren")).toContainText("Siren off");
   expect(complaints).toEqual([]);
 });
