@@ -48,6 +48,7 @@ export const DevicesStoreModel = types
     schemaFetches: new Fetches(log),
     hasLoadedModels: false,
     batteryConfirmedIds: [] as readonly string[],
+    unreadableDeviceIds: [] as readonly string[],
     deviceListFetches: 0,
     deviceListAskedAt: 0,
     removingDeviceId: null as string | null,
@@ -176,7 +177,12 @@ export const DevicesStoreModel = types
 
     function storeDeviceList(answer: readonly unknown[]): void {
       self.deviceListFetches += 1;
-      self.deviceList = parseEach(answer, readRecord, reportMisfit).sort(byText((record) => record.name));
+      const unreadable: string[] = [];
+      self.deviceList = parseEach(answer, readRecord, (entry, error) => {
+        reportMisfit(entry, error);
+        if (isDocument(entry)) unreadable.push(String(entry.vornixDeviceId));
+      }).sort(byText((record) => record.name));
+      self.unreadableDeviceIds = unreadable;
       self.idByExternalId = new Map(
         self.deviceList.map(({ deviceId = "", vornixDeviceId }) => [deviceId, vornixDeviceId]),
       );
@@ -349,6 +355,7 @@ export const DevicesStoreModel = types
     clearStore(): void {
       self.deviceList = [];
       self.deviceModelList = [];
+      self.unreadableDeviceIds = [];
       self.deviceSettingsSchemaMap.clear();
       applySnapshot(self.sendHelpActions, {});
       self.hasPaidPlan = undefined;

@@ -37,6 +37,8 @@ export interface DevicesStore {
   readonly hasLoadedModels: boolean;
   readonly attemptingSettingsModels: readonly string[];
   readonly devices: readonly Device[];
+  /** Devices of the household that this version of the app can't show. */
+  readonly unreadableDeviceIds: readonly string[];
   /** 0 until the first answer after sign-in; grows with every answer and removal. */
   readonly deviceListFetches: number;
   /** When the list that is shown was asked for, in epoch milliseconds; it holds what the cloud knew by then. */

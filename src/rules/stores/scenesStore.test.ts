@@ -5,7 +5,7 @@ import { startSession } from "@/common/session";
 import type { SceneActionRecord } from "@/core/sdk/operations";
 import { setRulesPluginRootStore } from "../plugin";
 
-const inFiveScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
+const inSixScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
   const on = { target_state: JSON.stringify({ powerStateOn: 1 }) };
   const scenes: Record<string, SceneActionRecord[]> = {
     "Both plugs": ["One", "Two"].map((name) => ({ ...on, device_id: cloud.idOf(name) })),
@@ -15,6 +15,7 @@ const inFiveScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
     ],
     "No device": [on],
     "Nothing yet": [],
+    "A newer device": [{ ...on, device_id: cloud.idOf("From the future") }],
     "By its other name": [{ entity_id: cloud.idOf("One") }],
   };
   cloud.customer.scenes = Object.entries(scenes).map(([name, actions]) => ({
@@ -27,10 +28,13 @@ const inFiveScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
 
 async function signIn() {
   const cloud = startDemoCloud({
-    devices: ["One", "Two"].map((name) => ({ product: "Smart Plug", name })),
+    devices: [
+      ...["One", "Two"].map((name) => ({ product: "Smart Plug", name })),
+      { product: "Smart Plug", name: "From the future", settings: { "light.mode": "telepathic" } },
+    ],
     signedIn: false,
   });
-  inFiveScenes(cloud);
+  inSixScenes(cloud);
   const root = appStores();
   const stop = setRulesPluginRootStore(root);
   await root.authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
@@ -55,7 +59,7 @@ const names = () => home.scenesStore.scenes.map(({ name }) => name);
 
 test("the scenes are there after the sign-in, and gone with the session", async () => {
   const { scenesStore, authenticationStore } = home;
-  expect([names().length, scenesStore.loaded]).toEqual([5, true]);
+  expect([names().length, scenesStore.loaded]).toEqual([6, true]);
   await authenticationStore.logout();
   expect([names().length, scenesStore.loaded]).toEqual([0, false]);
 });
@@ -75,17 +79,18 @@ test("what the cloud turns down fails quietly and changes nothing", async () => 
   expect(scenesStore.getScene("Both plugs")?.enabled).toBe(false);
   cloud.refuse("listScenes");
   await scenesStore.getSceneList();
-  expect([names().length, scenesStore.loaded, scenesStore.attempting]).toEqual([5, true, false]);
+  expect([names().length, scenesStore.loaded, scenesStore.attempting]).toEqual([6, true, false]);
   takeComplaints();
 });
 
 test("scenes go with the devices that they need, once the household is known", async () => {
   const { cloud, devicesStore, scenesStore } = home;
   scenesStore.auditScenes();
-  expect(names()).toHaveLength(5);
+  expect(names()).toHaveLength(6);
   await devicesStore.fetchDeviceList();
+  expect([devicesStore.devices.length, takeComplaints().length]).toEqual([2, 1]);
   scenesStore.auditScenes();
-  const kept = ["Both plugs", "Nothing yet", "By its other name"];
+  const kept = ["Both plugs", "Nothing yet", "A newer device", "By its other name"];
   expect(names()).toEqual(kept);
   await answers();
   expect(cloud.customer.scenes.map(({ name }) => name)).toEqual(kept);

@@ -99,9 +99,10 @@ export const ScenesStoreModel = types
   .actions((self) => ({
     auditScenes(): void {
       if (!self.loaded) return;
-      const { deviceList, deviceListFetches } = getDevicesStore(self);
+      const { deviceList, deviceListFetches, unreadableDeviceIds } = getDevicesStore(self);
       const isHouseholdKnown = getAuthenticationStore(self).authenticated && deviceListFetches > 0;
-      const household = new Set(deviceList.map((record) => record.vornixDeviceId).filter(Boolean));
+      const ids = [...deviceList.map((record) => record.vornixDeviceId), ...unreadableDeviceIds];
+      const household = new Set(ids.filter(Boolean));
       const canRun = (scene: Scene) =>
         scene.actions.every((action) => household.has(deviceOfAction(action) ?? ""));
       const orphans = isHouseholdKnown ? self.scenes.filter((scene) => !canRun(scene)) : [];
