@@ -2,7 +2,7 @@ import { expect, type Page, test } from "@playwright/test";
 import { collectComplaints, press, signIn } from "./support";
 
 /** A tile opens its device where it is pressed, and acts on it where its icon is. */
-const tile = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+const tile = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) }).first();
 const icon = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
 
 async function addTiles(page: Page, ...names: string[]): Promise<void> {
