@@ -1,7 +1,11 @@
 import type { en } from "../en";
 import type { Translation } from "../keys";
+import { common } from "./common";
 import { regions } from "./regions";
+import { signIn } from "./signIn";
 
 export const frCA: Partial<Translation<typeof en>> = {
+  ...common,
+  ...signIn,
   ...regions,
 };
