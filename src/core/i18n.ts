@@ -2,22 +2,18 @@ import dayjs from "dayjs";
 import "dayjs/locale/es";
 import "dayjs/locale/fr-ca";
 import "dayjs/locale/ja";
-import { I18n } from "i18n-js";
 import { createElement, Fragment, isValidElement, type ReactElement, type ReactNode } from "react";
 import type { TranslationKey } from "@/content/i18n";
 import { findBestLocale } from "@/platform/locale";
 import { VornixLogger } from "./logger";
+import { Texts, type TextValue, type TranslationTable } from "./texts";
 
 const logger = new VornixLogger({ name: "i18n" });
-
-export type TranslationTable = { readonly [key: string]: string | TranslationTable | undefined };
 
 /** Tables by locale tag. The default language is there from the start, the others come when one of them is needed. */
 export type TranslationTables = { readonly en: TranslationTable } & {
   readonly [locale: string]: TranslationTable | (() => Promise<TranslationTable>);
 };
-
-type TextValue = string | number | boolean | null | undefined;
 
 export interface TranslateValues {
   /** Chooses between the forms for one and for many. */
@@ -31,17 +27,14 @@ export type TranslateElements = { readonly [placeholder: string]: TextValue | Re
 
 const DEFAULT_LOCALE = "en";
 
-export const i18n = new I18n(
-  { [DEFAULT_LOCALE]: {} },
-  { defaultLocale: DEFAULT_LOCALE, enableFallback: true },
-);
+export const i18n = new Texts(DEFAULT_LOCALE);
 
 /**
  * Installs the tables and takes the device's language, once, before the first text is shown. Resolves when that
  * language is there; it stays for the life of the app.
  */
 export async function registeri18n(tables: TranslationTables): Promise<void> {
-  i18n.translations = { [DEFAULT_LOCALE]: tables.en };
+  i18n.tables[DEFAULT_LOCALE] = tables.en;
   const locale = await installLocale(tables, chooseLocale(Object.keys(tables)));
   i18n.locale = locale;
   dayjs.locale(locale.toLowerCase());
@@ -49,7 +42,7 @@ export async function registeri18n(tables: TranslationTables): Promise<void> {
 
 /** Puts the complete English table in the place of the one that the app started with. */
 export function completeTexts({ en }: TranslationTables): void {
-  i18n.translations[DEFAULT_LOCALE] = en;
+  i18n.tables[DEFAULT_LOCALE] = en;
 }
 
 function chooseLocale(tags: string[]): string {
@@ -68,7 +61,7 @@ function chooseLocale(tags: string[]): string {
 async function installLocale(tables: TranslationTables, locale: string): Promise<string> {
   const table = tables[locale];
   try {
-    i18n.translations[locale] = typeof table === "function" ? await table() : table;
+    i18n.tables[locale] = typeof table === "function" ? await table() : table;
     return locale;
   } catch (error) {
     logger.error("Failed to load the texts of", locale, error);
@@ -107,8 +100,9 @@ type TextsIn<Group extends string> = {
 export function translateGroup<Group extends string>(
   group: keyof TextsIn<Group> extends never ? never : Group,
 ): TextsIn<Group> {
-  const texts = i18n.translate<TextsIn<Group>>(group);
-  if (typeof texts === "string") throw new Error(texts);
+  const texts: unknown = i18n.get(group);
+  const isGroup = (entry: unknown): entry is TextsIn<Group> => typeof entry === "object" && entry !== null;
+  if (!isGroup(texts)) throw new Error(`There are no texts under "${group}"`);
   return texts;
 }
 
