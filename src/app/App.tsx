@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
+import { NotificationStack } from "@/components";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
 import { startTranslations } from "@/content/i18n";
 import { startTheme, ThemeProvider } from "@/content/theme";
@@ -73,13 +74,15 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
           <RootStoreProvider value={features?.rootStore ?? null}>
             <SafeAreaProvider initialMetrics={initialWindowMetrics}>
               <ErrorBoundary catchErrors="prod">
-                <InternetConnectionProvider>
-                  <DialogsProvider>
-                    <AppNavigator initialRoute={target} />
-                    <GlobalSnackbar />
-                    <GlobalOverlay />
-                  </DialogsProvider>
-                </InternetConnectionProvider>
+                <NotificationStack>
+                  <InternetConnectionProvider>
+                    <DialogsProvider>
+                      <AppNavigator initialRoute={target} />
+                      <GlobalSnackbar />
+                      <GlobalOverlay />
+                    </DialogsProvider>
+                  </InternetConnectionProvider>
+                </NotificationStack>
               </ErrorBoundary>
             </SafeAreaProvider>
           </RootStoreProvider>

@@ -47,6 +47,7 @@ export { withListItemSelectable } from "./list/ListItemSelectable";
 export { withListItemSwipeable } from "./list/ListItemSwipeable";
 export { TextIcon } from "./list/TextIcon";
 export { ListItemVariants } from "./list/variants";
+export { LateIndicator } from "./loading/LateIndicator";
 export { LoadingIndicator } from "./loading/LoadingIndicator";
 export { LottieView } from "./loading/LottieView";
 export { RefreshLoader } from "./loading/RefreshLoader";

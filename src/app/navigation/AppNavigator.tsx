@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { Suspense } from "react";
 import { getAuthenticationScreenStack } from "@/auth";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import { LoadingIndicator, Snackbar } from "@/components";
+import { LateIndicator, Snackbar } from "@/components";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { hideSplash } from "@/platform/splash";
@@ -18,7 +18,7 @@ interface NavigatorProps {
 
 const Home = observer(function Home() {
   const features = getFeatures();
-  return features ? <features.Home /> : <LoadingIndicator />;
+  return features ? <features.Home /> : <LateIndicator />;
 });
 
 export const AppStack = observer(function AppStack({ initialRoute = "splash" }: NavigatorProps) {
@@ -27,7 +27,7 @@ export const AppStack = observer(function AppStack({ initialRoute = "splash" }: 
       initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, animationTypeForReplace: "push" }}
       // Most screens are fetched when they are first opened.
-      screenLayout={({ children }) => <Suspense fallback={<LoadingIndicator />}>{children}</Suspense>}
+      screenLayout={({ children }) => <Suspense fallback={<LateIndicator />}>{children}</Suspense>}
     >
       {getAuthenticationScreenStack(Stack)}
       <Stack.Screen name="home" component={Home} options={{ animation: "fade" }} />

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image, LoadingIndicator, Screen } from "@/components";
+import { Image, LateIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { findStartRoute } from "../startRoute";
@@ -38,7 +38,7 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
       {children ?? (
         <View style={styles.centre}>
           <Image source={images.brand_logo} style={styles.logo} resizeMode="contain" />
-          {loading && <LoadingIndicator size="small" absolute={false} style={styles.indicator} />}
+          {loading && <LateIndicator size="small" absolute={false} style={styles.indicator} />}
         </View>
       )}
     </Screen>

@@ -1,11 +1,26 @@
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
-import { Login } from "./Login";
-import { SignIn } from "./SignIn";
+import {
+  lazyScreen,
+  type RootStack,
+  registerScreens,
+  type ScreenOptions,
+  type ScreenTable,
+} from "@/core/navigation/screenStack";
 import { Splash } from "./Splash";
 
-/** The screens of sign-in and sign-up. Those that the first minute doesn't need are fetched when they are opened. */
+/** A swipe back to the start screen would leave the user without any way on. */
+const signInOptions: ScreenOptions = ({ navigation, route }) => {
+  const { routes } = navigation.getState();
+  const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
+  return { animation: "none", gestureEnabled: below?.name !== "splash" };
+};
+
+/** The screens of sign-in and sign-up. A user who is signed in already needs none but the first. */
 const screens: ScreenTable = {
   splash: Splash,
+  forceUpdate: {
+    component: lazyScreen(async () => (await import("./ForceUpdate")).ForceUpdate),
+    options: { gestureEnabled: false },
+  },
   signUp: lazyScreen(async () => (await import("./SignUp")).SignUp),
   termsOfService: lazyScreen(async () => (await import("./WebTextScreens")).TermsOfService),
   frequentlyAskedQuestions: lazyScreen(
@@ -14,10 +29,14 @@ const screens: ScreenTable = {
   privacyPolicy: lazyScreen(async () => (await import("./WebTextScreens")).PrivacyPolicy),
   verifyEmail: lazyScreen(async () => (await import("./VerifyEmail")).VerifyEmail),
   forgotPassword: lazyScreen(async () => (await import("./ForgotPassword")).ForgotPassword),
-  login: { component: Login, options: { animation: "none" } },
-  signIn: { component: SignIn, options: { animation: "none" } },
+  login: {
+    component: lazyScreen(async () => (await import("./Login")).Login),
+    options: { animation: "none" },
+  },
+  signIn: { component: lazyScreen(async () => (await import("./SignIn")).SignIn), options: signInOptions },
   createAccount: lazyScreen(async () => (await import("./CreateAccount")).CreateAccount),
   mfaSignIn: lazyScreen(async () => (await import("./MfaSignInPage")).MfaSignInPage),
+  twoStepVerification: lazyScreen(async () => (await import("./TwoStepVerification")).TwoStepVerification),
   onboardingDeviceSetup: lazyScreen(
     async () => (await import("./OnboardingDeviceSetup")).OnboardingDeviceSetup,
   ),

@@ -1,16 +1,15 @@
-import type {
-  createNativeStackNavigator,
-  NativeStackNavigationOptions,
-} from "@react-navigation/native-stack";
-import { type ComponentType, lazy } from "react";
+import type { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { type ComponentProps, type ComponentType, lazy } from "react";
 import { FigmaScreen } from "./designInspector";
 import type { RouteName, RouteParams } from "./routes";
 
 export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
 
+export type ScreenOptions = ComponentProps<RootStack["Screen"]>["options"];
+
 interface ScreenEntry {
   component: ComponentType;
-  options?: NativeStackNavigationOptions;
+  options?: ScreenOptions;
 }
 
 /** The screens that a feature adds to the root stack. They read their parameters with `useRouteParams`. */
