@@ -193,7 +193,10 @@ export const DashboardStoreModel = types
 
       const scenesStore = getSceneStore(self);
       if (scenesStore.scenes.length > 0) scenesStore.auditScenes();
-      const deviceIds = new Set(devicesStore.deviceList.map((record) => record.vornixDeviceId));
+      const deviceIds = new Set([
+        ...devicesStore.deviceList.map((record) => record.vornixDeviceId),
+        ...devicesStore.unreadableDeviceIds,
+      ]);
       const otherIds = new Set([
         ...(displayDeviceGroups ? groupsStore.groupList.map((group) => group._id) : []),
         ...scenesStore.scenes.map((scene) => scene.scene_id),
