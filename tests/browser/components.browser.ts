@@ -1,107 +1,110 @@
 import { expect, type Page, test } from "@playwright/test";
-import { addressOf, buildGallery, serveGallery } from "../../tools/gallery/build";
+import { addressOf, withGallery } from "./gallery";
+import { centreOf, dragWithFinger, tools } from "./gestures";
 
-const built = "dist/gallery-test";
-
-// One worker, so that the gallery is built once.
-test.describe.configure({ mode: "default" });
-test.beforeAll(() => {
-  test.setTimeout(120_000);
-  buildGallery(built);
-});
-test.beforeEach(({ context }) => serveGallery(context, built));
+withGallery("test");
 
 const reports = (page: Page) => page.getByTestId("reports");
 
-async function drag(page: Page, from: [number, number], by: [number, number], hold = 0) {
-  await page.mouse.move(...from);
-  await page.mouse.down();
-  await page.waitForTimeout(hold);
-  await page.mouse.move(from[0] + by[0], from[1] + by[1], { steps: 12 });
-  await page.mouse.up();
-}
-
-async function centreOf(page: Page, testId: string): Promise<[number, number]> {
-  const box = await page.getByTestId(testId).boundingBox();
-  if (!box) throw new Error(`${testId} is not there`);
-  return [box.x + box.width / 2, box.y + box.height / 2];
-}
-
 /** Whether the page around a gesture still scrolls. */
 async function expectScrollable(page: Page) {
-  await page.mouse.move(20, 600);
-  await page.mouse.wheel(0, 300);
-  await expect.poll(() => page.getByTestId("page").evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
+  const offset = () => page.getByTestId("page").evaluate(({ scrollTop }) => scrollTop);
+  await dragWithFinger(page, { x: 20, y: 600 }, 0, -200);
+  await expect.poll(offset).toBeGreaterThan(100);
 }
 
-test("a wheel settles on a value, reports it once and lets the page scroll again", async ({ page }) => {
+test("wheels start on the values that they are given", async ({ page }) => {
+  await page.goto(addressOf("time picker"));
+  const wheels = page.getByRole("slider");
+  for (const [index, value] of ["02", "30", "1"].entries()) {
+    await expect(wheels.nth(index)).toHaveAttribute("aria-valuetext", value);
+  }
+});
+
+test("a wheel takes the mouse's wheel and the keyboard", async ({ page }) => {
   await page.goto(addressOf("gesture: wheel"));
   await expect(reports(page)).toHaveText("3");
   await page.getByRole("slider").hover();
   await page.mouse.wheel(0, 190);
-  await page.waitForTimeout(1000);
-  const value = await page.getByTestId("rolled").textContent();
-  expect(Number(value)).toBeGreaterThan(3);
-  await expect(reports(page)).toHaveText(`3 ${value}`);
+  await expect(reports(page)).toHaveText(/^3 \d+$/);
+  const value = Number(await page.getByTestId("rolled").textContent());
+  expect(value).toBeGreaterThan(3);
 
   await page.getByRole("slider").press("ArrowDown");
-  await expect(reports(page)).toHaveText(`3 ${value} ${Number(value) + 1}`);
-  await expectScrollable(page);
+  await expect(reports(page)).toHaveText(`3 ${value} ${value + 1}`);
 });
 
-test("a sheet follows the finger: back up from the upper half, away from the lower", async ({ page }) => {
-  await page.goto(addressOf("gesture: sheet"));
-  await page.getByText("Open").click();
-  const title = page.getByText("A sheet");
-  await expect.poll(async () => (await title.boundingBox())?.y).toBeLessThan(230);
+for (const [tool, drag] of tools) {
+  test.describe(`with ${tool}`, () => {
+    test("a wheel settles on a value, reports it once and lets the page scroll again", async ({ page }) => {
+      await page.goto(addressOf("gesture: wheel"));
+      await expect(reports(page)).toHaveText("3");
+      await drag(page, await centreOf(page.getByRole("slider")), 0, -100);
+      await expect(reports(page)).toHaveText(/^3 \d+$/);
+      const value = await page.getByTestId("rolled").textContent();
+      expect(Number(value)).toBeGreaterThan(3);
+      await expect(reports(page)).toHaveText(`3 ${value}`);
+      await expectScrollable(page);
+    });
 
-  await drag(page, [195, 210], [0, 120]);
-  await expect.poll(async () => (await title.boundingBox())?.y).toBeLessThan(230);
-  await expect(reports(page)).toHaveText("none");
+    test("a sheet follows: back up from the upper half, away from the lower", async ({ page }) => {
+      await page.goto(addressOf("gesture: sheet"));
+      await page.getByText("Open").click();
+      const title = page.getByText("A sheet");
+      const top = async () => (await title.boundingBox())?.y;
+      await expect.poll(top).toBeLessThan(230);
 
-  await drag(page, [195, 210], [0, 400]);
-  await expect(title).toBeHidden();
-  await expect(reports(page)).toHaveText("dismissed");
+      await drag(page, { x: 195, y: 210 }, 0, 120);
+      await expect.poll(top).toBeLessThan(230);
+      await expect(reports(page)).toHaveText("none");
 
-  await page.getByText("Open").click();
-  await page.keyboard.press("Escape");
-  await expect(title).toBeHidden();
-  await expect(reports(page)).toHaveText("dismissed closed");
-});
+      await drag(page, { x: 195, y: 210 }, 0, 400);
+      await expect(title).toBeHidden();
+      await expect(reports(page)).toHaveText("dismissed");
 
-test("a tooltip is swiped away, and the page scrolls again", async ({ page }) => {
-  await page.goto(addressOf("gesture: tooltip"));
-  await page.getByText("Push").click();
-  const tooltip = page.getByTestId("TooltipTouchable");
-  await expect.poll(async () => (await tooltip.boundingBox())?.y).toBeLessThan(780);
+      await page.getByText("Open").click();
+      await page.keyboard.press("Escape");
+      await expect(title).toBeHidden();
+      await expect(reports(page)).toHaveText("dismissed closed");
+    });
 
-  const [x, y] = await centreOf(page, "TooltipTouchable");
-  await drag(page, [x, y], [-40, 0]);
-  await expect(reports(page)).toHaveText("none");
-  await drag(page, [x, y], [-150, 0]);
-  await expect(tooltip).toBeHidden();
-  await expect(reports(page)).toHaveText("closed");
-  await expectScrollable(page);
-});
+    test("a tooltip is swiped away, and the page scrolls again", async ({ page }) => {
+      await page.goto(addressOf("gesture: tooltip"));
+      await page.getByText("Push").click();
+      const tooltip = page.getByTestId("TooltipTouchable");
+      await expect.poll(async () => (await tooltip.boundingBox())?.y).toBeLessThan(780);
 
-test("a drag starts after a rest, and is no press", async ({ page }) => {
-  await page.goto(addressOf("gesture: drag"));
-  const centre = await centreOf(page, "dragged");
-  await drag(page, centre, [30, 20], 250);
-  await expect(reports(page)).toHaveText("start 50 end");
-  await expect(page.getByTestId("travel")).toHaveText("30 20");
+      const centre = await centreOf(tooltip);
+      await drag(page, centre, -40);
+      await expect(reports(page)).toHaveText("none");
+      await drag(page, centre, -150);
+      await expect(tooltip).toBeHidden();
+      await expect(reports(page)).toHaveText("closed");
+      await expectScrollable(page);
+    });
 
-  const button = await centreOf(page, "button_text");
-  await drag(page, button, [5, 5], 250);
-  await expect(reports(page)).not.toContainText("pressed");
-  await page.getByText("Press").click();
-  await expect(reports(page)).toContainText("pressed");
-});
+    test("a drag starts after a rest, goes on beyond the window's edge, and is no press", async ({
+      page,
+    }) => {
+      await page.goto(addressOf("gesture: drag"));
+      const view = await centreOf(page.getByTestId("dragged"));
+      await drag(page, view, 30, 20, 250);
+      await expect(reports(page)).toHaveText("start 50 end");
+      await expect(page.getByTestId("travel")).toHaveText("30 20");
 
-test("a carousel reports the page on which a swipe ends", async ({ page }) => {
-  await page.goto(addressOf("gesture: carousel"));
-  await drag(page, [300, 60], [-250, 0]);
-  await expect(reports(page)).toHaveText("1");
-  await drag(page, [300, 60], [-250, 0]);
-  await expect(reports(page)).toHaveText("2");
-});
+      await drag(page, await centreOf(page.getByTestId("button_text")), -view.x - 20, 0, 250);
+      await expect(reports(page)).toHaveText(/^start 50 end start [\d.]+ end$/);
+      await page.getByText("Press").click();
+      await expect(reports(page)).toContainText("pressed");
+      await expectScrollable(page);
+    });
+
+    test("a carousel reports the page on which a swipe ends", async ({ page }) => {
+      await page.goto(addressOf("gesture: carousel"));
+      await drag(page, { x: 300, y: 60 }, -250);
+      await expect(reports(page)).toHaveText("1");
+      await drag(page, { x: 300, y: 60 }, -250);
+      await expect(reports(page)).toHaveText("2");
+    });
+  });
+}

@@ -1,0 +1,44 @@
+import type { Locator, Page } from "@playwright/test";
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** Goes down at a point, rests there, travels and lets go. */
+export type Drag = (page: Page, from: Point, dx: number, dy?: number, rest?: number) => Promise<void>;
+
+const STEPS = 12;
+
+export const dragWithMouse: Drag = async (page, { x, y }, dx, dy = 0, rest = 0) => {
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.waitForTimeout(rest);
+  await page.mouse.move(x + dx, y + dy, { steps: STEPS });
+  await page.mouse.up();
+};
+
+export const dragWithFinger: Drag = async (page, { x, y }, dx, dy = 0, rest = 0) => {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", part = 0) =>
+    session.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: type === "touchEnd" ? [] : [{ x: x + dx * part, y: y + dy * part }],
+    });
+  await touch("touchStart");
+  await page.waitForTimeout(rest);
+  for (let step = 1; step <= STEPS; step += 1) await touch("touchMove", step / STEPS);
+  await touch("touchEnd");
+  await session.detach();
+};
+
+export const tools = [
+  ["the mouse", dragWithMouse],
+  ["a finger", dragWithFinger],
+] as const;
+
+export async function centreOf(element: Locator): Promise<Point> {
+  const box = await element.boundingBox();
+  if (!box) throw new Error(`${element} is not there`);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
