@@ -1,10 +1,8 @@
-import { BottomTabBarHeightContext } from "@react-navigation/bottom-tabs";
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useContext, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import { LocalStorage } from "@/common/localStorage";
 import {
   getSharedComponent,
   Header,
@@ -13,17 +11,14 @@ import {
   Text,
   UnsavedChangesAlert,
 } from "@/components";
-import { useDialogs } from "@/components/dialogs";
 import type { HeaderButton } from "@/components/header/headerButtons";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi, VornixPlatform } from "@/core/platform";
 import { useForcedUpdate } from "@/devices";
-import { useOnChange } from "@/devices/control/useOnChange";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { DashboardEmptyState } from "./DashboardEmptyState";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
@@ -35,37 +30,7 @@ import { useHousehold } from "./useHousehold";
 import { useQuickActions } from "./useQuickActions";
 import { useStores } from "./useStores";
 
-const HINT_DURATION_MS = 999_999;
-const HINT_SEEN_KEY = "hasSeenRearrangeDashboardSnackbar";
-
 const styles = StyleSheet.create({ content: { flex: 1 } });
-
-/** Tells once on each phone, when there is something to arrange, how that is done. */
-function useRearrangeHint(hasTiles: boolean): void {
-  const { enqueueSnackbar } = useDialogs();
-  const tabBarHeight = useContext(BottomTabBarHeightContext);
-  useOnChange(hasTiles, async () => {
-    if (!hasTiles) return;
-    try {
-      if (await LocalStorage.get(HINT_SEEN_KEY)) return;
-      const onDismiss = () => Analytics.logEvent(AnalyticsEvent.DISMISS_REARRANGE_ALERT);
-      enqueueSnackbar({
-        visible: true,
-        preset: "secondary",
-        duration: HINT_DURATION_MS,
-        titleTx: "dashboard.rearrangeDashboardSnackbar.title",
-        subtitleTx: "dashboard.rearrangeDashboardSnackbar.subtitle",
-        closeButton: true,
-        wrapperStyle: { bottom: tabBarHeight },
-        onDismiss,
-        onCloseButtonClick: onDismiss,
-      });
-      await LocalStorage.set(HINT_SEEN_KEY, "true");
-    } catch (error) {
-      logger.error("Failed to show how to rearrange the dashboard:", error);
-    }
-  });
-}
 
 /** For observers: where a household without tiles is sent for more. */
 function useEmptyStateLink(): { url?: string; ctaButtonText?: TranslationKey } {
@@ -105,7 +70,6 @@ export const Dashboard = observer(function Dashboard() {
   const hasLocations = configStore.multiLocation?.multiLocationEnabled === true;
 
   useForcedUpdate();
-  useRearrangeHint(isLoaded && hasTiles);
   if (isEditing && !hasTiles) setEditing(false);
 
   useEffect(() => {
@@ -190,7 +154,7 @@ export const Dashboard = observer(function Dashboard() {
         />
       )}
       {AutoDiscover && <AutoDiscover />}
-      <DashboardSnackbarManager snackbarTitle={params?.snackbarTitle} />
+      <DashboardSnackbarManager hasTiles={isLoaded && hasTiles} snackbarTitle={params?.snackbarTitle} />
     </>
   );
 });

@@ -2,11 +2,14 @@ import { when } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { LocalStorage } from "@/common/localStorage";
 import { Snackbar, SnackbarDuration } from "@/components";
 import { useDialogs } from "@/components/dialogs";
 import type { SnackbarProps } from "@/components/snackbar/Snackbar";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { logger } from "@/core/logger";
 import { type Device, DeviceType } from "@/devices";
-import { useOnChange } from "@/devices/control/useOnChange";
+import { useLatest, useOnChange } from "@/devices/control/useOnChange";
 import { useStores } from "./useStores";
 
 /** Long enough for one warning to leave before the next one comes. */
@@ -58,18 +61,50 @@ function useBatteryWarnings(mayShow: boolean, show: (warning: SnackbarProps) => 
   }, [isDue, dashboardStore, devicesStore, show]);
 }
 
+const HINT: SnackbarProps = {
+  id: "rearrangeHint",
+  titleTx: "dashboard.rearrangeDashboardSnackbar.title",
+  subtitleTx: "dashboard.rearrangeDashboardSnackbar.subtitle",
+  duration: 999_999,
+  closeButton: true,
+};
+const HINT_SEEN_KEY = "hasSeenRearrangeDashboardSnackbar";
+
+/** Tells once on each phone, as soon as there is something to arrange, how that is done. */
+function useRearrangeHint(hasTiles: boolean): SnackbarProps | undefined {
+  const [isShown, setShown] = useState(false);
+  useOnChange(hasTiles, async () => {
+    if (!hasTiles) return;
+    try {
+      if (await LocalStorage.get(HINT_SEEN_KEY)) return;
+      setShown(true);
+      await LocalStorage.set(HINT_SEEN_KEY, "true");
+    } catch (error) {
+      logger.error("Failed to show how to rearrange the dashboard:", error);
+    }
+  });
+  const dismiss = useLatest(() => {
+    Analytics.logEvent(AnalyticsEvent.DISMISS_REARRANGE_ALERT);
+    setShown(false);
+  });
+  return isShown ? { ...HINT, onDismiss: dismiss, onCloseButtonClick: dismiss } : undefined;
+}
+
 interface DashboardSnackbarManagerProps {
+  hasTiles: boolean;
   snackbarTitle?: string;
 }
 
 /** What the dashboard has to say over its lower edge. */
 export const DashboardSnackbarManager = observer(function DashboardSnackbarManager({
+  hasTiles,
   snackbarTitle,
 }: DashboardSnackbarManagerProps) {
   const { devicesStore } = useStores();
   const [message, setMessage] = useState<SnackbarProps>();
+  const hint = useRearrangeHint(hasTiles);
   // The app's own snackbars come to the same place.
-  const isPlaceFree = useDialogs().snackbarQueue.length === 0;
+  const isPlaceFree = useDialogs().snackbarQueue.length === 0 && !hint;
   useBatteryWarnings(isPlaceFree, setMessage);
   useOnChange(snackbarTitle, (title) => {
     if (title) setMessage({ id: title, title });
@@ -91,7 +126,9 @@ export const DashboardSnackbarManager = observer(function DashboardSnackbarManag
     }
     return name ? { id: "removal", titleTx: "deviceSettings.removingDevice", titleTxOptions } : undefined;
   };
-  const shown = removal() ?? (isPlaceFree ? message : undefined);
+  const forget = useLatest(() => setMessage(undefined));
+  const passing = isPlaceFree && message && { ...message, onDismiss: forget, onCloseButtonClick: forget };
+  const shown = removal() ?? hint ?? passing;
 
   return (
     <View style={styles.above}>

@@ -14,7 +14,8 @@ const types: Readonly<Record<string, string>> = {
   ".woff2": "font/woff2",
 };
 
-export function buildGallery(folder: string): void {
+/** Builds the gallery, or another page of its kind, as `index.js`. */
+export function buildGallery(folder: string, entry = "tools/gallery/index.tsx"): void {
   rmSync(folder, { recursive: true, force: true });
   cpSync("public", folder, { recursive: true });
   const { status, stderr } = spawnSync(
@@ -24,21 +25,22 @@ export function buildGallery(folder: string): void {
       "export:embed",
       "--platform=web",
       "--dev=false",
-      "--entry-file=tools/gallery/index.tsx",
+      `--entry-file=${entry}`,
       `--bundle-output=${join(folder, "index.js")}`,
       `--assets-dest=${folder}`,
     ],
     { env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" }, encoding: "utf8" },
   );
-  if (status !== 0) throw new Error(`The gallery can't be built:\n${stderr}`);
+  if (status !== 0) throw new Error(`${entry} can't be built:\n${stderr}`);
 }
+
+/** The app's own page, around what was built. */
+export const readPage = (): string =>
+  readFileSync("public/index.html", "utf8").replace("</body>", '<script src="/index.js"></script></body>');
 
 /** Lets the browser find the gallery, whatever address it asks for. */
 export async function serveGallery(context: BrowserContext, folder: string): Promise<void> {
-  const html = readFileSync("public/index.html", "utf8").replace(
-    "</body>",
-    '<script src="/index.js"></script></body>',
-  );
+  const html = readPage();
   await context.route("**/*", (route) => {
     const { pathname } = new URL(route.request().url());
     return pathname === "/"

@@ -1,8 +1,9 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
+import { Suspense } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Icon } from "@/components";
+import { Icon, LateIndicator } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
@@ -40,6 +41,7 @@ export const Home = observer(function Home() {
         initialRouteName={params?.initialRouteName ?? "dashboardRoot"}
         backBehavior="none"
         safeAreaInsets={{ bottom: 0 }}
+        screenLayout={({ children }) => <Suspense fallback={<LateIndicator />}>{children}</Suspense>}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: cm.onsurface,

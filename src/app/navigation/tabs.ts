@@ -1,10 +1,9 @@
 import type { ComponentType } from "react";
-import { Account } from "@/account";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
+import { lazyScreen } from "@/core/navigation/screenStack";
 import { Dashboard } from "@/dashboard";
-import { Devices } from "@/device-screens";
 import type { TracedTab } from "../tracing/tabs";
 import { ActivityTab, RulesTab } from "./emptyTabs";
 
@@ -18,11 +17,11 @@ export interface HomeTab {
   trace?: TracedTab;
 }
 
-/** The home tabs from left to right. */
+/** The home tabs from left to right. All but the first to show are fetched when they are opened. */
 export const homeTabs: readonly HomeTab[] = [
   {
     name: "accountRoot",
-    component: Account,
+    component: lazyScreen(async () => (await import("@/account")).Account),
     labelTx: "home.accountTabLabel",
     icon: { focused: "topNavAccountFill", other: "topNavAccountOutline" },
     testID: "home_account_tabButton",
@@ -51,7 +50,7 @@ export const homeTabs: readonly HomeTab[] = [
   },
   {
     name: "devicesRoot",
-    component: Devices,
+    component: lazyScreen(async () => (await import("@/device-screens")).Devices),
     labelTx: "home.devicesTabLabel",
     icon: { focused: "topNavDevicesFill", other: "topNavDevicesOutline" },
     testID: "home_devices_tabButton",

@@ -1,3 +1,5 @@
+import type { TranslationKey } from "@/content/i18n";
+
 /** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
 export interface NextRoute {
   readonly type: string;
@@ -12,8 +14,8 @@ export interface NextRoute {
 export type FlowParams = {
   nextRoute?: NextRoute;
   skipRoute?: NextRoute;
-  /** Translation key of the header's title. */
-  headerTx?: string;
+  /** The title of the header. */
+  headerTx?: TranslationKey;
 };
 
 export type HomeParams =

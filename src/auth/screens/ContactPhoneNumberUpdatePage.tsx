@@ -1,0 +1,110 @@
+import { parsePhoneNumberFromString } from "libphonenumber-js";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { Alert } from "@/platform/alert";
+import { PhoneNumberForm } from "../components/PhoneNumberForm";
+import { showIdentityAlert } from "../identityAlert";
+import { useStores } from "../stores";
+import { usePhoneNumberForm } from "../usePhoneNumberForm";
+
+/** Without blanks, as the field writes it. */
+const toInternational = (phoneNumber: string | undefined) =>
+  phoneNumber ? parsePhoneNumberFromString(phoneNumber)?.number : undefined;
+
+/** The number under which the user can be called: another one, or none. */
+export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumberUpdatePage() {
+  const { authenticationStore, configStore } = useStores();
+  const { profile } = authenticationStore;
+  const { verifyPhoneNumber, nextRoute, headerTx } = useRouteParams("contactPhoneNumberUpdate") ?? {};
+  const { spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const [isSaving, setSaving] = useState(false);
+  const [isRemoving, setRemoving] = useState(false);
+
+  const stored = toInternational(profile?.phoneNumber);
+  const form = usePhoneNumberForm(stored);
+  const isChanged = form.value !== (stored ?? "");
+  const isRemovable = !profile?.userHasSendHelpEnabled && !configStore.auth?.includePhoneInRegistration;
+
+  const save = async (phoneNumber: string) => {
+    setSaving(true);
+    // Nothing is left to do here; a refusal shows over the screen before.
+    if (!verifyPhoneNumber) navigation.goBack();
+    try {
+      await authenticationStore.updateContactPhoneNumber(configStore.brand, phoneNumber, verifyPhoneNumber);
+      if (verifyPhoneNumber) {
+        navigation.navigate("contactPhoneNumberVerify", { phoneNumber, nextRoute, headerTx });
+      }
+    } catch (error) {
+      showIdentityAlert(error);
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  const remove = async () => {
+    setRemoving(true);
+    try {
+      await authenticationStore.removeContactPhoneNumber();
+    } catch (error) {
+      showIdentityAlert(error);
+    } finally {
+      form.clear();
+      setRemoving(false);
+    }
+  };
+
+  const askToRemove = () =>
+    Alert.alert(translate("twoStepVerification.removePhoneConfirmation"), undefined, [
+      { text: translate("twoStepVerification.cancel"), style: "cancel" },
+      { text: translate("twoStepVerification.remove"), onPress: () => void remove() },
+    ]);
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerTx={headerTx ?? "accountInfo.phone"}
+          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+          rightButtons={[
+            {
+              preset: "text",
+              tx: "common.next",
+              disabled: !form.isValid || !isChanged || isSaving || isRemoving,
+              onPress: () => form.submit(save),
+            },
+          ]}
+        />
+      }
+      footer={
+        stored && isRemovable && !isChanged && profile?.phoneNumberVerified ? (
+          <Button
+            preset="dangerInverse"
+            tx="twoStepVerification.formRemovePhone"
+            disabled={isSaving || isRemoving}
+            onPress={askToRemove}
+            testID="contactPhoneNumberUpdate_remove_button"
+          >
+            {isRemoving && <LoadingIndicator size="small" absolute={false} />}
+          </Button>
+        ) : undefined
+      }
+      contentStyle={{ padding: spacing.sizes[4] }}
+      testID="contactPhoneNumberUpdate"
+    >
+      <PhoneNumberForm
+        {...form.inputProps}
+        formTitle={translate("twoStepVerification.formTitle.PHONE")}
+        formSubtitle={translate("twoStepVerification.formSubtitle.PHONE")}
+        inputLabel={translate("twoStepVerification.formMobile")}
+        readonly={isSaving}
+        testID="contactPhoneNumberUpdate_input"
+      />
+    </Screen>
+  );
+});

@@ -1,0 +1,92 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Header, Screen, useNotificationStack } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { VerifyOtpForm } from "../components/VerifyOtpForm";
+import { showIdentityAlert } from "../identityAlert";
+import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
+import { useStores } from "../stores";
+import { otpCodeLength } from "../stores/constants";
+
+/** +1 (202) 555 0123; numbers of other lengths are split the same way. */
+export const spaceOut = (phoneNumber: string) =>
+  phoneNumber.replace(/(\d)(\d{3})(\d{3})(\d{4})/, "$1 ($2) $3 $4");
+
+/** Takes the code that confirms the number under which the user can be called. */
+export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumberVerifyPage() {
+  const { authenticationStore, configStore } = useStores();
+  const { brand } = configStore;
+  const { phoneNumber, nextRoute, headerTx } = useRouteParams("contactPhoneNumberVerify");
+  const { spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const { push: pushNotice } = useNotificationStack();
+  const [isVerifying, setVerifying] = useState(false);
+  const [isResending, setResending] = useState(false);
+  const [codeError, setCodeError] = useState("");
+
+  const verify = async (code: string) => {
+    setVerifying(true);
+    try {
+      await authenticationStore.verifyContactPhoneNumber(brand, phoneNumber, code);
+      Analytics.logEvent(AnalyticsEvent.PHONE_VERIFIED, { success: true });
+      authenticationStore
+        .updateContactPhoneNumber(brand, phoneNumber)
+        .catch((error: unknown) => logger.debug("The verified number was not stored again:", error));
+      if (nextRoute) navigation.dispatch(nextRoute);
+      else navigation.pop(2);
+    } catch {
+      setCodeError(translate("twoStepVerification.verificationError"));
+      Analytics.logEvent(AnalyticsEvent.PHONE_VERIFIED, { success: false });
+    } finally {
+      setVerifying(false);
+    }
+  };
+
+  const resend = async () => {
+    Analytics.logEvent(AnalyticsEvent.SEND_HELP_RESEND_VERIFICATION);
+    setResending(true);
+    try {
+      await authenticationStore.updateContactPhoneNumber(brand, phoneNumber);
+      pushNotice({
+        text: translate("twoStepVerification.codeSentToMethod", { method: spaceOut(phoneNumber) }),
+        temporary: true,
+      });
+    } catch (error) {
+      showIdentityAlert(error, { obfuscatedMethod: obfuscateMfaMethod(phoneNumber) });
+    } finally {
+      setResending(false);
+    }
+  };
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerTx={headerTx ?? "twoStepVerification.verifyPhone"}
+          leftButtons={[{ iconName: "back", disabled: isVerifying, onPress: navigation.goBack }]}
+        />
+      }
+      contentStyle={{ padding: spacing.sizes[4] }}
+      testID="contactPhoneNumberVerify"
+    >
+      <VerifyOtpForm
+        codeLength={otpCodeLength}
+        formTitle={translate("twoStepVerification.verifyTitle")}
+        formSubtitle={translate("twoStepVerification.verifySetupSubtitle", { method: spaceOut(phoneNumber) })}
+        verificationErrorMessage={codeError}
+        onComplete={(code) => void verify(code)}
+        onResend={() => void resend()}
+        resendLabel={translate("twoStepVerification.resendCode")}
+        verifyingLabel={translate("twoStepVerification.loadingText")}
+        isResending={isResending}
+        isVerifying={isVerifying}
+        testID="contactPhoneNumberVerify_input"
+      />
+    </Screen>
+  );
+});

@@ -1,0 +1,143 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { StyleSheet } from "react-native";
+import { Button, Header, Image, LoadingIndicator, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import type { RouteParams } from "@/core/navigation/routes";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { PhoneNumberForm } from "../components/PhoneNumberForm";
+import { showIdentityAlert } from "../identityAlert";
+import { useStores } from "../stores";
+import { MfaMethod } from "../stores/types";
+import { usePhoneNumberForm } from "../usePhoneNumberForm";
+
+const styles = StyleSheet.create({
+  centre: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  picture: { width: 200, height: 200 },
+  centred: { textAlign: "center" },
+});
+
+/** Has the cloud send the code that switches two-step verification on, by the method that the brand offers. */
+export const TwoStepConfigureMethod = observer(function TwoStepConfigureMethod() {
+  const { mfaMethod } = useStores().authenticationStore.mfaData;
+  if (mfaMethod === MfaMethod.PHONE) return <TwoStepConfigurePhoneNumber />;
+  if (mfaMethod === MfaMethod.EMAIL) return <TwoStepConfigureEmail />;
+  throw new Error(`Invariant violation: a known MFA method was expected, got [ ${mfaMethod} ]`);
+});
+
+type Destination = Pick<NonNullable<RouteParams["twoStepVerification"]>, "phoneNumber" | "email">;
+
+/** Has a code sent and asks for it on the next screen. */
+function useSendCode(method: "phone" | "email") {
+  const { nextRoute } = useRouteParams("twoStepConfigureMethod") ?? {};
+  const navigation = useAppNavigation();
+  const [isSending, setSending] = useState(false);
+
+  const sendCode = async (request: () => Promise<unknown>, destination: Destination) => {
+    setSending(true);
+    try {
+      await request();
+      Analytics.logEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_STARTED, {
+        method,
+        timestamp: DateTimeUtils.timestamp,
+      });
+      navigation.push("twoStepVerification", { ...destination, nextRoute });
+    } catch (error) {
+      showIdentityAlert(error);
+    } finally {
+      setSending(false);
+    }
+  };
+  return { isSending, sendCode };
+}
+
+const TwoStepConfigurePhoneNumber = observer(function TwoStepConfigurePhoneNumber() {
+  const { authenticationStore } = useStores();
+  const { isSending, sendCode } = useSendCode("phone");
+  const form = usePhoneNumberForm(authenticationStore.mfaData.phoneNumber);
+
+  return (
+    <MethodFrame
+      isSending={isSending}
+      canSend={form.isValid}
+      onSend={() =>
+        form.submit((phoneNumber) =>
+          sendCode(() => authenticationStore.mfaUpdatePhoneNumber(phoneNumber), { phoneNumber }),
+        )
+      }
+    >
+      <PhoneNumberForm
+        {...form.inputProps}
+        formTitle={translate("twoStepVerification.formTitle.PHONE")}
+        formSubtitle={translate("twoStepVerification.formSubtitle.PHONE")}
+        inputLabel={translate("twoStepVerification.formMobile")}
+        readonly={isSending}
+        testID="phoneNumber_Input"
+      />
+    </MethodFrame>
+  );
+});
+
+const TwoStepConfigureEmail = observer(function TwoStepConfigureEmail() {
+  const { authenticationStore } = useStores();
+  const { images } = useTheme();
+  const { isSending, sendCode } = useSendCode("email");
+  const email = authenticationStore.username || authenticationStore.mfaData.email;
+
+  return (
+    <MethodFrame
+      isCentred
+      isSending={isSending}
+      canSend
+      onSend={() => void sendCode(() => authenticationStore.mfaTriggerEmailOTP(), { email })}
+    >
+      <Text version={2} preset="headline1" tx="twoStepVerification.formTitle.EMAIL" style={styles.centred} />
+      <Image source={images.add_email} cacheable={false} style={styles.picture} />
+      <Text style={styles.centred}>
+        {translate("twoStepVerification.formSubtitle.EMAIL", {
+          method: <Text preset="bold" text={email} />,
+        })}
+      </Text>
+    </MethodFrame>
+  );
+});
+
+interface MethodFrameProps {
+  isCentred?: boolean;
+  isSending: boolean;
+  canSend: boolean;
+  onSend: () => void;
+  children: ReactNode;
+}
+
+function MethodFrame({ isCentred = false, isSending, canSend, onSend, children }: MethodFrameProps) {
+  const { spacing } = useTheme();
+  const navigation = useAppNavigation();
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerTx="twoStepVerification.formHeader"
+          leftButtons={[{ iconName: "back", disabled: isSending, onPress: navigation.goBack }]}
+        />
+      }
+      footer={
+        <Button
+          tx="twoStepVerification.formSubmit"
+          disabled={isSending || !canSend}
+          onPress={onSend}
+          testID="twoStepConfigureMethod_submit_button"
+        />
+      }
+      contentStyle={[isCentred && styles.centre, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
+      testID="twoStepConfigureMethod"
+    >
+      {children}
+      {isSending && <LoadingIndicator />}
+    </Screen>
+  );
+}

@@ -1,0 +1,84 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { Button, Header, Image, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "../stores";
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  picture: { width: 240, height: 240 },
+  centred: { textAlign: "center" },
+});
+
+/** Explains two-step verification and offers to set it up, now or later. */
+export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSetupInformation() {
+  const { authenticationStore, configStore } = useStores();
+  const { nextRoute } = useRouteParams("twoStepInitialSetupInformation") ?? {};
+  const { images, spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const { mfaMethod } = authenticationStore.mfaData;
+  const brandName = configStore.brandName || translate("twoStepVerification.brandNameFallback");
+
+  const log = (event: AnalyticsEvent) => Analytics.logEvent(event, { timestamp: DateTimeUtils.timestamp });
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          leftButtons={navigation.canGoBack() ? [{ iconName: "back", onPress: navigation.goBack }] : []}
+        />
+      }
+      footer={
+        <View style={{ gap: spacing.sizes[2] }}>
+          {nextRoute && !configStore.auth?.mfaRegistrationRequired && (
+            <Button
+              preset="secondary"
+              tx="twoStepVerification.skipAction"
+              onPress={() => {
+                log(AnalyticsEvent.TAP_REMIND_ME_LATER);
+                navigation.dispatch(nextRoute);
+              }}
+              testID="twoStepInitialSetupInformation_skip_button"
+            />
+          )}
+          <Button
+            tx="twoStepVerification.infoAction"
+            onPress={() => {
+              log(AnalyticsEvent.TAP_SET_UP_NOW);
+              navigation.navigate("twoStepConfigureMethod", { nextRoute });
+            }}
+            testID="twoStepInitialSetupInformation_continue_button"
+          />
+        </View>
+      }
+      contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
+      testID="twoStepInitialSetupInformation"
+    >
+      <Image
+        source={images.two_step_protect_account}
+        style={styles.picture}
+        testID="twoStepInitialSetupInformation_image"
+      />
+      <Text
+        version={2}
+        preset="headline1"
+        tx="twoStepVerification.infoTitle"
+        style={styles.centred}
+        testID="twoStepInitialSetupInformation_text1"
+      />
+      {mfaMethod && (
+        <Text
+          tx={`twoStepVerification.infoDetails.${mfaMethod}`}
+          txOptions={{ brandName }}
+          style={styles.centred}
+          testID="twoStepInitialSetupInformation_text2"
+        />
+      )}
+    </Screen>
+  );
+});

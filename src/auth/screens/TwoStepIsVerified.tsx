@@ -1,0 +1,52 @@
+import { StyleSheet } from "react-native";
+import { ActionScreen, Button, Image, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+
+const styles = StyleSheet.create({
+  picture: { width: 300, height: 300, alignSelf: "center", flexShrink: 1 },
+  title: { textAlign: "center", fontSize: 32, lineHeight: 40 },
+  text: { textAlign: "center" },
+});
+
+/** Confirms that two-step verification is on. */
+export function TwoStepIsVerified() {
+  const { initialSetup, nextRoute } = useRouteParams("twoStepIsVerified") ?? {};
+  const { images, spacing } = useTheme();
+  const navigation = useAppNavigation();
+
+  const goOn = () => {
+    Analytics.logEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_ACTIVATED, {
+      timestamp: DateTimeUtils.timestamp,
+    });
+    if (nextRoute) navigation.dispatch(nextRoute);
+    else navigation.popTo("signInSettings");
+  };
+
+  return (
+    <ActionScreen
+      footer={
+        <Button
+          tx={initialSetup ? "mfa.continue" : "mfa.done"}
+          onPress={goOn}
+          testID="twoStepIsVerified_done_button"
+        />
+      }
+      testID="twoStepIsVerified"
+    >
+      <Image source={images.two_step_success} style={styles.picture} testID="twoStepIsVerified_image" />
+      <Text
+        tx="mfa.twoStepUpdated"
+        style={[styles.title, { marginVertical: spacing.sizes[3] }]}
+        testID="twoStepIsVerified_text"
+      />
+      <Text style={styles.text} testID="twoStepIsVerified_text_body">
+        {initialSetup && translate("mfa.twoStepActivatedBody")}
+        {translate("mfa.twoStepUpdatedBody")}
+      </Text>
+    </ActionScreen>
+  );
+}

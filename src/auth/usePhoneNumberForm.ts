@@ -1,0 +1,26 @@
+import { useController, useForm } from "react-hook-form";
+import { TextFieldFormDefaults, validatePhoneNumber } from "@/components";
+
+/** The one field that screens with a `PhoneNumberForm` check, in international form. */
+export function usePhoneNumberForm(phoneNumber = "") {
+  const form = useForm({ ...TextFieldFormDefaults, defaultValues: { phoneNumber } });
+  const { field, fieldState } = useController({
+    control: form.control,
+    name: "phoneNumber",
+    rules: { validate: validatePhoneNumber },
+  });
+  return {
+    isValid: form.formState.isValid,
+    value: field.value,
+    clear: () => form.reset({ phoneNumber: "" }),
+    /** Calls back with the number unless it can't exist. */
+    submit: (send: (phoneNumber: string) => Promise<void>) =>
+      void form.handleSubmit((values) => send(values.phoneNumber))(),
+    inputProps: {
+      value: field.value,
+      onChangeText: field.onChange,
+      onBlur: field.onBlur,
+      inputError: fieldState.error?.message,
+    },
+  };
+}
