@@ -1,3 +1,4 @@
+export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
 export { getAuthenticationScreenStack } from "./screens";
 export {
   authenticationStoreModel,
@@ -5,5 +6,4 @@ export {
   setAuthenticationPluginRootStore,
   useStores,
 } from "./stores";
-export { ALLOW_APP_PERMISSIONS_OVERLAY } from "./stores/constants";
 export { ENVIRONMENTS, type Environment, SignInMethod } from "./stores/types";

@@ -7,6 +7,7 @@ import { logger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
+import { isPermissionOverlayDue } from "./permissions";
 import { useStores } from "./stores";
 import {
   EMAIL_VERIFICATION_REQUEST_DISABLED_MINUTES,
@@ -26,6 +27,7 @@ export function useEmailVerification(email: string, password = "") {
   const [isResending, setResending] = useState(false);
   const [isVerified, setVerified] = useState(false);
   const [codeError, setCodeError] = useState("");
+  const [isAskingPermissions, setAskingPermissions] = useState(false);
   const { brand } = configStore;
 
   const explainWrongCode = (errorCode: unknown) => {
@@ -115,7 +117,8 @@ export function useEmailVerification(email: string, password = "") {
     try {
       await authenticationStore.authenticateByEmail(brand, email, password);
       await authenticationStore.getMFASettingsByUser();
-      enterApp();
+      if (await isPermissionOverlayDue()) setAskingPermissions(true);
+      else enterApp();
     } catch (error) {
       logger.error("Error occurred while attempting to authenticate user: ", error);
       Alert.alert(translate("verifyEmail.unknownError"), translate("verifyEmail.loginErrorMessage"), [
@@ -131,6 +134,9 @@ export function useEmailVerification(email: string, password = "") {
     isResending,
     isVerified,
     codeError,
+    isAskingPermissions,
+    setAskingPermissions,
+    enterApp,
     verify: (code: string) => void verify(code),
     resend: () => void resend(),
     continueSignedIn: () => void continueSignedIn(),

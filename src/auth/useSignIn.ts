@@ -21,6 +21,7 @@ import {
 import { isMfaNeeded } from "./stores/mfa";
 import type { UserProfile } from "./stores/types";
 import { useAccountDeletionAlert } from "./useAccountDeletionAlert";
+import { useWelcome } from "./useWelcome";
 
 interface Credentials {
   email: string;
@@ -54,6 +55,7 @@ export function useSignIn(initialEmail = "") {
   const navigation = useAppNavigation();
   const { isConnected } = useConnectionState();
   const showDeletionAlert = useAccountDeletionAlert();
+  const welcome = useWelcome();
   const [loading, setLoading] = useState(false);
   const form = useForm<Credentials>({
     ...TextFieldFormDefaults,
@@ -87,7 +89,7 @@ export function useSignIn(initialEmail = "") {
     if (isMfaNeeded(result)) askForSecondFactor(email);
     else if (result.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
       showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
-    } else {
+    } else if (!(await welcome.showIfDue())) {
       await recordMigration(result);
       completeSignIn();
     }
@@ -122,5 +124,12 @@ export function useSignIn(initialEmail = "") {
     }
   };
 
-  return { form, loading, submit: () => void form.handleSubmit(submitSignIn)() };
+  return {
+    form,
+    loading,
+    setLoading,
+    welcome,
+    completeSignIn,
+    submit: () => void form.handleSubmit(submitSignIn)(),
+  };
 }

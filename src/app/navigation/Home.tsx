@@ -1,11 +1,14 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { Suspense } from "react";
+import { Suspense, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { AppPermissionOverlay, isPermissionOverlayDue } from "@/auth";
 import { Icon, LateIndicator } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
@@ -33,7 +36,16 @@ export const Home = observer(function Home() {
     activityRoot: undefined,
     devicesRoot: params,
   };
+  const [isAskingPermissions, setAskingPermissions] = useState(false);
   useLongBackgroundRestart();
+  useFocusEffect(
+    useCallback(() => {
+      isPermissionOverlayDue().then(
+        (isDue) => isDue && setAskingPermissions(true),
+        (error: unknown) => logger.error("Failed to remember that the permissions were asked for:", error),
+      );
+    }, []),
+  );
 
   return (
     <View style={[styles.window, { backgroundColor: cm.surface }]}>
@@ -76,6 +88,7 @@ export const Home = observer(function Home() {
           />
         ))}
       </Tabs.Navigator>
+      <AppPermissionOverlay visible={isAskingPermissions} setVisible={setAskingPermissions} />
     </View>
   );
 });

@@ -21,7 +21,7 @@ import {
 } from "../stores/identityErrors";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 import { useWelcome } from "../useWelcome";
-import { WelcomeCarousel } from "../welcome/WelcomeCarousel";
+import { WelcomeCarousel } from "../welcome";
 
 const ALLOWED_ATTEMPTS = 3;
 

@@ -12,6 +12,7 @@ import { SocialAuthenticationStack } from "../components/SocialAuthenticationSta
 import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
 import { useStores } from "../stores";
 import { useSignIn } from "../useSignIn";
+import { WelcomeCarousel } from "../welcome";
 
 const styles = StyleSheet.create({
   header: { minHeight: 32, alignItems: "center", justifyContent: "center" },
@@ -32,7 +33,9 @@ export const SignIn = observer(function SignIn() {
   const { configStore } = useStores();
   const navigation = useAppNavigation();
   const { cm, images, spacing } = useTheme();
-  const { form, loading, submit } = useSignIn(useRouteParams("signIn")?.email);
+  const { form, loading, setLoading, welcome, completeSignIn, submit } = useSignIn(
+    useRouteParams("signIn")?.email,
+  );
   const passwordField = useRef<TextInput>(null);
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 
@@ -40,6 +43,12 @@ export const SignIn = observer(function SignIn() {
     Analytics.logEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT, { timestamp: DateTimeUtils.timestamp });
     navigation.navigate(googleSignin || appleSignin ? "createAccount" : "signUp");
   };
+
+  if (welcome.isShown) {
+    return (
+      <WelcomeCarousel onComplete={completeSignIn} setLoading={setLoading} setShown={welcome.setShown} />
+    );
+  }
 
   return (
     <Screen testID="signIn">
@@ -100,6 +109,7 @@ export const SignIn = observer(function SignIn() {
                 onPress={submit}
                 enableGoogle={googleSignin}
                 enableApple={appleSignin}
+                setShowWelcomeCarouselCallback={welcome.setShown}
               />
             </View>
           )}

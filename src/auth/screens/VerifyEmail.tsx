@@ -6,6 +6,7 @@ import { translate } from "@/core/i18n";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { SentCodeForm } from "../components/SentCodeForm";
+import { AppPermissionOverlay } from "../permissions";
 import { useStores } from "../stores";
 import { useEmailVerification } from "../useEmailVerification";
 
@@ -91,7 +92,8 @@ function LinkForm({ email, verification }: ViewProps) {
   );
 }
 
-function Success({ verification: { isBusy, continueSignedIn } }: Pick<ViewProps, "verification">) {
+function Success({ verification }: Pick<ViewProps, "verification">) {
+  const { isBusy, continueSignedIn, isAskingPermissions, setAskingPermissions, enterApp } = verification;
   const { cm, images, spacing } = useTheme();
   if (isBusy) return <LoadingIndicator />;
   const picture = images["icons/email_verification_success"];
@@ -106,6 +108,11 @@ function Success({ verification: { isBusy, continueSignedIn } }: Pick<ViewProps,
       <View style={{ borderTopWidth: 1, borderColor: cm.outlinevariant, marginBottom: spacing.sizes[4] }} />
       <Text version={2} preset="headline1" tx="verifyEmail.activated" style={styles.centred} />
       <Text version={2} preset="subtitle" tx="verifyEmail.confirmedSubtitle" style={styles.centred} />
+      <AppPermissionOverlay
+        visible={isAskingPermissions}
+        setVisible={setAskingPermissions}
+        successConfirm={enterApp}
+      />
     </ActionScreen>
   );
 }

@@ -36,6 +36,22 @@ const screens: ScreenTable = {
   signIn: { component: lazyScreen(async () => (await import("./SignIn")).SignIn), options: signInOptions },
   createAccount: lazyScreen(async () => (await import("./CreateAccount")).CreateAccount),
   mfaSignIn: lazyScreen(async () => (await import("./MfaSignInPage")).MfaSignInPage),
+  twoStepIsVerified: lazyScreen(async () => (await import("./TwoStepIsVerified")).TwoStepIsVerified),
+  twoStepInitialSetupInformation: lazyScreen(
+    async () => (await import("./TwoStepInitialSetupInformation")).TwoStepInitialSetupInformation,
+  ),
+  twoStepUpdatePhoneNumberInformation: lazyScreen(
+    async () => (await import("./TwoStepUpdatePhoneNumberInformation")).TwoStepUpdatePhoneNumberInformation,
+  ),
+  twoStepConfigureMethod: lazyScreen(
+    async () => (await import("./TwoStepConfigureMethod")).TwoStepConfigureMethod,
+  ),
+  contactPhoneNumberUpdate: lazyScreen(
+    async () => (await import("./ContactPhoneNumberUpdatePage")).ContactPhoneNumberUpdatePage,
+  ),
+  contactPhoneNumberVerify: lazyScreen(
+    async () => (await import("./ContactPhoneNumberVerifyPage")).ContactPhoneNumberVerifyPage,
+  ),
   twoStepVerification: lazyScreen(async () => (await import("./TwoStepVerification")).TwoStepVerification),
   onboardingDeviceSetup: lazyScreen(
     async () => (await import("./OnboardingDeviceSetup")).OnboardingDeviceSetup,

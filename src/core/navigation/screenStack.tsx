@@ -34,6 +34,6 @@ export function registerScreens(stack: RootStack, screens: ScreenTable) {
 }
 
 /** A screen whose code is fetched when it is first opened. */
-export function lazyScreen(load: () => Promise<ComponentType>): ComponentType {
+export function lazyScreen<Props = object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
   return lazy(async () => ({ default: await load() }));
 }

@@ -1,0 +1,20 @@
+import { type ComponentProps, Suspense, useState } from "react";
+import { lazyScreen } from "@/core/navigation/screenStack";
+import type { AppPermissionOverlay as Overlay } from "./AppPermissionOverlay";
+
+export { isPermissionOverlayDue } from "./isPermissionOverlayDue";
+
+const LazyOverlay = lazyScreen(async () => (await import("./AppPermissionOverlay")).AppPermissionOverlay);
+
+/** Shown once in the life of an installation, so its code comes when it is due. It stays on to ask after it closed. */
+export function AppPermissionOverlay(props: ComponentProps<typeof Overlay>) {
+  const [wasVisible, setWasVisible] = useState(false);
+  if (props.visible && !wasVisible) setWasVisible(true);
+  return (
+    wasVisible && (
+      <Suspense>
+        <LazyOverlay {...props} />
+      </Suspense>
+    )
+  );
+}
