@@ -3,12 +3,14 @@ import type { Translation } from "../keys";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
+import { devices } from "./devices";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
 
 export const frCA: Partial<Translation<typeof en>> = {
   ...common,
   ...signIn,
+  ...devices,
   ...dashboard,
   ...control,
   ...regions,
