@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { startHome } from "@tests/support/devicePage";
+import { settle, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
 import { renderThemed } from "@tests/support/renderThemed";
-import { runInAction } from "mobx";
 import { LocalStorage } from "@/common/localStorage";
 import { DialogsProvider } from "@/components/dialogs";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
@@ -18,11 +18,12 @@ beforeEach(async () => {
       { product: "HN-DOOR-1", name: "Front door", settings: battery },
     ],
   });
-  await home.stores.dashboardStore.loadTiles();
+  void home.stores.dashboardStore.loadTiles();
+  await settle();
 });
 
 afterEach(() => {
-  home.stop();
+  act(home.stop);
   jest.useRealTimers();
 });
 
@@ -54,10 +55,20 @@ test("warns of every low battery once after a sign-in, after the hint for new us
 });
 
 test("says that a device is being removed, and when that failed", async () => {
-  await LocalStorage.set("hasSeenRearrangeDashboardSnackbar", "true");
-  const { devicesStore } = home.stores;
+  void LocalStorage.set("hasSeenRearrangeDashboardSnackbar", "true");
   await open();
-  runInAction(() => devicesStore.setRemovingDevice(home.device("Cellar").id, "Cellar"));
-  await pass(500);
+  const { id, name } = home.device("Cellar");
+  home.cloud.refuse("removeDevice");
+  const { devicesStore } = home.stores;
+  act(() => {
+    devicesStore.setRemovingDevice(id, name);
+    void devicesStore.removeDevice(id);
+  });
   expect(screen.getByText("Removing Cellar...")).toBeTruthy();
+
+  await pass(60_000);
+  expect(screen.getByText("Failed to remove Cellar. Please try again")).toBeTruthy();
+  takeComplaints();
+  fireEvent.press(screen.getByTestId("snackbar_close_button"));
+  expect(devicesStore.removeDeviceFailed).toBe(false);
 });
