@@ -3,6 +3,7 @@ import type { Translation } from "../keys";
 import { account } from "./account";
 import { activity } from "./activity";
 import { common } from "./common";
+import { control } from "./control";
 import { dashboard } from "./dashboard";
 import { devices } from "./devices";
 import { notifications } from "./notifications";
@@ -15,6 +16,7 @@ export const es: Partial<Translation<typeof en>> = {
   ...account,
   ...devices,
   ...dashboard,
+  ...control,
   ...activity,
   ...notifications,
   ...regions,
