@@ -88,8 +88,7 @@ export const devices: Translation<typeof english> = {
     change: "Changer",
     edit: "Modifier",
     changeWifiTitle: "Changer de réseau Wi-Fi?",
-    changeWifi:
-      "Pour changer le réseau Wi-Fi de votre %{deviceType}, vous devez refaire le jumelage (%{deviceType}).",
+    changeWifi: "Pour changer le réseau Wi-Fi de votre %{deviceType}, vous devez refaire le jumelage.",
     rePair: "Jumeler de nouveau",
     okay: "OK",
     cancel: "Annuler",
@@ -181,10 +180,10 @@ export const devices: Translation<typeof english> = {
     reset: "Réinitialiser",
     resetFilterReminderTitle: "Réinitialiser le rappel du filtre?",
     resetFilterReminderAlert:
-      "Après avoir remplacé le filtre, réinitialisez le rappel pour être averti du prochain remplacement.",
+      "Après avoir remplacé le filtre, réinitialisez le rappel pour recevoir le prochain.",
     resetCleaningReminderTitle: "Réinitialiser le rappel de nettoyage?",
     resetCleaningReminderAlert:
-      "Après avoir nettoyé l’appareil, réinitialisez le rappel pour être averti du prochain nettoyage.",
+      "Après avoir nettoyé l’appareil, réinitialisez le rappel pour recevoir le prochain.",
     settingUpdateError: "Impossible de mettre à jour « %{device} ». Réessayez plus tard.",
     nightMode: "Mode nuit",
     bind: "Associer",

@@ -1,5 +1,7 @@
 import type { en } from "../en";
 import type { Translation } from "../keys";
+import { account } from "./account";
+import { automations } from "./automations";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
@@ -10,8 +12,10 @@ import { signIn } from "./signIn";
 export const frCA: Partial<Translation<typeof en>> = {
   ...common,
   ...signIn,
+  ...account,
   ...devices,
   ...dashboard,
   ...control,
+  ...automations,
   ...regions,
 };
