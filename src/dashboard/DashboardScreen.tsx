@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { lazy, Suspense, useDeferredValue, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import {
@@ -24,11 +24,15 @@ import { DashboardEmptyState } from "./DashboardEmptyState";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
 import { DashboardGrid, type DashboardGridHandle } from "./grid/DashboardGrid";
 import { useGridSize } from "./gridSize";
-import { HomeManagerOverlay } from "./HomeManagerOverlay";
 import { renderDashboardTile } from "./tiles/TileFactory";
 import { useHousehold } from "./useHousehold";
 import { useQuickActions } from "./useQuickActions";
 import { useStores } from "./useStores";
+
+// Fetched when the tiles are on the screen, so that it is there when it is asked for.
+const HomeManagerOverlay = lazy(async () => ({
+  default: (await import("./HomeManagerOverlay")).HomeManagerOverlay,
+}));
 
 const styles = StyleSheet.create({ content: { flex: 1 } });
 
@@ -48,6 +52,7 @@ export const Dashboard = observer(function Dashboard() {
   const params = useRouteParams("dashboard");
   const isFocused = useIsFocused();
   const isLoaded = useHousehold(isFocused);
+  const isDrawn = useDeferredValue(isLoaded, false);
   const gridSize = useGridSize();
   const { showSnackbarIfNotConnected } = useInternetConnection();
   const emptyStateLink = useEmptyStateLink();
@@ -145,13 +150,15 @@ export const Dashboard = observer(function Dashboard() {
           )}
         </View>
       </Screen>
-      {isLoaded && selectedLocation && (
-        <HomeManagerOverlay
-          visible={isManagerOpen}
-          onClose={() => setManagerOpen(false)}
-          onEdit={hasTiles ? toggleEditing : undefined}
-          selectedLocationId={selectedLocation.locationId}
-        />
+      {isDrawn && hasLocations && selectedLocation && (
+        <Suspense>
+          <HomeManagerOverlay
+            visible={isManagerOpen}
+            onClose={() => setManagerOpen(false)}
+            onEdit={hasTiles ? toggleEditing : undefined}
+            selectedLocationId={selectedLocation.locationId}
+          />
+        </Suspense>
       )}
       {AutoDiscover && <AutoDiscover />}
       <DashboardSnackbarManager hasTiles={isLoaded && hasTiles} snackbarTitle={params?.snackbarTitle} />
