@@ -66,7 +66,7 @@ export const account: Translation<typeof english> = {
   about: {
     headerTitle: "À propos",
     brand: "%{brand}",
-    versionInfo: "Version %{versionNumber}\nBuild %{buildNumber}",
+    versionInfo: "Version %{versionNumber}\nCompilation %{buildNumber}",
     termsOfService: "Conditions d’utilisation",
     privacy: "Confidentialité",
     copyright: "© %{year} Tous droits réservés.",
@@ -169,15 +169,14 @@ export const account: Translation<typeof english> = {
       deleteAccount: "Supprimer le compte",
       areYouSure: "Voulez-vous vraiment supprimer votre compte?",
       whenYouSubmit: "Quand vous demandez la suppression de votre compte %{brand} :",
-      immediatelySignedOut:
-        "1. Vous êtes déconnecté de l’application sur-le-champ et ne pouvez plus vous reconnecter.",
+      immediatelySignedOut: "1. Votre session se ferme sur-le-champ et vous ne pouvez plus vous connecter.",
       rules: "2. Vos règles sont DÉSACTIVÉES et vous ne recevez plus de notifications.",
       cancelDelete:
         "3. Si vous changez d’idée, connectez-vous de nouveau pour annuler la demande avant la suppression de votre compte.",
       cancel: "Annuler",
       okay: "OK",
       emailSupport: "Écrire au soutien",
-      sorry: "Désolé",
+      sorry: "Oups!",
       tryAgain:
         "Un problème est survenu à l’envoi de votre demande. Réessayez plus tard ou contactez le soutien.",
     },

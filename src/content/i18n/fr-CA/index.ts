@@ -1,11 +1,14 @@
 import type { en } from "../en";
 import type { Translation } from "../keys";
 import { account } from "./account";
+import { activity } from "./activity";
 import { automations } from "./automations";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
 import { devices } from "./devices";
+import { notifications } from "./notifications";
+import { plans } from "./plans";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
 
@@ -17,5 +20,8 @@ export const frCA: Partial<Translation<typeof en>> = {
   ...dashboard,
   ...control,
   ...automations,
+  ...activity,
+  ...notifications,
+  ...plans,
   ...regions,
 };
