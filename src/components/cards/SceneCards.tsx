@@ -57,6 +57,7 @@ export function commonScenesStyles(theme: AppTheme) {
       width: "100%",
       flexDirection: "row",
       justifyContent: "space-between",
+      columnGap: 8,
       marginBottom: theme.iconSizes.sizes[2],
     } satisfies ViewStyle,
     renameText: { color: theme.cm.primary.surface },

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   input: { flex: 1, minHeight: 44, borderBottomWidth: 1, paddingVertical: 4, outlineWidth: 0 },
   clear: { position: "absolute", top: 0, right: 0, marginVertical: 4, padding: 6 },
-  toggle: { alignSelf: "flex-end" },
+  toggle: { alignSelf: "flex-end", marginBottom: 6 },
   toggleText: { textAlign: "right" },
   error: { minHeight: 18, marginTop: 4 },
 });

@@ -17,6 +17,7 @@ import {
   getItemStyle,
   getItemWeight,
   isSelectedWeight,
+  LABEL_SIZE,
   ROW_HEIGHT,
   VISIBLE_ROWS,
   type WheelPosition,
@@ -205,7 +206,13 @@ export function RollPicker(props: RollPickerProps) {
           disabled && styles.dimmed,
         ]}
       >
-        <Text version={2} preset="headline3" text={label} style={{ color: cm.onsurfacevariant }} />
+        <Text
+          version={2}
+          preset="headline3"
+          allowFontScaling={false}
+          text={label}
+          style={{ color: cm.onsurfacevariant, fontSize: LABEL_SIZE }}
+        />
       </View>
       <ScrollView
         ref={scrollView}

@@ -8,6 +8,7 @@ export const ROW_HEIGHT = (squareByScreenSize() - 32) / VISIBLE_ROWS;
 /** On a narrow phone the rows are lower than this, and their texts smaller. */
 const FULL_ROW_HEIGHT = 44;
 const SCALE = ROW_HEIGHT / FULL_ROW_HEIGHT;
+export const LABEL_SIZE = SCALE * 20;
 
 const SELECTED = 4;
 const FAR = 8;
