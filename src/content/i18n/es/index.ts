@@ -7,6 +7,7 @@ import { control } from "./control";
 import { dashboard } from "./dashboard";
 import { devices } from "./devices";
 import { notifications } from "./notifications";
+import { pairing } from "./pairing";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
 
@@ -17,6 +18,7 @@ export const es: Partial<Translation<typeof en>> = {
   ...devices,
   ...dashboard,
   ...control,
+  ...pairing,
   ...activity,
   ...notifications,
   ...regions,
