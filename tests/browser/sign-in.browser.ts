@@ -1,4 +1,5 @@
 import { expect, test } from "@playwright/test";
+import { signIn as en } from "../../src/content/i18n/en/signIn";
 import { account, collectComplaints, enterCode, expectHome, press, submitSignIn } from "./support";
 
 test("a new user creates an account, confirms the address and gets in", async ({ page }) => {
@@ -36,12 +37,38 @@ test("a user with two-step verification enters the code that was sent", async ({
   await expectHome(page);
 });
 
-test("a wrong password is explained, and the form keeps what was typed", async ({ page }) => {
+test("every refusal is explained, and the form keeps what was typed", async ({ page }) => {
   await submitSignIn(page, { ...account, password: "wrong" });
   const alert = page.getByRole("alertdialog");
-  await expect(alert).toContainText("The email or password you entered is incorrect. Please try again.");
-  await press(page, "OK");
-  await expect(alert).toHaveCount(0);
-  await expect(page.getByPlaceholder("Email")).toHaveValue(account.email);
-  await expect(page.getByPlaceholder("Password")).toHaveValue("wrong");
+  const expectAlert = async (...texts: string[]) => {
+    for (const text of texts) await expect(alert).toContainText(text);
+    await alert.getByRole("button").first().click();
+    await expect(alert).toHaveCount(0);
+    await expect(page.getByPlaceholder("Email")).toHaveValue(account.email);
+    await expect(page.getByPlaceholder("Password")).toHaveValue("wrong");
+  };
+  await expectAlert("The email or password you entered is incorrect. Please try again.");
+
+  const locked =
+    "For security purposes, you are restricted to 5 attempts every 10 minutes. Please wait and try again.";
+  const refusals: [statusCode: number, ...texts: string[]][] = [
+    [1198, "Unable to sign in", locked],
+    [429, en.login.twoStepAlertTitle, en.login.twoStepRequestAlertMessage],
+    [1122, en.login.twoStepAlertTitle, en.login.twoStepRequestAlertMessage],
+    [970, en.login.emailNotVerifiedErrorTitle, en.login.emailNotVerifiedErrorMessage],
+    [1104, en.twoStepVerification.invalidTokenTitle, en.twoStepVerification.invalidTokenMessage],
+    [1070, "Verification code expired"],
+    [1067, "Wrong verification code"],
+    [1106, "Phone number already in use"],
+    [500, "Something went wrong"],
+  ];
+  for (const [statusCode, ...texts] of refusals) {
+    await page.evaluate((code) => demoCloud.refuse("authenticateByEmail", { statusCode: code }), statusCode);
+    await press(page, "Sign in");
+    await expectAlert(...texts);
+  }
+
+  await page.context().setOffline(true);
+  await press(page, "Sign in");
+  await expectAlert("Unable to sign in", en.login.noInternetConnection);
 });
