@@ -8,17 +8,19 @@ import { control } from "./control";
 import { dashboard } from "./dashboard";
 import { devices } from "./devices";
 import { notifications } from "./notifications";
+import { pairing } from "./pairing";
 import { plans } from "./plans";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
 
-export const frCA: Partial<Translation<typeof en>> = {
+export const frCA: Translation<typeof en> = {
   ...common,
   ...signIn,
   ...account,
   ...devices,
   ...dashboard,
   ...control,
+  ...pairing,
   ...automations,
   ...activity,
   ...notifications,

@@ -61,7 +61,7 @@ export const notifications: Translation<typeof english> = {
     pleaseNote: "À noter : la demande d’aide n’est offerte que pour les adresses aux États-Unis.",
     wantToUseADifferentAddress: "Vous voulez utiliser une autre adresse?",
     confirmYourLocation: "Confirmez votre emplacement",
-    changeConfirmation: "Vous pouvez modifier vos renseignements en tout temps dans les ",
+    changeConfirmation: "Vous pouvez modifier vos renseignements en tout temps dans la section ",
     willBeSavedAsPrimary: "Cette adresse deviendra celle de votre emplacement principal.",
     confirmYourDetails: "Confirmez vos renseignements",
     address: "Adresse",

@@ -145,7 +145,7 @@ export const plans: Translation<typeof english> = {
     },
     trialSubtitle: "Gratuit pendant %{duration}, puis",
     subscribeToPlanButton: "S’abonner au forfait %{planName}",
-    videoHistory: "Historique vidéo conservé %{upToDaysText}",
+    videoHistory: "Historique vidéo de %{upToDaysText}",
     videoHistoryUpToDaysText: "%{days} jours",
     maxCameras: "Prend en charge %{camerasText}",
     unlimitedCamerasSupport: "Caméras illimitées",
