@@ -2,16 +2,18 @@ import type { en } from "../en";
 import type { Translation } from "../keys";
 import { account } from "./account";
 import { activity } from "./activity";
+import { automations } from "./automations";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
 import { devices } from "./devices";
 import { notifications } from "./notifications";
 import { pairing } from "./pairing";
+import { plans } from "./plans";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
 
-export const es: Partial<Translation<typeof en>> = {
+export const es: Translation<typeof en> = {
   ...common,
   ...signIn,
   ...account,
@@ -19,7 +21,9 @@ export const es: Partial<Translation<typeof en>> = {
   ...dashboard,
   ...control,
   ...pairing,
+  ...automations,
   ...activity,
   ...notifications,
+  ...plans,
   ...regions,
 };
