@@ -7,34 +7,34 @@ export const dashboard: Translation<typeof english> = {
     cancel: "Cancelar",
     save: "Listo",
     edit: "Editar",
-    emptyStateTitle: "Agrega mosaicos",
-    emptyStateTitleNoDevices: "Agrega un dispositivo",
+    emptyStateTitle: "Agregue mosaicos",
+    emptyStateTitleNoDevices: "Agregue un dispositivo",
     emptyStateSubtitle:
-      "Toca el signo más en la parte superior para agregar mosaicos.\n\n¿Necesitas un dispositivo? En la tienda Quenmor Smart encontrarás todo para tu casa inteligente.",
+      "Toque el signo más en la parte superior para agregar mosaicos.\n\n¿Necesita un dispositivo? En la tienda Quenmor Smart encontrará todo para su hogar inteligente.",
     emptyStateSubtitleNoDevices:
-      "Toca el signo más en la parte superior para vincular un dispositivo.\n\n¿Necesitas un dispositivo? En la tienda Quenmor Smart encontrarás todo para tu casa inteligente.",
+      "Toque el signo más en la parte superior para emparejar un dispositivo.\n\n¿Necesita un dispositivo? En la tienda Quenmor Smart encontrará todo para su hogar inteligente.",
     callToActionButtonTitle: "Visitar la tienda Quenmor Smart",
     addToHome: "Agregar a Inicio",
     addTiles: "Agregar mosaicos",
     addAutomation: "Crear automatización",
-    pairNewDevice: "Vincular dispositivo",
+    pairNewDevice: "Emparejar dispositivo",
     createGroup: "Crear un grupo",
-    defaultHeaderTitle: "Mi casa",
-    defaultLocationName: "Mi casa",
+    defaultHeaderTitle: "Mi hogar",
+    defaultLocationName: "Mi hogar",
     noAddress: "Sin dirección",
     rearrangeDashboard: "Reordenar panel",
     quickActions: "Acciones rápidas",
     selectionInvalidTitle: "Selección no válida",
     selectionInvalidMessage: "No hay acciones disponibles para esta selección",
     homeManagerOverlay: {
-      title: "Mis casas",
+      title: "Mis hogares",
       locationsTitle: "Ubicaciones",
       locationDevicesLabel: "%{numberOfDevices} dispositivos",
     },
     rearrangeDashboardSnackbar: {
-      title: "Edita tu panel",
+      title: "Edite su panel",
       subtitle:
-        "Toca el ícono de la casa arriba a la izquierda para mover los mosaicos y cambiar su tamaño. ",
+        "Toque el ícono de la casa arriba a la izquierda para mover los mosaicos y cambiar su tamaño. ",
     },
     callToActionButtonSupportTitle: "Contactar a soporte",
     arrange: {
@@ -52,22 +52,22 @@ export const dashboard: Translation<typeof english> = {
   },
   dashboardAddTile: {
     title: "Agregar un mosaico",
-    selectTiles: "Elige los mosaicos que quieres agregar a Inicio",
-    dontSeeDevice: "¿No ves tu dispositivo?",
-    pairNewDevice: "Vincular un dispositivo",
+    selectTiles: "Elija los mosaicos que quiere agregar a Inicio",
+    dontSeeDevice: "¿No ve su dispositivo?",
+    pairNewDevice: "Emparejar un dispositivo",
     done: "Listo",
-    noTiles: "Ya agregaste todos los mosaicos disponibles de tus dispositivos.",
+    noTiles: "Ya agregó todos los mosaicos disponibles de sus dispositivos.",
   },
   tiles: {
-    noInternetConnection: "No hay conexión a internet. Revisa tu conexión e inténtalo de nuevo.",
+    noInternetConnection: "No hay conexión a internet. Revise su conexión e inténtelo de nuevo.",
     scene: {
       active: "Activa",
       inactive: "Inactiva",
       running: "Ejecutando...",
       executingError:
-        "Lo sentimos, no se pudieron actualizar los dispositivos de la escena. Inténtalo más tarde.",
+        "Lo sentimos, no se pudieron actualizar los dispositivos de la escena. Inténtelo más tarde.",
       okay: "Aceptar",
-      prompt: "Toca para usar",
+      prompt: "Toque para usar",
     },
     siren: {
       updating: "Actualizando...",
@@ -75,7 +75,7 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       on: "Sirena activada",
       off: "Sirena desactivada",
-      activationWarning: "Vas a hacer sonar la sirena de emergencia de %{name}. ¿Seguro que quieres hacerlo?",
+      activationWarning: "Va a hacer sonar la sirena de emergencia de %{name}. ¿Seguro que quiere hacerlo?",
       activationWarningTitle: "Activar sirena de emergencia",
       cancel: "Cancelar",
       confirm: "Sí",
@@ -84,7 +84,7 @@ export const dashboard: Translation<typeof english> = {
       updating: "Actualizando...",
       activating: "Activando...",
       offline: "Sin conexión",
-      on: "Campanilla activada",
+      on: "Timbre activado",
       off: "No molestar",
       enabled: "No molestar activado",
     },
@@ -93,7 +93,7 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
     },
     light: {
       brightness: "Brillo",
@@ -101,14 +101,14 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       lightBrightnessError:
-        "Lo sentimos, no se pudo ajustar el brillo de %{deviceName}. Inténtalo más tarde.",
-      lightColorError: "Lo sentimos, no se pudo ajustar el color de %{deviceName}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo ajustar el brillo de %{deviceName}. Inténtelo más tarde.",
+      lightColorError: "Lo sentimos, no se pudo ajustar el color de %{deviceName}. Inténtelo más tarde.",
       lightTemperatureError:
-        "Lo sentimos, no se pudo ajustar la temperatura de %{deviceName}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo ajustar la temperatura de %{deviceName}. Inténtelo más tarde.",
       lightModeError:
-        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a %{toggle}. Inténtelo más tarde.",
       syncToMusic: "Al ritmo de la música",
       scene: {
         night: "“Noche”",
@@ -135,7 +135,7 @@ export const dashboard: Translation<typeof english> = {
     liveView: {
       updating: "Actualizando...",
       offline: "Sin conexión",
-      privacyMode: "Modo privado",
+      privacyMode: "Modo de privacidad",
       activating: "Activando...",
       lowPowerMode: "Modo de ahorro",
       charged: "Cargada",
@@ -144,7 +144,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Desactivado",
       on: "Activado",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el modo privado de %{deviceName} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a %{toggle}. Inténtelo más tarde.",
       noPreview: "Sin vista previa",
       okay: "Aceptar",
       lowBattery: "Batería baja",
@@ -160,9 +160,9 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el foco de %{deviceName} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo cambiar el foco de %{deviceName} a %{toggle}. Inténtelo más tarde.",
       lightModeError:
-        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a %{toggle}. Inténtelo más tarde.",
     },
     garage: {
       updating: "Actualizando...",
@@ -180,13 +180,13 @@ export const dashboard: Translation<typeof english> = {
       closing: "Cerrando...",
       activate: "Abrir/Cerrar",
       closes: "Se cierra:",
-      doorOpenError: "Lo sentimos, no se pudo abrir %{deviceName}. Inténtalo más tarde.",
-      doorCloseError: "Lo sentimos, no se pudo cerrar %{deviceName}. Inténtalo más tarde.",
+      doorOpenError: "Lo sentimos, no se pudo abrir %{deviceName}. Inténtelo más tarde.",
+      doorCloseError: "Lo sentimos, no se pudo cerrar %{deviceName}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     sensor: {
       batteryLowTitle: "%{deviceName}: batería baja",
-      batteryLowSubTitle: "Cárgala lo antes posible.",
+      batteryLowSubTitle: "Cárguela lo antes posible.",
       door_window: {
         updating: "Actualizando...",
         offline: "Sin conexión",
@@ -212,7 +212,7 @@ export const dashboard: Translation<typeof english> = {
       fanOn: "Ventilador: %{fanStatus}",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       okay: "Aceptar",
       fanSpeed: {
         1: "Bajo",
@@ -226,7 +226,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       multiOn: "%{n} de %{total} encendidas",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     powerStrip: {
@@ -234,10 +234,10 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
-      switchToggleError: "Lo sentimos, no se pudo cambiar %{switchName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      switchToggleError: "Lo sentimos, no se pudo cambiar %{switchName} a %{toggle}. Inténtelo más tarde.",
       switchesToggleError:
-        "Lo sentimos, no se pudieron cambiar todas las tomas a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudieron cambiar todas las tomas a %{toggle}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     multiOutlet: {
@@ -247,19 +247,19 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
-      switchToggleError: "Lo sentimos, no se pudo cambiar %{switchName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      switchToggleError: "Lo sentimos, no se pudo cambiar %{switchName} a %{toggle}. Inténtelo más tarde.",
       switchesToggleError:
-        "Lo sentimos, no se pudieron cambiar todas las tomas a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudieron cambiar todas las tomas a %{toggle}. Inténtelo más tarde.",
     },
     humidifier: {
       updating: "Actualizando...",
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       humidityError:
-        "Lo sentimos, no se pudo ajustar la humedad deseada de %{deviceName}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo ajustar la humedad deseada de %{deviceName}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     petFeeder: {
@@ -270,7 +270,7 @@ export const dashboard: Translation<typeof english> = {
       feeding: "Sirviendo...",
       nextFeedingTime: "Próxima: %{nextFeedingTime}",
       done: "Listo",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       off: "Apagado",
       on: "Encendido",
       okay: "Aceptar",
@@ -280,7 +280,7 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
     },
     smartScale: {
       updating: "Actualizando...",
@@ -288,7 +288,7 @@ export const dashboard: Translation<typeof english> = {
       online: "Pesar ahora",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
     },
     petFountain: {
       updating: "Actualizando...",
@@ -297,7 +297,7 @@ export const dashboard: Translation<typeof english> = {
       on: "Encendido",
       continuous: "Continuo",
       interval: "Por intervalos",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     switch: {
@@ -306,42 +306,42 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       lightBrightnessError:
-        "Lo sentimos, no se pudo ajustar el brillo de %{deviceName}. Inténtalo más tarde.",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo ajustar el brillo de %{deviceName}. Inténtelo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
     },
     outdoorCamera: {
       batteryLowTitle: "%{deviceName}: batería baja",
-      batteryLowSubTitle: "Cárgala lo antes posible.",
+      batteryLowSubTitle: "Cárguela lo antes posible.",
     },
     waterFlood: {
       batteryLowTitle: "%{deviceName}: batería baja",
-      batteryLowSubTitle: "Cárgala lo antes posible.",
+      batteryLowSubTitle: "Cárguela lo antes posible.",
     },
     floodlight: {
       updating: "Actualizando...",
       offline: "Sin conexión",
-      privacyMode: "Modo privado",
+      privacyMode: "Modo de privacidad",
       online: "En línea",
       off: "Desactivado",
       on: "Activado",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el modo privado de %{deviceName} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a %{toggle}. Inténtelo más tarde.",
       batteryLowTitle: "%{deviceName}: batería baja",
-      batteryLowSubTitle: "Cárgala lo antes posible.",
+      batteryLowSubTitle: "Cárguela lo antes posible.",
     },
     doorbell: {
       updating: "Actualizando...",
       activating: "Activando...",
       offline: "Sin conexión",
-      privacyMode: "Modo privado",
+      privacyMode: "Modo de privacidad",
       lowBattery: "Batería baja",
       online: "En línea",
       off: "Desactivado",
       on: "Activado",
       batteryLowTitle: "Batería baja - %{deviceName}",
-      batteryLowSubTitle: "La batería de %{deviceName} está baja. Cárgala pronto.",
+      batteryLowSubTitle: "La batería de %{deviceName} está baja. Cárguela pronto.",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el modo privado de %{deviceName} a %{toggle}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a %{toggle}. Inténtelo más tarde.",
     },
     lightGroup: {
       allOn: "Todo encendido",
@@ -356,7 +356,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       groupUpdateError:
-        "Lo sentimos, no se pudo actualizar el grupo. Dispositivos con error: %{failedSettingsCount}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo actualizar el grupo. Dispositivos con error: %{failedSettingsCount}. Inténtelo más tarde.",
       okay: "Aceptar",
       scene: {
         night: "“Noche”",
@@ -392,7 +392,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       groupUpdateError:
-        "Lo sentimos, no se pudo actualizar el grupo. Dispositivos con error: %{failedSettingsCount}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo actualizar el grupo. Dispositivos con error: %{failedSettingsCount}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     plugGroup: {
@@ -405,7 +405,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       groupUpdateError:
-        "Lo sentimos, no se pudo actualizar el grupo. Dispositivos con error: %{failedSettingsCount}. Inténtalo más tarde.",
+        "Lo sentimos, no se pudo actualizar el grupo. Dispositivos con error: %{failedSettingsCount}. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     dvr: {
@@ -432,7 +432,7 @@ export const dashboard: Translation<typeof english> = {
       large: "Grande",
       middle: "Medio",
       small: "Pequeño",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtalo más tarde.",
+      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
       okay: "Aceptar",
       on: "Encendido",
     },
