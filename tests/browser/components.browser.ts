@@ -34,6 +34,20 @@ test("a wheel takes the mouse's wheel and the keyboard", async ({ page }) => {
   await expect(reports(page)).toHaveText(`3 ${value} ${value + 1}`);
 });
 
+test("the space key ticks, switches and chooses", async ({ page }) => {
+  await page.goto(addressOf("toggles"));
+  for (const [role, index, before, after] of [
+    ["checkbox", 0, "true", "false"],
+    ["switch", 0, "false", "true"],
+    ["radio", 1, "false", "true"],
+  ] as const) {
+    const control = page.getByRole(role).nth(index);
+    await expect(control).toHaveAttribute("aria-checked", before);
+    await control.press("Space");
+    await expect(control).toHaveAttribute("aria-checked", after);
+  }
+});
+
 for (const [tool, drag] of tools) {
   test.describe(`with ${tool}`, () => {
     test("a wheel settles on a value, reports it once and lets the page scroll again", async ({ page }) => {

@@ -11,6 +11,7 @@ import {
 import { useTheme } from "@/content/theme";
 import { ScrollView, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { stepKeys } from "@/platform/stepKeys";
+import { isMotionReduced } from "../motion";
 import { Text } from "../text/Text";
 import { buildOptions, findNeedle, type RollOption, type RollType } from "./rollOptions";
 import {
@@ -181,7 +182,7 @@ export function RollPicker(props: RollPickerProps) {
     const index = Math.min(Math.max(selected.index + direction, 0), options.length - 1);
     if (disabled || index === selected.index) return;
     isTurning.current = true;
-    scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: true });
+    scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: !isMotionReduced() });
   };
 
   const bandPosition = props.labelPosition ?? position;

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from "react-native";
+import { pressedBySpace } from "@/platform/spaceKey";
 import { TouchSlop } from "@/platform/touchSlop";
 import { spokenLabel } from "./spokenLabel";
 
@@ -26,6 +27,7 @@ export function Touchable(props: TouchableProps) {
       aria-checked={checked}
       aria-expanded={expanded}
       aria-selected={selected}
+      {...pressedBySpace}
       {...rest}
       accessibilityLabel={spokenLabel(props)}
       hitSlop={hitSlop}

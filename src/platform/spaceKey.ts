@@ -1,0 +1,4 @@
+import type { ViewProps } from "react-native";
+
+/** Lets the space key press a control. Phones do so by themselves. */
+export const pressedBySpace: ViewProps = {};
