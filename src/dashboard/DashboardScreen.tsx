@@ -3,14 +3,7 @@ import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useDeferredValue, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import {
-  getSharedComponent,
-  Header,
-  LoadingIndicator,
-  Screen,
-  Text,
-  UnsavedChangesAlert,
-} from "@/components";
+import { getSharedComponent, Header, LateIndicator, Screen, Text, UnsavedChangesAlert } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -127,7 +120,7 @@ export const Dashboard = observer(function Dashboard() {
           />
         }
       >
-        {!hasTiles && (
+        {isLoaded && !hasTiles && (
           <Text
             {...makeTestAttributes("dashboard_title_label")}
             tx="dashboard.headerTitle"
@@ -135,7 +128,7 @@ export const Dashboard = observer(function Dashboard() {
           />
         )}
         <View style={styles.content}>
-          {!isLoaded && <LoadingIndicator />}
+          {!isLoaded && <LateIndicator />}
           {((isLoaded && hasTiles) || hasArrivals) && (
             <DashboardGrid
               ref={grid}
