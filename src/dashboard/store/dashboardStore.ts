@@ -23,6 +23,25 @@ const TILES_KEY = "dashboardTiles";
 const SELECTION_KEY = "selectedLocationId";
 const MOVES_KEY = "movedDevices";
 
+/** Puts the options behind the queue that are neither in it nor on a dashboard. */
+function enqueue(
+  tiles: readonly PlacedTile[],
+  queue: readonly TileOption[],
+  options: readonly TileOption[],
+): readonly TileOption[] {
+  const taken = new Set([...tiles, ...queue].map(({ id }) => id));
+  const added = options.filter(({ id }) => {
+    const isNew = !taken.has(id);
+    if (!isNew) {
+      const reason = "a tile with this tileId already exists";
+      log.error(`Failed to add tileId = '${id}' to pending tiles; ${reason}`);
+    }
+    taken.add(id);
+    return isNew;
+  });
+  return [...queue, ...added];
+}
+
 export const DashboardStoreModel = types
   .model("DashboardStore", {
     tiles: types.frozen<readonly PlacedTile[]>([]),
@@ -49,21 +68,6 @@ export const DashboardStoreModel = types
     },
     get keepAwakeDeviceCount(): number {
       return self.keepAwakeDeviceIds.length;
-    },
-    /** The queue with the options behind it that are neither in it nor on a dashboard. */
-    withNewOptions(queue: readonly TileOption[], options: readonly TileOption[]): readonly TileOption[] {
-      const taken = new Set([...self.tiles, ...queue].map(({ id }) => id));
-      const added = options.filter(({ id }) => {
-        if (taken.has(id)) {
-          log.error(
-            `Failed to add tileId = '${id}' to pending tiles; a tile with this tileId already exists`,
-          );
-          return false;
-        }
-        taken.add(id);
-        return true;
-      });
-      return [...queue, ...added];
     },
   }))
   .actions((self) => ({
@@ -136,13 +140,13 @@ export const DashboardStoreModel = types
     },
 
     addPendingTiles(options: readonly TileOption[]): void {
-      self.pendingTiles = self.withNewOptions(self.pendingTiles, options);
+      self.pendingTiles = enqueue(self.tiles, self.pendingTiles, options);
     },
     clearPendingTiles(): void {
       self.pendingTiles = [];
     },
     addPendingMovedTiles(options: readonly TileOption[]): void {
-      self.movedPendingTiles = self.withNewOptions(self.movedPendingTiles, options);
+      self.movedPendingTiles = enqueue(self.tiles, self.movedPendingTiles, options);
     },
     clearPendingMovedTiles(tileIds: readonly string[]): void {
       self.movedPendingTiles = self.movedPendingTiles.filter(({ id }) => !tileIds.includes(id));
