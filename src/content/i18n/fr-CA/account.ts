@@ -146,7 +146,7 @@ export const account: Translation<typeof english> = {
     makePrimaryLocationAlertTitle: "Définir comme principal?",
     makePrimaryLocationAlertMessage:
       "Voulez-vous vraiment en faire votre emplacement principal? Vos renseignements pour les demandes d’aide changeront aussi.",
-    makePrimaryLocationErrorAlertTitle: "Modifications non enregistrées",
+    makePrimaryLocationErrorAlertTitle: "Échec de l’enregistrement",
     makePrimaryLocationErrorAlertMessage:
       "Impossible de changer votre emplacement principal. Réessayez plus tard.",
     makePrimaryLocationSuccessMessage: "« %{locationName} » est maintenant votre emplacement principal.",

@@ -43,7 +43,7 @@ export const common: Translation<typeof english> = {
   },
   app: {
     uncaughtErrorTitle: "Oups! Un problème est survenu.",
-    uncaughtErrorAction: "Redémarrer l’application",
+    uncaughtErrorAction: "Redémarrer",
   },
   home: {
     accountTabLabel: "Compte",
@@ -54,8 +54,8 @@ export const common: Translation<typeof english> = {
   },
   time: {
     momentsAgo: "À l’instant",
-    timerOn: "S’allume dans %{time}",
-    timerOff: "S’éteint dans %{time}",
+    timerOn: "Allumé dans %{time}",
+    timerOff: "Éteint dans %{time}",
     day: {
       plural: "Il y a %{n} jours",
       short: "%{n} j",
@@ -69,7 +69,7 @@ export const common: Translation<typeof english> = {
     minute: {
       plural: "Il y a %{n} minutes",
       short: "%{n} min",
-      shortWithHour: "%{n} min",
+      shortWithHour: "%{n}",
       single: "Il y a %{n} minute",
       oneMinute: "1 minute",
       minutes: "minutes",

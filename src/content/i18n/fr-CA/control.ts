@@ -67,7 +67,7 @@ export const control: Translation<typeof english> = {
     },
     musicSync: {
       backgroundTaskName: "%{brandName}",
-      label: "Au rythme de la musique",
+      label: "Mode musique",
       phoneMicPermissionHeading: "Accès au micro",
       phoneMicPermissionsDescription:
         "Pour suivre la musique, l’application a besoin du micro de votre téléphone. Donnez-lui accès ci-dessous, puis réessayez.",
@@ -90,7 +90,7 @@ export const control: Translation<typeof english> = {
       white: "Blanc",
     },
     dimmableLight: {
-      label: "Lumière à intensité variable",
+      label: "Lumière avec gradateur",
       brightness: "Luminosité",
       dimmer: "Gradateur",
       turnOn: "Allumer",
@@ -183,7 +183,7 @@ export const control: Translation<typeof english> = {
       on: "Activé",
       privacyMode: "Mode privé",
       tapToTurnOff: "Toucher pour désactiver",
-      tapToTurnOffNow: "Toucher pour désactiver maintenant",
+      tapToTurnOffNow: "Toucher pour désactiver",
       privacyModeTurned: "Mode privé : %{toggle}.",
       togglePrivacyModeFail: "Impossible de régler le mode privé à « %{toggle} ». Réessayez plus tard.",
       offIn: "S’arrête dans %{minutes} minutes",
@@ -202,7 +202,7 @@ export const control: Translation<typeof english> = {
         talkFail: "Impossible d’ouvrir la conversation pour le moment. Réessayez plus tard.",
         panTiltFail: "Impossible de bouger la caméra. Réessayez plus tard.",
         trackingFail: "Impossible de régler le suivi automatique à « %{state} ». Réessayez plus tard.",
-        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir.",
+        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir maintenant.",
         capture: "Photo",
         talk: "Parler",
         record: "Enregistrer",
@@ -235,7 +235,7 @@ export const control: Translation<typeof english> = {
         talkFail: "Impossible d’ouvrir la conversation pour le moment. Réessayez plus tard.",
         panTiltFail: "Impossible de bouger la caméra. Réessayez plus tard.",
         trackingFail: "Impossible de régler le suivi automatique à « %{state} ». Réessayez plus tard.",
-        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir.",
+        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir maintenant.",
         capture: "Photo",
         talk: "Parler",
         record: "Enregistrer",
@@ -261,7 +261,7 @@ export const control: Translation<typeof english> = {
         talkFail: "Impossible d’ouvrir la conversation pour le moment. Réessayez plus tard.",
         panTiltFail: "Impossible de bouger la caméra. Réessayez plus tard.",
         trackingFail: "Impossible de régler le suivi automatique à « %{state} ». Réessayez plus tard.",
-        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir.",
+        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir maintenant.",
         capture: "Photo",
         talk: "Parler",
         record: "Enregistrer",
@@ -298,7 +298,7 @@ export const control: Translation<typeof english> = {
         talkFail: "Impossible d’ouvrir la conversation pour le moment. Réessayez plus tard.",
         panTiltFail: "Impossible de bouger la caméra. Réessayez plus tard.",
         trackingFail: "Impossible de régler le suivi automatique à « %{state} ». Réessayez plus tard.",
-        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir.",
+        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir maintenant.",
         capture: "Photo",
         talk: "Parler",
         record: "Enregistrer",
@@ -338,7 +338,7 @@ export const control: Translation<typeof english> = {
         talkFail: "Impossible d’ouvrir la conversation pour le moment. Réessayez plus tard.",
         panTiltFail: "Impossible de bouger la caméra. Réessayez plus tard.",
         trackingFail: "Impossible de régler le suivi automatique à « %{state} ». Réessayez plus tard.",
-        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir.",
+        alertSuccessMessage: "Retrouvez-la plus tard dans l’activité ou touchez pour la voir maintenant.",
         capture: "Photo",
         talk: "Parler",
         record: "Enregistrer",
@@ -347,7 +347,7 @@ export const control: Translation<typeof english> = {
         mute: "Couper le son",
         stop: "Arrêter",
         turnOff: "Éteindre",
-        nextCupsAt: "Prochain : %{cups} à %{time}",
+        nextCupsAt: "Repas : %{cups} à %{time}",
         feedNow: "Nourrir",
         feeding: "Distribution",
         setQuantity: "Quantité",
@@ -504,7 +504,7 @@ export const control: Translation<typeof english> = {
     groupUpdateError:
       "Impossible de mettre à jour %{failedSettingsCount} des appareils du groupe. Réessayez plus tard.",
     okay: "OK",
-    offlineUpdating: "Hors ligne/mise à jour",
+    offlineUpdating: "Non disponibles",
     offlineUpdatingMessage: "États mixtes : les appareils du groupe sont hors ligne ou en mise à jour.",
     switchGroup: {
       turnOnAll: "Tout allumer",
@@ -543,7 +543,7 @@ export const control: Translation<typeof english> = {
     updating: {
       title: "Mise à jour de l’appareil en cours",
       message: "Attendez quelques minutes, le temps que la mise à jour se termine.",
-      buttonTitle: "Aller au tableau de bord",
+      buttonTitle: "Tableau de bord",
     },
     batteryPoweredDevice: {
       title: "Rechargez la pile (%{deviceType})",
@@ -552,7 +552,7 @@ export const control: Translation<typeof english> = {
       buttonTitle: "Fermer",
     },
     group: {
-      buttonTitle: "Aller au tableau de bord",
+      buttonTitle: "Tableau de bord",
       offline: {
         title: "Tous les appareils sont hors ligne",
         message:

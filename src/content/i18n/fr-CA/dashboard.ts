@@ -10,9 +10,9 @@ export const dashboard: Translation<typeof english> = {
     emptyStateTitle: "Ajoutez des tuiles",
     emptyStateTitleNoDevices: "Ajoutez un appareil",
     emptyStateSubtitle:
-      "Touchez le bouton plus en haut de la page pour ajouter des tuiles.\n\nIl vous manque un appareil? La boutique Quenmor Smart a tout pour la maison intelligente.",
+      "Touchez + en haut de la page pour ajouter des tuiles.\n\nIl vous manque un appareil? La boutique Quenmor Smart a tout pour la maison intelligente.",
     emptyStateSubtitleNoDevices:
-      "Touchez le bouton plus en haut de la page pour jumeler un appareil.\n\nIl vous manque un appareil? La boutique Quenmor Smart a tout pour la maison intelligente.",
+      "Touchez + en haut de la page pour jumeler un appareil.\n\nIl vous manque un appareil? La boutique Quenmor Smart a tout pour la maison intelligente.",
     callToActionButtonTitle: "Visiter la boutique Quenmor Smart",
     addToHome: "Ajouter à l’accueil",
     addTiles: "Ajouter des tuiles",
@@ -104,7 +104,7 @@ export const dashboard: Translation<typeof english> = {
       lightColorError: "Impossible de régler la couleur de « %{deviceName} ». Réessayez plus tard.",
       lightTemperatureError: "Impossible de régler la température de « %{deviceName} ». Réessayez plus tard.",
       lightModeError: "Impossible de régler le mode « %{lightMode} » à « %{toggle} ». Réessayez plus tard.",
-      syncToMusic: "Au rythme de la musique",
+      syncToMusic: "Mode musique",
       scene: {
         night: "« Nuit »",
         rainbow: "« Arc-en-ciel »",
@@ -258,7 +258,7 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       standby: "En attente",
       feeding: "Distribution...",
-      nextFeedingTime: "Prochain : %{nextFeedingTime}",
+      nextFeedingTime: "Repas : %{nextFeedingTime}",
       done: "Terminé",
       deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
       off: "Éteint",
@@ -339,7 +339,7 @@ export const dashboard: Translation<typeof english> = {
       mixedBrightness: "Luminosité mixte",
       allOffline: "Tous hors ligne",
       allUpdating: "Mise à jour...",
-      offlineAndUpdateOnly: "Hors ligne/mise à jour",
+      offlineAndUpdateOnly: "Non disponibles",
       off: "Éteint",
       on: "Allumé",
       groupUpdateError:
@@ -375,7 +375,7 @@ export const dashboard: Translation<typeof english> = {
       mixedBrightness: "Luminosité mixte",
       allOffline: "Tous hors ligne",
       allUpdating: "Mise à jour...",
-      offlineAndUpdateOnly: "Hors ligne/mise à jour",
+      offlineAndUpdateOnly: "Non disponibles",
       off: "Éteint",
       on: "Allumé",
       groupUpdateError:
@@ -388,7 +388,7 @@ export const dashboard: Translation<typeof english> = {
       mixedState: "%{active} sur %{total} allumés",
       allOffline: "Tous hors ligne",
       allUpdating: "Mise à jour...",
-      offlineAndUpdateOnly: "Hors ligne/mise à jour",
+      offlineAndUpdateOnly: "Non disponibles",
       off: "Éteint",
       on: "Allumé",
       groupUpdateError:

@@ -120,7 +120,7 @@ export const notifications: Translation<typeof english> = {
     prev: "Précédent",
     exit: "Quitter",
     editYourAddress: "Modifier votre adresse",
-    editPhoneNumber: "Modifier le numéro de téléphone",
+    editPhoneNumber: "Modifier le numéro",
     editDispatchLocationDisclosure:
       "Ces modifications ne serviront que pour cette urgence. Pour changer votre adresse de façon permanente, ouvrez Gestion des emplacements.",
     editDispatchLocation: "Modifier l’adresse",

@@ -162,7 +162,7 @@ export const plans: Translation<typeof english> = {
     motionNotifications: "Notifications de mouvement",
     activeMotionZones: "Zones de mouvement actives",
     liveStream: "Vue en direct",
-    twoWayTalk: "Conversation bidirectionnelle",
+    twoWayTalk: "Audio bidirectionnel",
     rulesAndSchedules: "Règles et horaires",
     recurringBillingCancelAnytime: "Facturation récurrente. Annulez en tout temps.",
     seeTermsAndConditions: "Voir les conditions",

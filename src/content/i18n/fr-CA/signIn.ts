@@ -60,7 +60,7 @@ export const signIn: Translation<typeof english> = {
     errorNoPrivacyPolicy: "Impossible de charger la politique de confidentialité. Réessayez plus tard.",
     createAccount: "Créer un compte",
     createAnAccount: "Créer un compte",
-    createNewAccount: "Créer un nouveau compte",
+    createNewAccount: "Créer un compte",
     continueWithEmail: "Continuer avec un courriel",
     signUpWithEmail: "S’inscrire par courriel",
     welcomeToBrand: "Bienvenue chez %{brand}",
@@ -363,7 +363,7 @@ export const signIn: Translation<typeof english> = {
     deviceSetupActionDesc:
       "Votre compte est prêt. Configurons votre premier appareil pour que vous puissiez commander votre maison.",
     deviceSetupAction: "Configurer mon premier appareil",
-    deviceSetupActionSkip: "Ajouter des appareils plus tard",
+    deviceSetupActionSkip: "Plus tard",
   },
   welcomeCarousel: {
     slide1: {
