@@ -68,3 +68,8 @@ describe.each(languages)("the texts in %s", (language, table) => {
     );
   });
 });
+
+it("writes French so that no line breaks before a sign", () => {
+  const breakable = textsOf({ ...frCA }).filter(([, text]) => / [:;!?»]| %(?!\{)|« |'/.test(text));
+  expect(breakable).toEqual([]);
+});
