@@ -100,7 +100,6 @@ export function TextFieldBase({
         )}
         {secure && (
           <Touchable
-            accessibilityState={{ checked: !masked }}
             hitSlop={14}
             onPress={() => setMasked(!masked)}
             style={toggleMaskButtonStyle ?? [styles.toggle, { backgroundColor: cm.transparent }]}

@@ -2,6 +2,7 @@ import { getCountryCallingCode } from "libphonenumber-js";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 import { type CountryCode, moveToRegion, nationalPart, readPhoneInput, regionOf } from "./phoneNumber";
@@ -33,6 +34,7 @@ export function TextFieldPhoneBase({
   const [region, setRegion] = useState(() => regionOf(value));
   const [isPickerOpen, setPickerOpen] = useState(false);
   const shown = nationalPart(value, region);
+  const callingCode = getCountryCallingCode(region);
 
   const read = (text: string) => {
     const next = readPhoneInput(text, region);
@@ -52,13 +54,13 @@ export function TextFieldPhoneBase({
         onChangeText={read}
         renderLeft={() => (
           <Touchable
-            accessibilityHint={field.label}
+            accessibilityLabel={`${translate("textFieldPhone.countrySelectTitle")}: ${region} +${callingCode}`}
             onPress={() => setPickerOpen(true)}
             style={[styles.region, { marginRight: spacing.sizes[2], borderColor: cm.transparent }]}
             testID={`${testID}_countryPicker_button`}
           >
             <Text
-              text={`${region}▾ +${getCountryCallingCode(region)}`}
+              text={`${region}▾ +${callingCode}`}
               style={{ color: cm.onsurface, fontSize: typography.sizes.h4 }}
             />
           </Touchable>
