@@ -20,12 +20,15 @@ const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs"].map((fil
 );
 config.cacheVersion = JSON.stringify([settings.sort(), recipes]);
 
+// The app words its own messages and writes no JSON schemas, so the validation library comes without its fifty languages
+// and without a third of its code.
+const unusedParts = /(locales\/index|json-schema|json-schema-processors|json-schema-generator)\.js$/;
+
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = resolveRequest ?? context.resolveRequest;
-  // The app words its own messages, so the validation library's fifty languages stay out of the bundle.
-  const isAllLocales = name === "../locales/index.js" && context.originModulePath.includes("/zod/");
-  if (isAllLocales) return resolve(context, "../locales/en.js", platform);
+  if (context.originModulePath.includes("/node_modules/zod/") && unusedParts.test(name))
+    return resolve(context, require.resolve("./tools/bundler/unused-validation.js"), platform);
   return resolve(context, resolveDirectly(name, context.originModulePath), platform);
 };
 

@@ -16,6 +16,7 @@ import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
 import { getFeatures, loadFeatures } from "./loadFeatures";
+import { getCompleteTheme } from "./loadPageContent";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
 import { type AppStores, RootStoreProvider, StartStoresProvider, setupRootStore } from "./rootStore";
@@ -67,7 +68,7 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
   const features = getFeatures();
   const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
-    <ThemeProvider theme={features?.theme ?? startTheme}>
+    <ThemeProvider theme={getCompleteTheme() ?? features?.theme ?? startTheme}>
       <ActionSheetProvider>
         <StartStoresProvider value={stores}>
           <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />

@@ -1,22 +1,24 @@
 import { observable, runInAction } from "mobx";
+import { once } from "@/common/once";
+import { loadPageContent } from "./loadPageContent";
 import type { AppStores } from "./rootStore";
+
+// The app arrives in three parts, so that each screen waits for no more than it shows: the way to the sign-in, the home
+// with its dashboard, and the content of the pages that open from there.
 
 type Features = ReturnType<typeof import("./features").addFeatures>;
 
+/** How long the dashboard has the network for itself. */
+const HEAD_START = 2_000;
+
 const arrived = observable.box<Features | undefined>(undefined, { deep: false });
-let loading: Promise<void> | undefined;
 
 /** What is behind the sign-in, once it is there; observers follow it. */
 export const getFeatures = (): Features | undefined => arrived.get();
 
-/** Fetches what is behind the sign-in and sets it up, once. After a failure the next call tries again. */
-export function loadFeatures(stores: AppStores): Promise<void> {
-  loading ??= import("./features").then(
-    ({ addFeatures }) => runInAction(() => arrived.set(addFeatures(stores))),
-    (error: unknown) => {
-      loading = undefined;
-      throw error;
-    },
-  );
-  return loading;
-}
+/** Fetches the home and all stores behind the sign-in. */
+export const loadFeatures = once(async (stores: AppStores) => {
+  const { addFeatures } = await import("./features");
+  runInAction(() => arrived.set(addFeatures(stores)));
+  setTimeout(() => loadPageContent().catch(() => undefined), HEAD_START);
+});

@@ -40,9 +40,9 @@ export async function registeri18n(tables: TranslationTables): Promise<void> {
   dayjs.locale(locale.toLowerCase());
 }
 
-/** Puts the complete English table in the place of the one that the app started with. */
-export function completeTexts({ en }: TranslationTables): void {
-  i18n.tables[DEFAULT_LOCALE] = en;
+/** Adds English texts that weren't there at the start. */
+export function addTexts({ en }: TranslationTables): void {
+  i18n.tables[DEFAULT_LOCALE] = { ...i18n.tables[DEFAULT_LOCALE], ...en };
 }
 
 function chooseLocale(tags: string[]): string {

@@ -35,6 +35,9 @@ function withColorFilters(source: AnimationDocument, filters: FrameAnimationProp
   return { ...source, layers };
 }
 
+/** The player weighs more than many a screen; most indicators are gone before this time is up. */
+const PATIENCE = 300;
+
 export function FrameAnimation(props: FrameAnimationProps) {
   const { source, autoPlay = false, loop = true, progress, colorFilters, style, testID, ref } = props;
   const container = useRef<View>(null);
@@ -67,9 +70,12 @@ export function FrameAnimation(props: FrameAnimationProps) {
       player.current = animation;
       if (held.current !== undefined) hold(animation, held.current);
     };
-    start().catch((error: unknown) => console.error("The animation can't be played:", error));
+    const timer = setTimeout(() => {
+      start().catch((error: unknown) => console.error("The animation can't be played:", error));
+    }, PATIENCE);
     return () => {
       gone = true;
+      clearTimeout(timer);
       player.current?.destroy();
       player.current = undefined;
     };

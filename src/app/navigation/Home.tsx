@@ -1,11 +1,11 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { Suspense, useCallback, useState } from "react";
+import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AppPermissionOverlay, isPermissionOverlayDue } from "@/auth";
-import { Icon, LateIndicator } from "@/components";
+import { Icon } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -13,6 +13,7 @@ import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
 import { startTabTracking } from "../tracing/tabs";
+import { Page } from "./Page";
 import { homeTabs } from "./tabs";
 import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
 
@@ -53,7 +54,9 @@ export const Home = observer(function Home() {
         initialRouteName={params?.initialRouteName ?? "dashboardRoot"}
         backBehavior="none"
         safeAreaInsets={{ bottom: 0 }}
-        screenLayout={({ children }) => <Suspense fallback={<LateIndicator />}>{children}</Suspense>}
+        screenLayout={({ children, route }) =>
+          route.name === "dashboardRoot" ? children : <Page>{children}</Page>
+        }
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: cm.onsurface,
@@ -88,7 +91,11 @@ export const Home = observer(function Home() {
           />
         ))}
       </Tabs.Navigator>
-      <AppPermissionOverlay visible={isAskingPermissions} setVisible={setAskingPermissions} />
+      {isAskingPermissions && (
+        <Page>
+          <AppPermissionOverlay visible={isAskingPermissions} setVisible={setAskingPermissions} />
+        </Page>
+      )}
     </View>
   );
 });

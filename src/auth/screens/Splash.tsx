@@ -14,6 +14,9 @@ const styles = StyleSheet.create({
   indicator: { marginTop: 20 },
 });
 
+/** How long the first screen has the network for itself before the home behind the sign-in is fetched. */
+const HEAD_START = 1_000;
+
 /** The brand's logo while it is decided where the user goes. */
 export const Splash = observer(function Splash({ children }: { children?: ReactNode }) {
   const stores = useStores();
@@ -27,6 +30,7 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
       if (!isShown) return;
       if (keepSplash) navigation.navigate(name);
       else navigation.replace(name);
+      if (name !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
     });
     return () => {
       isShown = false;

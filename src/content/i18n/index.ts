@@ -1,3 +1,4 @@
+export { homeTranslations } from "./homeTranslations";
 export type { Translation, TranslationKey } from "./keys";
 export { startTranslations } from "./startTranslations";
 export { translations } from "./translations";

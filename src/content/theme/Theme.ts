@@ -1,7 +1,9 @@
-import { icons } from "../icons";
 import { illustrations } from "../illustrations";
-import { startTheme } from "./startTheme";
-import type { BaseTheme } from "./ThemeProvider";
+import { homeTheme } from "./homeTheme";
+import type { BaseTheme } from "./startTheme";
 
 /** Everything that a screen may draw with. */
-export const Theme: BaseTheme = { ...startTheme, components: { icons, illustrations } };
+export const Theme: BaseTheme = {
+  ...homeTheme,
+  components: { ...homeTheme.components, illustrations },
+};

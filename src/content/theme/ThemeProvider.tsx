@@ -1,9 +1,7 @@
 import { type ComponentType, createContext, createElement, type ReactNode, useContext, useMemo } from "react";
 import { useSystemAppearance } from "@/platform/appearance";
 import { filterSemanticDesignTokens, type SemanticColors } from "../semantic";
-import type { startTheme } from "./startTheme";
-
-export type BaseTheme = typeof startTheme;
+import type { BaseTheme } from "./startTheme";
 
 /** The theme as components read it: with the colour roles of the current appearance. */
 export interface AppTheme extends BaseTheme {

@@ -1,8 +1,8 @@
-export { startTheme } from "./startTheme";
+export { homeTheme } from "./homeTheme";
+export { type BaseTheme, startTheme } from "./startTheme";
 export { Theme } from "./Theme";
 export {
   type AppTheme,
-  type BaseTheme,
   ThemeContentProvider,
   ThemeProvider,
   useTheme,

@@ -43,3 +43,5 @@ export const startTheme = {
   images,
   tokens: { designTokens },
 };
+
+export type BaseTheme = typeof startTheme;

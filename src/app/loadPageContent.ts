@@ -1,0 +1,14 @@
+import { observable, runInAction } from "mobx";
+import { once } from "@/common/once";
+import type { BaseTheme } from "@/content/theme";
+
+const theme = observable.box<BaseTheme | undefined>(undefined, { deep: false });
+
+/** The theme with all drawings, once they are there; observers follow it. */
+export const getCompleteTheme = (): BaseTheme | undefined => theme.get();
+
+/** Fetches the texts and drawings that the home itself doesn't show. */
+export const loadPageContent = once(async () => {
+  const { addPageContent } = await import("./pageContent");
+  runInAction(() => theme.set(addPageContent()));
+});

@@ -1,0 +1,66 @@
+import { screen } from "@testing-library/react-native";
+import { TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { openScreen } from "@tests/support/signInScreens";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+
+const PHONE = "+12025550123";
+const settings = ["account", "signInSettings"] as const;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+/** The brand sends its codes to phones. */
+function sendToPhones(): void {
+  jest.spyOn(VornixSdk, "getMFASettingsByUser").mockResolvedValue({
+    userSettings: { email: TEST_ACCOUNT.email, phone: "", emailOTPStatus: 0, phoneOTPStatus: 0 },
+    siteSettings: { emailMFAEnabled: false, smsMFAEnabled: true },
+  });
+}
+
+it("switches two-step verification on with a code to the mailbox, which can be sent again", async () => {
+  const app = await openScreen("twoStepConfigureMethod", {}, { others: [...settings] });
+  await app.press("Send code");
+  await app.press("Next");
+  const first = app.cloud.readCode(TEST_ACCOUNT.email);
+  await app.press("Resend email");
+  const second = app.cloud.readCode(TEST_ACCOUNT.email);
+  expect(second).not.toBe(first);
+
+  await app.enterCode(first);
+  takeComplaints();
+  expect(app.alert().title).toBe("Wrong verification code");
+  await app.enterCode(second);
+  expect(app.currentRoute()).toBe("twoStepIsVerified");
+  expect(app.cloud.customer.twoStep.email).toBe(true);
+  await app.press("Done");
+  expect(app.currentRoute()).toBe("signInSettings");
+});
+
+it("names the phone that a code went to, never an address", async () => {
+  sendToPhones();
+  const app = await openScreen("twoStepConfigureMethod", {}, { others: [...settings] });
+  await app.type("Mobile phone number", PHONE);
+  await app.press("Send code");
+  expect(app.currentRoute()).toBe("twoStepVerification");
+  expect(screen.getByText(/We sent a code to \(xxx\) xxx-xx23/)).toBeTruthy();
+  expect(screen.queryByText(/email/i)).toBeNull();
+});
+
+it("confirms a new contact phone with a code, and removes it again", async () => {
+  const app = await openScreen("contactPhoneNumberUpdate", { verifyPhoneNumber: true });
+  await app.type("Mobile phone number", PHONE);
+  await app.press("Next");
+  expect(screen.getByText(/\+1 \(202\) 555 0123/)).toBeTruthy();
+  expect(app.authenticationStore.profile?.phoneNumberVerified).toBe(false);
+
+  await app.enterCode("000000");
+  takeComplaints();
+  expect(screen.getByText("Unable to verify the code. Please try again.")).toBeTruthy();
+  await app.enterCode(app.cloud.readCode(PHONE));
+  expect(app.currentRoute()).toBe("home");
+  expect(app.authenticationStore.profile).toMatchObject({ phoneNumber: PHONE, phoneNumberVerified: true });
+});

@@ -1,0 +1,4 @@
+import { home } from "./en/home";
+
+/** The English texts that the home tabs start with. */
+export const homeTranslations = { en: home };
