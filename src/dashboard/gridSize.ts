@@ -6,15 +6,18 @@ const COLUMN_WIDTH = 150;
 const ROW_HEIGHT = 160;
 /** What header, dots and, on iOS, the home bar take from the height. */
 const RESERVED_HEIGHT = 54 + 30 + (VornixPlatform.isIOS ? 30 : 0);
+/** The dashboard turns a phone's screen upright; a browser stays as it is. */
+const IS_ALWAYS_UPRIGHT = VornixPlatform.isIOS || VornixPlatform.isAndroid;
 
 export const getColumnCount = (width: number) => Math.ceil(width / COLUMN_WIDTH);
 
-/** Columns and rows of the dashboard: those of the upright phone, however it is held. */
+/** Columns and rows of the dashboard. A phone that still lies on its side gets those that it is about to have. */
 export function useGridSize(): { tileCountX: number; tileCountY: number } {
   const { width, height } = useWindowDimensions();
-  const [portraitWidth, portraitHeight] = useOrientation() ? [height, width] : [width, height];
+  const isLying = useOrientation() && IS_ALWAYS_UPRIGHT;
+  const [gridWidth, gridHeight] = isLying ? [height, width] : [width, height];
   return {
-    tileCountX: getColumnCount(portraitWidth),
-    tileCountY: Math.max(1, Math.ceil((portraitHeight - RESERVED_HEIGHT) / ROW_HEIGHT)),
+    tileCountX: getColumnCount(gridWidth),
+    tileCountY: Math.max(1, Math.ceil((gridHeight - RESERVED_HEIGHT) / ROW_HEIGHT)),
   };
 }
