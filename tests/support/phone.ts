@@ -57,7 +57,15 @@ export const nativePackages = {
     };
     const each = (answer: (id: string) => Promise<Outcome>) => async (ids: string[]) =>
       Object.fromEntries(await Promise.all(ids.map(async (id) => [id, await answer(id)])));
-    return { check, request, checkMultiple: each(check), requestMultiple: each(request) };
+    const notifications = "notifications";
+    return {
+      check,
+      request,
+      checkMultiple: each(check),
+      requestMultiple: each(request),
+      checkNotifications: async () => ({ status: await check(notifications) }),
+      requestNotifications: async () => ({ status: await request(notifications) }),
+    };
   },
 
   netInfo: () => ({

@@ -1,0 +1,62 @@
+// `npm run weight`: builds the web app and tells what its first screens download, and what the heaviest parts of that are.
+import { execFileSync } from "node:child_process";
+import { readFileSync } from "node:fs";
+import { gzipSync } from "node:zlib";
+import { decodedMappings, TraceMap } from "@jridgewell/trace-mapping";
+
+const BUILD = "dist/weight";
+const FILES = `${BUILD}/_expo/static/js/web/`;
+/** What a user opens first: signed out, and signed in. Limits in kB, compressed. */
+const SCREENS = [
+  { name: "Sign-in", start: "SignIn", limit: 450 },
+  { name: "Dashboard", start: "features", limit: 600 },
+];
+const SHOWN_PARTS = 25;
+
+execFileSync("npx", ["expo", "export", "--platform", "web", "--source-maps", "--output-dir", BUILD], {
+  env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
+  stdio: ["ignore", "ignore", "inherit"],
+});
+
+const read = (file) => readFileSync(FILES + file, "utf8");
+const sizeOf = (text) => gzipSync(text).length / 1000;
+const show = (size) => size.toFixed(1).padStart(7);
+
+const [, entry] = readFileSync(`${BUILD}/index.html`, "utf8").match(/([^/"]+\.js)"/);
+const entryCode = read(entry);
+
+/** The files that the entry fetches for an `import()` of the module. */
+function filesFor(module) {
+  const [addresses] = entryCode.match(new RegExp(`[^"]*/${module}-[0-9a-f]+\\.js`)) ?? [];
+  if (!addresses) throw new Error(`The entry doesn't import ${module}`);
+  return addresses.split(" ").map((address) => address.split("/").at(-1));
+}
+
+/** A package, or a folder of ours. */
+function partOf(source) {
+  const [, inPackage] = source.match(/.*node_modules\/(@[^/]+\/[^/]+|[^/]+)/) ?? [];
+  return inPackage ?? source.split("/").slice(0, 4).join("/").replace(/^\//, "");
+}
+
+/** The code of each part: the bundler writes every module on a line of its own. */
+function addParts(parts, file) {
+  const map = new TraceMap(read(`${file}.map`));
+  const lines = decodedMappings(map);
+  for (const [index, code] of read(file).split("\n").entries()) {
+    const mapping = lines[index]?.find((segment) => segment.length > 1);
+    const part = mapping ? partOf(map.sources[mapping[1]]) : "other";
+    parts.set(part, `${parts.get(part) ?? ""}${code}\n`);
+  }
+}
+
+for (const { name, start, limit } of SCREENS) {
+  const files = [entry, ...filesFor(start)];
+  const sizes = files.map((file) => sizeOf(read(file)));
+  const total = sizes.reduce((sum, size) => sum + size, 0);
+  console.log(`\n${name}: ${total.toFixed(0)} kB of ${limit}, in ${files.length} files`);
+  const parts = new Map();
+  for (const file of files) addParts(parts, file);
+  const heaviest = [...parts].map(([part, code]) => [part, sizeOf(code)]).sort((a, b) => b[1] - a[1]);
+  for (const [part, size] of heaviest.slice(0, SHOWN_PARTS)) console.log(`${show(size)}  ${part}`);
+  if (total > limit) process.exitCode = 1;
+}
