@@ -73,8 +73,8 @@ export const dashboard: Translation<typeof english> = {
       updating: "Actualizando...",
       activating: "Activando...",
       offline: "Sin conexión",
-      on: "Sirena activada",
-      off: "Sirena desactivada",
+      on: "Sirena activa",
+      off: "Sirena apagada",
       activationWarning: "Va a hacer sonar la sirena de emergencia de %{name}. ¿Seguro que quiere hacerlo?",
       activationWarningTitle: "Activar sirena de emergencia",
       cancel: "Cancelar",
@@ -193,7 +193,7 @@ export const dashboard: Translation<typeof english> = {
         openTime: "Abierto - %{activeTime}",
         opened: "Abierto",
         closed: "Cerrado",
-        replaceBattery: "Cambia la batería",
+        replaceBattery: "Cambie la batería",
         alertTime: "Abierto · %{activeTime}",
       },
       water_flood: {
@@ -203,7 +203,7 @@ export const dashboard: Translation<typeof english> = {
         alertTime: "Fuga · %{activeTime}",
         opened: "Fuga",
         closed: "Sin fugas",
-        replaceBattery: "Cambia la batería",
+        replaceBattery: "Cambie la batería",
       },
     },
     airPurifier: {
