@@ -41,6 +41,8 @@ const WHITE = "#ffffff";
 const styles = StyleSheet.create({
   frame: { width: "100%", backgroundColor: "#000000", overflow: "hidden" },
   fill: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
+  // A browser stretches a video by its size only, not by its edges.
+  video: { width: "100%", height: "100%" },
   controls: {
     justifyContent: "space-between",
     pointerEvents: "box-none",
@@ -49,6 +51,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", paddingHorizontal: 12, gap: 8, minHeight: 44 },
   centre: { alignItems: "center", justifyContent: "center", pointerEvents: "box-none" },
   seek: { flex: 1 },
+  unavailable: { color: WHITE, textAlign: "center", margin: 24 },
   time: { color: WHITE, fontVariant: ["tabular-nums"] },
 });
 
@@ -89,13 +92,18 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   return (
     <View style={[styles.frame, { aspectRatio: props.videoAspectRatio ?? 16 / 9 }, props.style]}>
-      <VideoView contentFit="contain" nativeControls={false} player={player} style={styles.fill} />
+      <VideoView contentFit="contain" nativeControls={false} player={player} style={styles.video} />
       <Touchable
         accessibilityLabel={props.title}
         activeOpacity={1}
         onPress={props.tapAnywhereToPause ? togglePlaying : toggle}
         style={styles.fill}
       />
+      {status === "error" && (
+        <View accessibilityLiveRegion="polite" style={[styles.fill, styles.centre]}>
+          <Text version={2} tx="videoPlayer.unavailable" style={styles.unavailable} />
+        </View>
+      )}
       {isShown && !hideControls && (
         <View style={[styles.fill, styles.controls]}>
           <View style={styles.row}>
@@ -128,7 +136,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
             </View>
             <Text version={2} preset="finePrint" text={clockTime(player.duration)} style={styles.time} />
           </View>
-          {props.enableCenterControls && (
+          {props.enableCenterControls && status !== "error" && (
             <View style={[styles.fill, styles.centre]}>
               <Touchable
                 accessibilityLabel={translate(
