@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { buildSettings } from "@/common/buildInfo";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { NotificationStack } from "@/components";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
@@ -8,6 +9,7 @@ import { startTranslations } from "@/content/i18n";
 import { startTheme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
+import { ShakeInspector } from "@/core/navigation/designInspector";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
 import { ActionSheetProvider } from "@/platform/actionSheet";
@@ -68,27 +70,32 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
   const features = getFeatures();
   const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
-    <ThemeProvider theme={getCompleteTheme() ?? features?.theme ?? startTheme}>
-      <ActionSheetProvider>
-        <StartStoresProvider value={stores}>
-          <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-          <RootStoreProvider value={features?.rootStore ?? null}>
-            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-              <ErrorBoundary catchErrors="prod">
-                <NotificationStack>
-                  <InternetConnectionProvider>
-                    <DialogsProvider>
-                      <AppNavigator initialRoute={target} />
-                      <GlobalSnackbar />
-                      <GlobalOverlay />
-                    </DialogsProvider>
-                  </InternetConnectionProvider>
-                </NotificationStack>
-              </ErrorBoundary>
-            </SafeAreaProvider>
-          </RootStoreProvider>
-        </StartStoresProvider>
-      </ActionSheetProvider>
-    </ThemeProvider>
+    <ShakeInspector
+      serverUrl={buildSettings.figmaBridgeUrl || "http://localhost:4759"}
+      showButton={stores.configStore.figmaCaptureButtonEnabled}
+    >
+      <ThemeProvider theme={getCompleteTheme() ?? features?.theme ?? startTheme}>
+        <ActionSheetProvider>
+          <StartStoresProvider value={stores}>
+            <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
+            <RootStoreProvider value={features?.rootStore ?? null}>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                <ErrorBoundary catchErrors="prod">
+                  <NotificationStack>
+                    <InternetConnectionProvider>
+                      <DialogsProvider>
+                        <AppNavigator initialRoute={target} />
+                        <GlobalSnackbar />
+                        <GlobalOverlay />
+                      </DialogsProvider>
+                    </InternetConnectionProvider>
+                  </NotificationStack>
+                </ErrorBoundary>
+              </SafeAreaProvider>
+            </RootStoreProvider>
+          </StartStoresProvider>
+        </ActionSheetProvider>
+      </ThemeProvider>
+    </ShakeInspector>
   );
 });

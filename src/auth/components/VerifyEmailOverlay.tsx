@@ -1,10 +1,11 @@
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button, Icon, Image, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
+import { Modal } from "@/platform/modal";
 
 interface VerifyEmailOverlayProps {
   visible: boolean;

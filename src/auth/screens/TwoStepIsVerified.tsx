@@ -28,6 +28,7 @@ export function TwoStepIsVerified() {
 
   return (
     <ActionScreen
+      preset="scroll"
       footer={
         <Button
           tx={initialSetup ? "mfa.continue" : "mfa.done"}

@@ -99,6 +99,7 @@ function Success({ verification }: Pick<ViewProps, "verification">) {
   const picture = images["icons/email_verification_success"];
   return (
     <ActionScreen
+      preset="scroll"
       footer={
         <Button tx="verifyEmail.continue" onPress={continueSignedIn} testID="verifyEmail_continue_button" />
       }
