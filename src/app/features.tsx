@@ -3,6 +3,7 @@ import { homeTranslations } from "@/content/i18n";
 import { homeTheme } from "@/content/theme";
 import { addTexts } from "@/core/i18n";
 import type { RootStack } from "@/core/navigation/screenStack";
+import { layOutDemoDashboard } from "./demoDashboard";
 import { lendPicturesToDemoHome } from "./demoPictures";
 import { Home } from "./navigation/Home";
 import { Page } from "./navigation/Page";
@@ -16,6 +17,7 @@ export function addFeatures(stores: AppStores) {
   addTexts(homeTranslations);
   const rootStore = stores.addStores(storeSlices);
   for (const setRootStore of rootStoreSetters) setRootStore(rootStore, RootStoreContext);
+  layOutDemoDashboard(rootStore);
   trackAppStartup(rootStore);
   const getScreens = (stack: RootStack) => (
     <stack.Group screenLayout={Page}>

@@ -1,6 +1,7 @@
 import { logger } from "@/core/logger";
+import { VornixPlatform } from "@/core/platform";
 import type { SocialCredential } from "@/core/sdk/operations";
-import { askApple, askGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
+import { askApple, askGoogle, googleAccount } from "@/platform/providerSignIn";
 
 /** Callers get one message for every failure; the cause goes to the log. */
 async function attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
@@ -13,7 +14,7 @@ async function attempt<T>(request: () => Promise<T>, failure: string): Promise<T
 }
 
 export async function appleLogin(): Promise<SocialCredential> {
-  if (!isAppleSignInOffered) throw new Error("Android Apple login not supported");
+  if (VornixPlatform.isAndroid) throw new Error("Android Apple login not supported");
   return attempt(async () => {
     const socialCredential = await askApple();
     if (!socialCredential.authCode) throw new Error("No identity token returned from Apple");
@@ -28,3 +29,13 @@ export function googleLogin(webClientId: string, iosClientId: string): Promise<S
     return { socialProvider: "google", socialCredential };
   }, "Google login failed");
 }
+
+export const getCurrentGoogleUser = () => attempt(googleAccount.getUser, "GetCurrentGoogleUser failed");
+
+export const isGoogleUserSignedIn = () =>
+  attempt(async () => (await googleAccount.getUser()) !== undefined, "isGoogleUserSignedIn check failed");
+
+export const signOutGoogleUser = () => attempt(googleAccount.signOut, "Google logout failed");
+
+export const revokeAccessForGoogleUser = () =>
+  attempt(googleAccount.revokeAccess, "Failed to revoke access for Google user");

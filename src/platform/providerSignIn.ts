@@ -17,9 +17,16 @@ export async function askApple(): Promise<Consent> {
 
 /** Undefined when the user closed Google's window. */
 export async function askGoogle(webClientId: string, iosClientId: string): Promise<Consent | undefined> {
-  GoogleSignin.configure({ webClientId, iosClientId, offlineAccess: true });
+  GoogleSignin.configure({ webClientId, iosClientId });
   await GoogleSignin.hasPlayServices();
   const { type, data } = await GoogleSignin.signIn();
   if (type !== "success") return undefined;
   return { authCode: data.serverAuthCode ?? undefined, idToken: data.idToken ?? undefined };
 }
+
+/** The phone's own sign-in with Google, which outlives the app's. */
+export const googleAccount = {
+  getUser: async (): Promise<object | undefined> => GoogleSignin.getCurrentUser() ?? undefined,
+  signOut: async (): Promise<void> => void (await GoogleSignin.signOut()),
+  revokeAccess: async (): Promise<void> => void (await GoogleSignin.revokeAccess()),
+};

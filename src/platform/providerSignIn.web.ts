@@ -13,3 +13,9 @@ export async function askApple(): Promise<Consent> {
 export async function askGoogle(_webClientId: string, _iosClientId: string): Promise<Consent | undefined> {
   return undefined;
 }
+
+export const googleAccount = {
+  getUser: async (): Promise<object | undefined> => undefined,
+  signOut: async (): Promise<void> => {},
+  revokeAccess: async (): Promise<void> => {},
+};

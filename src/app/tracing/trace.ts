@@ -8,7 +8,7 @@ import { type Span, type SpanStart, startSpan } from "./tracer";
 export class Trace {
   private readonly openParts = new Set<Span>();
   private readonly disposers = new Set<() => void>();
-  private readonly timer: ReturnType<typeof setTimeout>;
+  private timer: ReturnType<typeof setTimeout>;
   private isFinished = false;
 
   /** Undefined when nobody collects timings. */
@@ -22,6 +22,12 @@ export class Trace {
     private readonly startTime: number,
     timeLimit: number,
   ) {
+    this.timer = setTimeout(() => this.cutOff(), timeLimit);
+  }
+
+  /** Cuts the timing off this much later, whatever limit it had before. */
+  limit(timeLimit: number): void {
+    clearTimeout(this.timer);
     this.timer = setTimeout(() => this.cutOff(), timeLimit);
   }
 

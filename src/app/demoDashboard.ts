@@ -1,0 +1,51 @@
+import { reaction } from "mobx";
+import { LocalStorage } from "@/common/localStorage";
+import { logger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { cloudModule } from "@/core/sdk/native";
+import { getAddTileOptions } from "@/dashboard";
+import { demoCloud, favourites } from "@/demo-cloud";
+
+const LAID_OUT = "demoDashboard";
+
+/**
+ * Tiles are kept on the phone, so a new phone starts with an empty dashboard. The demo home's household has used its
+ * phones for a while: whoever opens it for the first time finds the tiles that it would have chosen.
+ */
+export function layOutDemoDashboard(rootStore: RootStore): void {
+  if (cloudModule !== demoCloud) return;
+  const { configStore, dashboardStore, devicesStore, groupsStore, locationStore, scenesStore } = rootStore;
+
+  async function layOut(accountId: string): Promise<void> {
+    if (await LocalStorage.getWithContext(accountId, LAID_OUT)) return;
+    await LocalStorage.setWithContext(accountId, LAID_OUT, true);
+    if (locationStore.accountId !== accountId || dashboardStore.tiles.length > 0) return;
+    const options = getAddTileOptions(
+      devicesStore.devices,
+      groupsStore.groups,
+      scenesStore.scenes,
+      configStore.defaultSceneTile,
+    );
+    const chosen = favourites.flatMap((name) => options.find(({ data }) => data.name === name) ?? []);
+    dashboardStore.addPendingTiles(
+      chosen.map((option) => ({
+        ...option,
+        targetLocationId:
+          locationStore.getDeviceInfoById(option.data.id)?.locationId ?? locationStore.primaryLocationId,
+      })),
+    );
+  }
+
+  reaction(
+    () =>
+      dashboardStore.loaded &&
+      devicesStore.deviceListFetches > 0 &&
+      groupsStore.groupListFetches > 0 &&
+      scenesStore.loaded &&
+      locationStore.accountId,
+    (accountId) => {
+      if (!accountId) return;
+      layOut(accountId).catch((error) => logger.error("Failed to lay out the demo home's dashboard:", error));
+    },
+  );
+}
