@@ -88,8 +88,8 @@ export async function openScreen<Name extends RouteName>(
         },
       };
     },
-    async press(text: string) {
-      fireEvent.press(screen.getByRole("button", { name: text }));
+    async press(text: string, role: "button" | "link" = "button") {
+      fireEvent.press(screen.getByRole(role, { name: text }));
       await settle();
     },
     async type(label: string, text: string) {

@@ -1,0 +1,57 @@
+import { takeComplaints } from "@tests/support/jestSetup";
+import { startSignInLayer } from "@tests/support/signInLayer";
+import { LocalStorage } from "@/common/localStorage";
+import { SecureStorage } from "@/core/secureStorage";
+import { findStartRoute } from "./startRoute";
+import { SignInMethod } from "./stores/types";
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await LocalStorage.remove("hasLaunched");
+});
+afterEach(() => jest.useRealTimers());
+
+/** The start of an app whose last user has left a refresh token. */
+async function startWithToken(method: SignInMethod = SignInMethod.AUTO) {
+  const layer = startSignInLayer();
+  const signedIn = layer.signIn();
+  await jest.advanceTimersByTimeAsync(10);
+  await signedIn;
+  await layer.authenticationStore.updateSignInMethod(method);
+  layer.authenticationStore.dropProfile();
+  return layer;
+}
+
+it("greets a new user once, and asks for the password from then on", async () => {
+  const layer = startSignInLayer();
+  await SecureStorage.remove("refreshToken");
+  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "login" });
+  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "signIn" });
+});
+
+it("signs the last user in, but not before the cloud knows the app", async () => {
+  const layer = await startWithToken();
+  const { authenticationStore, configStore } = layer;
+  const start = findStartRoute(layer, jest.fn());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(authenticationStore.authenticated).toBe(false);
+  void configStore.setConfigToken("token");
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await start).toEqual({ name: "home" });
+  expect(authenticationStore.authenticated).toBe(true);
+});
+
+it("leaves the token alone when the user wants to sign in himself", async () => {
+  const layer = await startWithToken(SignInMethod.MANUAL);
+  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "login" });
+  expect(layer.authenticationStore.authenticated).toBe(false);
+});
+
+it("asks for the password when the cloud refuses the token", async () => {
+  const layer = await startWithToken();
+  layer.cloud.refuse("authenticateByToken", { statusCode: 401 });
+  const start = findStartRoute(layer, jest.fn());
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(await start).toEqual({ name: "signIn", keepSplash: true });
+  takeComplaints();
+});
