@@ -17,8 +17,8 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
   const { configStore, dashboardStore, devicesStore, groupsStore, locationStore, scenesStore } = rootStore;
 
   async function layOut(accountId: string): Promise<void> {
-    if (await LocalStorage.getWithContext(accountId, LAID_OUT)) return;
-    await LocalStorage.setWithContext(accountId, LAID_OUT, true);
+    if (await LocalStorage.get(LAID_OUT)) return;
+    await LocalStorage.set(LAID_OUT, true);
     if (locationStore.accountId !== accountId || dashboardStore.tiles.length > 0) return;
     const options = getAddTileOptions(
       devicesStore.devices,
@@ -39,8 +39,8 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
   reaction(
     () =>
       dashboardStore.loaded &&
-      devicesStore.deviceListFetches > 0 &&
-      groupsStore.groupListFetches > 0 &&
+      devicesStore.devices.length > 0 &&
+      groupsStore.groups.some(({ fullModel }) => fullModel) &&
       scenesStore.loaded &&
       locationStore.accountId,
     (accountId) => {

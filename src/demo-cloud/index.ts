@@ -6,6 +6,7 @@ import { demoCustomers } from "./household/customers";
 import { type Conditions, createModule } from "./module";
 
 export { DEMO_ACCOUNT, EMPTY_ACCOUNT, TWO_STEP_ACCOUNT } from "./household/customers";
+export { favourites } from "./household/homes";
 export { lendPictures } from "./household/pictures";
 
 const cloud = new DemoCloud(() => ({ customers: demoCustomers(), due: [], codes: [] }));

@@ -13,7 +13,9 @@ async function addTiles(page: Page, ...names: string[]): Promise<void> {
   await expect(tile(page, names[0] ?? "")).toBeVisible();
 }
 
+/** Signs in and puts these tiles on an empty dashboard. */
 async function openHome(page: Page, ...names: string[]): Promise<void> {
+  await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
   await signIn(page);
   await addTiles(page, ...names);
   await press(page, "Hide");

@@ -13,6 +13,7 @@ test("a user signs in, switches a device and sees what others do with it", async
   const complaints = collectComplaints(page);
   await signIn(page);
   expect(page.url()).not.toContain(account.password);
+  await expect(page.getByRole("button", { name: new RegExp(`^${DEVICE}`) })).toBeVisible();
 
   const { power, wasOn } = await openPowerSwitch(page);
   await power.click();

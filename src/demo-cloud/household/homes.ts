@@ -131,6 +131,30 @@ export const homes = () => [
   },
 ];
 
+/** What the household has on its dashboards, first things first. */
+export const favourites = [
+  "Driveway",
+  "Living room lamp",
+  "Kitchen ceiling",
+  "Leaving home",
+  "Good night",
+  "Coffee maker",
+  "Porch light",
+  "Living room lights",
+  "Garage",
+  "Living room camera",
+  "TV backlight",
+  "Back door",
+  "Washing machine",
+  "Upstairs siren",
+  "Nursery humidifier",
+  "Biscuit's feeder",
+  "Bedroom purifier",
+  "Cabin lamp",
+  "Boathouse door",
+  "Boat dock",
+];
+
 export const groups = [
   { name: "Living room lights", type: "light_group", members: ["Living room lamp", "Reading corner"] },
   { name: "Downstairs plugs", type: "plug_group", members: ["Coffee maker", "Christmas tree"] },
