@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
 
 const styles = StyleSheet.create({
-  page: { flexDirection: "row", flexWrap: "wrap", gap: 4, padding: 4 },
+  page: { width: "100%", flexDirection: "row", flexWrap: "wrap", gap: 4, padding: 4 },
   view: { width: 124, height: 134, backgroundColor: "silver" },
   pressed: { backgroundColor: "gold" },
 });

@@ -80,7 +80,8 @@ function build(): void {
 /** Runs in every page before its own scripts. */
 function prepare(): void {
   globalThis.firstFrame = (test) =>
-    new Promise((resolve) => {
+    new Promise((resolve, reject) => {
+      setTimeout(() => reject(new Error(`Waited in vain for ${test}`)), 20_000);
       const { port1, port2 } = new MessageChannel();
       port1.onmessage = () => resolve(performance.now());
       const look = () => (test() ? port2.postMessage(0) : requestAnimationFrame(look));
