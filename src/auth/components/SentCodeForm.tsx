@@ -25,6 +25,7 @@ interface SentCodeFormProps {
 export function SentCodeForm({ email, message, isTwoStepVerification, ...form }: SentCodeFormProps) {
   const { spacing, typography } = useTheme();
   const [isIntroOpen, setIntroOpen] = useState(email !== undefined);
+  const [isIntroGone, setIntroGone] = useState(false);
   // On iOS the keyboard of the form would cover the intro.
   const showsForm = !isIntroOpen || !VornixPlatform.isIOS;
 
@@ -35,14 +36,15 @@ export function SentCodeForm({ email, message, isTwoStepVerification, ...form }:
           visible={isIntroOpen}
           userEmail={email}
           onDismiss={() => setIntroOpen(false)}
+          onGone={() => setIntroGone(true)}
           isTwoStepVerification={isTwoStepVerification}
         />
       )}
       {showsForm && (
         <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">
           <VerifyOtpForm
-            // Whatever was typed behind the intro is gone when it closes.
-            key={String(isIntroOpen)}
+            // Behind the intro the form can't keep the focus, and nothing typed there counts.
+            key={`${isIntroOpen} ${isIntroGone}`}
             {...form}
             codeLength={otpCodeLength}
             formTitle={translate("verifyEmail.enterCode")}

@@ -11,6 +11,8 @@ interface VerifyEmailOverlayProps {
   visible: boolean;
   userEmail: string;
   onDismiss: () => void;
+  /** Nothing of it is on the screen any more. */
+  onGone?: () => void;
   /** The code is for two-step verification, not for a new account. */
   isTwoStepVerification?: boolean;
 }
@@ -35,6 +37,7 @@ export function VerifyEmailOverlay({
   visible,
   userEmail,
   onDismiss,
+  onGone,
   isTwoStepVerification = false,
 }: VerifyEmailOverlayProps) {
   const { cm, iconSizes, images, spacing, typography } = useTheme();
@@ -50,7 +53,7 @@ export function VerifyEmailOverlay({
   };
 
   return (
-    <Modal animationType="slide" onRequestClose={onDismiss} transparent visible={visible}>
+    <Modal animationType="slide" onDismiss={onGone} onRequestClose={onDismiss} transparent visible={visible}>
       <View style={[styles.window, { backgroundColor: cm.scrim.surface, paddingTop: insets.top }]}>
         <Pressable
           accessibilityRole="button"

@@ -20,6 +20,8 @@ const styles = StyleSheet.create({
   boxes: { flexDirection: "row", justifyContent: "center" },
   box: {
     width: 40,
+    flexShrink: 1,
+    minWidth: 0,
     height: 60,
     borderWidth: 1,
     borderRadius: 4,
