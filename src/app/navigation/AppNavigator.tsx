@@ -1,10 +1,11 @@
-import { NavigationContainer } from "@react-navigation/native";
+import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
-import { Suspense } from "react";
+import { Suspense, useMemo } from "react";
 import { getAuthenticationScreenStack } from "@/auth";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LateIndicator, Snackbar } from "@/components";
+import { useTheme } from "@/content/theme";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { hideSplash } from "@/platform/splash";
@@ -38,9 +39,20 @@ export const AppStack = observer(function AppStack({ initialRoute = "splash" }: 
 
 export function AppNavigator({ initialRoute }: NavigatorProps) {
   const { connectionSnackbar } = useInternetConnection();
+  const { surface } = useTheme().cm;
+  // What shows between two screens.
+  const theme = useMemo(
+    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: surface } }),
+    [surface],
+  );
   return (
     // Without `linking`, no route and none of its parameters reaches the browser's address bar or history.
-    <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }} onReady={hideSplash}>
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ enabled: false }}
+      onReady={hideSplash}
+      theme={theme}
+    >
       <AppStack initialRoute={initialRoute} />
       <Snackbar {...connectionSnackbar} />
     </NavigationContainer>

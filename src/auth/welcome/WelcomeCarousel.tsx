@@ -66,37 +66,39 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   };
 
   return (
-    <Animated.View style={[styles.window, { transform: [{ translateY: offset }] }]}>
-      <View style={styles.space} />
-      <View
-        style={[
-          styles.sheet,
-          {
-            backgroundColor: cm.surface,
-            padding: spacing.sizes[2],
-            paddingBottom: spacing.sizes[3] + bottom,
-          },
-        ]}
-      >
-        <Touchable
-          accessibilityLabel={translate("common.cancel")}
-          onPress={dismiss}
-          style={styles.close}
-          testID="welcomeCarousel_close_button"
+    <View style={[styles.window, { backgroundColor: cm.surfacecontainer }]}>
+      <Animated.View style={[styles.window, { transform: [{ translateY: offset }] }]}>
+        <View style={styles.space} />
+        <View
+          style={[
+            styles.sheet,
+            {
+              backgroundColor: cm.surface,
+              padding: spacing.sizes[2],
+              paddingBottom: spacing.sizes[3] + bottom,
+            },
+          ]}
         >
-          <Image
-            source={images["icons/close_circle"]}
-            cacheable={false}
-            style={{ width: iconSizes.sizes[2], height: iconSizes.sizes[2] }}
+          <Touchable
+            accessibilityLabel={translate("common.cancel")}
+            onPress={dismiss}
+            style={styles.close}
+            testID="welcomeCarousel_close_button"
+          >
+            <Image
+              source={images["icons/close_circle"]}
+              cacheable={false}
+              style={{ width: iconSizes.sizes[2], height: iconSizes.sizes[2] }}
+            />
+          </Touchable>
+          <WelcomeCarouselPager
+            items={slides}
+            buttonCallback={dismiss}
+            brandName={brandName}
+            width={width - 2 * spacing.sizes[2]}
           />
-        </Touchable>
-        <WelcomeCarouselPager
-          items={slides}
-          buttonCallback={dismiss}
-          brandName={brandName}
-          width={width - 2 * spacing.sizes[2]}
-        />
-      </View>
-    </Animated.View>
+        </View>
+      </Animated.View>
+    </View>
   );
 });
