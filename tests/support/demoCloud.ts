@@ -41,7 +41,7 @@ interface TestCase {
   live?: boolean;
 }
 
-export const TEST_ACCOUNT = { email: "test@halvo.example", password: "test-home-1" };
+export const TEST_ACCOUNT = { email: "test@halvo.test", password: "test-home-1" };
 
 class TestCloud extends DemoControls {
   /** The customer's records as the cloud holds them. */

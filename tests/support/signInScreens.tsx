@@ -83,7 +83,7 @@ export async function openScreen<Name extends RouteName>(
         title,
         message,
         async press(text: string) {
-          buttons.find((button) => button.text === text)?.onPress?.();
+          act(() => buttons.find((button) => button.text === text)?.onPress?.());
           await settle();
         },
       };
