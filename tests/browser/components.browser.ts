@@ -2,7 +2,7 @@ import { expect, type Page, test } from "@playwright/test";
 import { addressOf, withGallery } from "./gallery";
 import { centreOf, dragWithFinger, tools } from "./gestures";
 
-withGallery("test");
+withGallery();
 
 const reports = (page: Page) => page.getByTestId("reports");
 
@@ -32,6 +32,23 @@ test("a wheel takes the mouse's wheel and the keyboard", async ({ page }) => {
 
   await page.getByRole("slider").press("ArrowDown");
   await expect(reports(page)).toHaveText(`3 ${value} ${value + 1}`);
+});
+
+test("of two wheels, the one that the user does not turn gives way at the top", async ({ page }) => {
+  await page.goto(addressOf("time picker"));
+  const [hours, minutes] = [page.getByRole("slider").first(), page.getByRole("slider").nth(1)];
+  const expectTime = async (hour: string, minute: string) => {
+    await expect(hours).toHaveAttribute("aria-valuetext", hour, { timeout: 2000 });
+    await expect(minutes).toHaveAttribute("aria-valuetext", minute, { timeout: 2000 });
+  };
+  await hours.hover();
+  await page.mouse.wheel(0, 3000);
+  await expectTime("24", "00");
+  // As long as the hours still roll, they have the say.
+  await expect(async () => {
+    await minutes.press("ArrowDown");
+    await expectTime("23", "01");
+  }).toPass();
 });
 
 test("the space key ticks, switches and chooses", async ({ page }) => {
@@ -77,6 +94,7 @@ for (const [tool, drag] of tools) {
       await expect(reports(page)).toHaveText("dismissed");
 
       await page.getByText("Open").click();
+      await expect.poll(top).toBeLessThan(230);
       await page.keyboard.press("Escape");
       await expect(title).toBeHidden();
       await expect(reports(page)).toHaveText("dismissed closed");
@@ -115,6 +133,7 @@ for (const [tool, drag] of tools) {
 
     test("a carousel reports the page on which a swipe ends", async ({ page }) => {
       await page.goto(addressOf("gesture: carousel"));
+      await expect(reports(page)).toHaveText("0");
       await drag(page, { x: 300, y: 60 }, -250);
       await expect(reports(page)).toHaveText("1");
       await drag(page, { x: 300, y: 60 }, -250);

@@ -5,10 +5,10 @@ import { buildGallery, serveGallery } from "../../tools/gallery/build";
 
 export { addressOf } from "../../tools/gallery/build";
 
-/** Lets the tests of a file open the component gallery, in a folder of their own. */
-export function withGallery(name: string): void {
-  const folder = `dist/gallery-${name}`;
-  // A failed test starts another worker, which finds what this run has built.
+/** Lets the tests of a file open the component gallery. */
+export function withGallery(): void {
+  // Workers build side by side; one that follows a failed test finds what this run has built.
+  const folder = `dist/gallery-test-${process.env.TEST_PARALLEL_INDEX}`;
   const mark = join(folder, `run-${process.ppid}`);
 
   test.describe.configure({ mode: "default" });

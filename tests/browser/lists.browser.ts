@@ -2,7 +2,7 @@ import { expect, type Page, test } from "@playwright/test";
 import { addressOf, withGallery } from "./gallery";
 import { centreOf, dragWithFinger, tools } from "./gestures";
 
-withGallery("lists");
+withGallery();
 test.beforeEach(async ({ page }) => {
   await page.goto(addressOf("list swipe screen"));
 });
