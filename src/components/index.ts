@@ -1,3 +1,5 @@
+// The design system as the app sees it. Building blocks that only few need are imported from their own modules.
+
 export { Browser } from "./browser/Browser";
 export { HtmlOrPdf } from "./browser/HtmlOrPdf";
 export { Button } from "./button/Button";
@@ -47,14 +49,12 @@ export { withListItemSelectable } from "./list/ListItemSelectable";
 export { withListItemSwipeable } from "./list/ListItemSwipeable";
 export { TextIcon } from "./list/TextIcon";
 export { ListItemVariants } from "./list/variants";
-export { LateIndicator } from "./loading/LateIndicator";
 export { LoadingIndicator } from "./loading/LoadingIndicator";
 export { LottieView } from "./loading/LottieView";
 export { RefreshLoader } from "./loading/RefreshLoader";
 export { Avatar } from "./marks/Avatar";
 export { Badge, BadgeSize, BadgeType } from "./marks/Badge";
 export { Tag } from "./marks/Tag";
-export { moveTo } from "./motion";
 export { NotificationStack, useNotificationStack } from "./notifications/NotificationStack";
 export { HalfSheet } from "./overlays/HalfSheet";
 export { Overlays } from "./overlays/Overlays";
@@ -64,7 +64,6 @@ export { CupsPicker } from "./pickers/CupsPicker";
 export { RollPicker } from "./pickers/RollPicker";
 export { Slider } from "./pickers/Slider";
 export { TimePicker } from "./pickers/TimePicker";
-export { Touchable } from "./pressable/Touchable";
 export { getSharedComponent, registerSharedComponent } from "./registry";
 export { ColorIndicator } from "./rings/ColorIndicator";
 export { segments } from "./rings/segments";
@@ -90,6 +89,5 @@ export {
   OnboardingContext,
   OnboardingInfoDefault,
   OnboardingStatus,
-  useTour,
 } from "./tour";
 export { VideoPlayer } from "./video/VideoPlayer";

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
-import { Button, Header, Icon, Screen, Text, Touchable } from "@/components";
+import { Button, Header, Icon, Screen, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { hasScreen } from "@/core/navigation/availableRoute";

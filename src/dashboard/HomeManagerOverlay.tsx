@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import type { HomeLocation } from "@/auth/stores/types";
-import { Icon, ListItem, ListItemVariants, Overlays, Text, Touchable } from "@/components";
+import { Icon, ListItem, ListItemVariants, Overlays, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, Suspense, use } from "react";
-import { LateIndicator } from "@/components";
+
+import { LateIndicator } from "@/components/loading/LateIndicator";
 import { loadPageContent } from "../loadPageContent";
 
 function Complete({ children }: PropsWithChildren) {

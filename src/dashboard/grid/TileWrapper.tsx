@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import { Icon, moveTo, Touchable } from "@/components";
+import { Icon } from "@/components";
+import { moveTo } from "@/components/motion";
+import { Touchable } from "@/components/pressable/Touchable";
 import { timing } from "@/content/scales";
 import { useTheme } from "@/content/theme";
 import { makeTestAttributes } from "@/platform/testAttributes";

@@ -1,5 +1,6 @@
 import { Animated } from "react-native";
-import { moveTo } from "@/components";
+
+import { moveTo } from "@/components/motion";
 import { timing } from "@/content/scales";
 import type { Cell } from "./placement";
 

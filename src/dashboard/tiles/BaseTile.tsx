@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
-import { getSharedComponent, Icon, OnboardingStatus, Text, Touchable, useTour } from "@/components";
+import { getSharedComponent, Icon, OnboardingStatus, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTour } from "@/components/tour";
 import type { TranslationKey } from "@/content/i18n";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";

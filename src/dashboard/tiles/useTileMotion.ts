@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { Animated } from "react-native";
-import { moveTo } from "@/components";
+
+import { moveTo } from "@/components/motion";
 import { timing } from "@/content/scales";
 
 /** How far the title makes room for the remove button. */
