@@ -47,11 +47,11 @@ export function Tag({
 }: TagProps) {
   const theme = useTheme();
   const keyed = deviceType ? keyedColors(theme, deviceType, status) : undefined;
-  const background = { backgroundColor: keyed?.surface ?? backgroundColor };
+  const fill = keyed?.surface ?? backgroundColor;
   const { color = keyed?.onsurface ?? textColor, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={styles.row}>
-      <View style={[styles.chip, box, background]}>
+      <View style={[styles.chip, box, fill !== undefined && { backgroundColor: fill }]}>
         <Text
           version={2}
           preset={status === Status.GENERIC ? "status" : "button"}
