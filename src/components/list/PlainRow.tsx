@@ -10,9 +10,9 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useTheme } from "@/content/theme";
+import { PressArea } from "../pressable/PressArea";
 import type { TouchableProps } from "../pressable/Touchable";
 import { Text, type TextProps } from "../text/Text";
-import { PressArea } from "./PressArea";
 import { TextIcon } from "./TextIcon";
 
 type Picture = string | ImageSourcePropType;

@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { PressArea } from "../pressable/PressArea";
 import type { TouchableProps } from "../pressable/Touchable";
-import { PressArea } from "./PressArea";
 import type { SeparatorProps, TitleProps } from "./rowProps";
 
 export interface RowProps extends Omit<TouchableProps, "style" | "children">, SeparatorProps {

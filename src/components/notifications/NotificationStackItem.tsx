@@ -6,6 +6,7 @@ import { translate } from "@/core/i18n";
 import { Icon } from "../icon/Icon";
 import { Image } from "../image/Image";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
+import { PressArea } from "../pressable/PressArea";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 
@@ -45,11 +46,10 @@ const styles = StyleSheet.create({
     minHeight: 44,
     flexDirection: "row",
     alignItems: "center",
-    justifyContent: "space-between",
-    paddingLeft: 12,
     borderRadius: 10,
     boxShadow: "0 4px 6px rgba(0, 0, 0, 0.24)",
   },
+  content: { flex: 1, flexDirection: "row", alignItems: "center", paddingLeft: 12 },
   icon: { marginRight: 8 },
   body: { flex: 1, paddingVertical: 12 },
   action: {
@@ -113,36 +113,42 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
       ]}
       testID={testID}
     >
-      <Touchable
-        accessibilityRole={onPress ? "button" : "none"}
-        disabled={!onPress || !isActive}
-        onPress={() => {
-          onPress?.();
-          onDismiss(true);
-        }}
+      <View
         style={[
           styles.card,
           { backgroundColor: variant === "danger" ? cm.error.surface : cm.inversesurfacecontainer },
         ]}
-        testID={`${testID}_button`}
       >
-        {icon && (
-          <View style={styles.icon}>
-            <Icon name={icon} size={20} color={color} />
+        <PressArea
+          disabled={!isActive}
+          onPress={
+            onPress &&
+            (() => {
+              onPress();
+              onDismiss(true);
+            })
+          }
+          style={styles.content}
+          testID={`${testID}_button`}
+        >
+          {icon && (
+            <View style={styles.icon}>
+              <Icon name={icon} size={20} color={color} />
+            </View>
+          )}
+          <View style={styles.body}>
+            {title ? (
+              <Text
+                version={2}
+                preset="bodySmall"
+                numberOfLines={1}
+                text={title}
+                style={[v2.typography.styles.bold, { color }]}
+              />
+            ) : null}
+            <Text version={2} preset="bodySmall" numberOfLines={3} text={text} style={{ color }} />
           </View>
-        )}
-        <View style={styles.body}>
-          {title ? (
-            <Text
-              version={2}
-              preset="bodySmall"
-              numberOfLines={1}
-              text={title}
-              style={[v2.typography.styles.bold, { color }]}
-            />
-          ) : null}
-          <Text version={2} preset="bodySmall" numberOfLines={3} text={text} style={{ color }} />
-        </View>
+        </PressArea>
         <RightEnd
           action={action}
           isActive={isActive}
@@ -152,7 +158,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
           temporary={temporary}
           testID={testID}
         />
-      </Touchable>
+      </View>
     </Animated.View>
   );
 });

@@ -5,6 +5,7 @@ import { translate } from "@/core/i18n";
 import { draggedSideways, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";
 import { moveTo } from "../motion";
+import { PressArea } from "../pressable/PressArea";
 import { Touchable } from "../pressable/Touchable";
 import { Shadow } from "../shadow/Shadow";
 import { Text } from "../text/Text";
@@ -39,8 +40,8 @@ const styles = StyleSheet.create({
   },
   top: { top: 0 },
   bottom: { bottom: 0 },
-  card: { flexDirection: "row", alignItems: "center", padding: 16, borderRadius: 8 },
-  texts: { flex: 10, flexDirection: "row" },
+  card: { flexDirection: "row", alignItems: "center", paddingRight: 16, borderRadius: 8 },
+  texts: { flex: 10, flexDirection: "row", padding: 16, paddingRight: 0 },
   icon: { flex: 1, marginRight: 4 },
   lines: { flex: 9 },
   actions: { flex: 2, alignItems: "flex-end" },
@@ -186,14 +187,13 @@ export function TooltipItem(props: TooltipItemProps) {
       ]}
     >
       <Shadow preset="full" disabled={!visible} radius={8}>
-        <Touchable
-          accessibilityRole={props.onTap ? "button" : "none"}
-          activeOpacity={1}
-          onPress={props.onTap && (() => close(props.onTap))}
-          style={[styles.card, { backgroundColor: background(variant) }]}
-          testID="TooltipTouchable"
-        >
-          <View style={styles.texts}>
+        <View style={[styles.card, { backgroundColor: background(variant) }]}>
+          <PressArea
+            activeOpacity={1}
+            onPress={props.onTap && (() => close(props.onTap))}
+            style={styles.texts}
+            testID="TooltipTouchable"
+          >
             {iconName && (
               <View style={styles.icon}>
                 <Icon name={iconName} size={iconSizes.sizes[1]} color={color} />
@@ -212,7 +212,7 @@ export function TooltipItem(props: TooltipItemProps) {
                 {message}
               </Text>
             </View>
-          </View>
+          </PressArea>
           <View style={styles.actions}>
             <TooltipAction
               autoCloseTime={autoCloseTime}
@@ -220,7 +220,7 @@ export function TooltipItem(props: TooltipItemProps) {
               onUndo={props.onUndo && (() => close(props.onUndo))}
             />
           </View>
-        </Touchable>
+        </View>
       </Shadow>
       {isStacked && (
         <Animated.View style={[styles.edge, { opacity: edge, backgroundColor: background(stackColor) }]} />

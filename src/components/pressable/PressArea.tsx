@@ -1,8 +1,8 @@
 import { View } from "react-native";
-import { spokenLabel } from "../pressable/spokenLabel";
-import { Touchable, type TouchableProps } from "../pressable/Touchable";
+import { spokenLabel } from "./spokenLabel";
+import { Touchable, type TouchableProps } from "./Touchable";
 
-/** What takes a row's presses; without anything to do on a press, it is no button for anybody. */
+/** What takes the presses of a row or a card; without anything to do on a press, it is no button for anybody. */
 export function PressArea(props: TouchableProps) {
   if (props.onPress || props.onLongPress || props.onPressIn) return <Touchable {...props} />;
   const { accessibilityActions, onAccessibilityAction, accessibilityRole, testID, style, children } = props;
