@@ -16,6 +16,7 @@ function BareView() {
   const [travel, setTravel] = useState({ x: 0, y: 0 });
   return (
     <View
+      aria-checked={isPressed}
       onPointerDown={({ nativeEvent: { clientX: x, clientY: y } }) => setStart({ x, y })}
       onPointerMove={({ nativeEvent: { clientX, clientY } }) =>
         start && setTravel({ x: clientX - start.x, y: clientY - start.y })
@@ -30,7 +31,7 @@ function BareView() {
         isPressed && styles.pressed,
         { transform: [{ translateX: travel.x }, { translateY: travel.y }] },
       ]}
-      testID={isPressed ? "pressed" : "view"}
+      testID="view"
     />
   );
 }

@@ -57,7 +57,7 @@ async function serve(folder: string): Promise<string> {
       response.writeHead(404).end();
     }
   });
-  await new Promise<void>((resolve) => server.listen(0, resolve));
+  await new Promise<void>((resolve) => server.listen(0, "localhost", resolve));
   server.unref();
   const address = server.address();
   return typeof address === "object" ? `http://localhost:${address?.port}/` : "";
@@ -118,7 +118,7 @@ async function measurePress(page: Page, { button }: Parts): Promise<number> {
   for (let round = 0; round < ROUNDS; round++) {
     const target = page.locator(button).first();
     const change = target.evaluate((element) => {
-      const look = () => element.getAttribute("aria-checked") ?? element.getAttribute("data-testid");
+      const look = () => element.getAttribute("aria-checked");
       const before = look();
       let pressed = Number.NaN;
       addEventListener("pointerup", ({ timeStamp }) => (pressed = timeStamp), { capture: true, once: true });
@@ -132,7 +132,15 @@ async function measurePress(page: Page, { button }: Parts): Promise<number> {
 }
 
 /** Takes what lies at the top right across the page, over others that make room, and to the page's edge. */
-async function measureDrag(page: Page): Promise<number> {
+async function measureDrag(page: Page, { part }: Parts): Promise<number> {
+  const look = () =>
+    page.locator(part).evaluateAll((found) =>
+      found.map((element) => {
+        const { left, top } = element.getBoundingClientRect();
+        return `${element.textContent} ${left} ${top}`;
+      }),
+    );
+  const places = String(await look());
   const session = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", touchPoints: { x: number; y: number }[]) =>
     session.send("Input.dispatchTouchEvent", { type, touchPoints });
@@ -169,7 +177,9 @@ async function measureDrag(page: Page): Promise<number> {
     await wait(900);
   }
   await touch("touchEnd", []);
-  return frames;
+  const longestFrame = await frames;
+  if (String(await look()) === places) throw new Error(`Nothing of ${part} was dragged`);
+  return longestFrame;
 }
 
 /** Signs in and fills the home and its dashboard; afterwards the browser holds the session. */
@@ -221,13 +231,13 @@ async function measureDashboard(context: BrowserContext, address: string, size: 
   await page.getByRole("button", { name: "Home manager" }).click();
   await page.getByText("Rearrange dashboard").click();
   await wait(1500);
-  return { complete, press, longestFrame: await measureDrag(page) };
+  return { complete, press, longestFrame: await measureDrag(page, parts) };
 }
 
 async function measureViews(context: BrowserContext, address: string, size: number): Promise<Figures> {
-  const parts = { part: '[data-testid="view"]', count: size, button: "[data-testid]" };
+  const parts = { part: '[data-testid="view"]', count: size, button: '[data-testid="view"]' };
   const { page, complete } = await measureStart(context, `${address}#${size}`, parts);
-  return { complete, press: await measurePress(page, parts), longestFrame: await measureDrag(page) };
+  return { complete, press: await measurePress(page, parts), longestFrame: await measureDrag(page, parts) };
 }
 
 build();
