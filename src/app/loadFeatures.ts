@@ -20,5 +20,5 @@ export const getFeatures = (): Features | undefined => arrived.get();
 export const loadFeatures = once(async (stores: AppStores) => {
   const { addFeatures } = await import("./features");
   runInAction(() => arrived.set(addFeatures(stores)));
-  setTimeout(() => loadPageContent().catch(() => undefined), HEAD_START);
+  setTimeout(() => void loadPageContent(), HEAD_START);
 });

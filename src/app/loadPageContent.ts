@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import { fetchCode } from "@/common/fetchCode";
 import { once } from "@/common/once";
 import type { BaseTheme } from "@/content/theme";
 
@@ -9,6 +10,6 @@ export const getCompleteTheme = (): BaseTheme | undefined => theme.get();
 
 /** Fetches the texts and drawings that the home itself doesn't show. */
 export const loadPageContent = once(async () => {
-  const { addPageContent } = await import("./pageContent");
+  const { addPageContent } = await fetchCode(() => import("./pageContent"));
   runInAction(() => theme.set(addPageContent()));
 });

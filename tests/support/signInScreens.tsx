@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { types } from "mobx-state-tree";
-import { createContext, Suspense } from "react";
+import { createContext } from "react";
 import { Alert } from "react-native";
 import {
   authenticationStoreModel,
@@ -56,10 +56,7 @@ export async function openScreen<Name extends RouteName>(
           ref={navigationRef}
           initialState={{ index: 1, routes: [{ name: "home" }, { name, params }] }}
         >
-          <Stack.Navigator
-            screenOptions={{ headerShown: false }}
-            screenLayout={({ children }) => <Suspense>{children}</Suspense>}
-          >
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
             {getAuthenticationScreenStack(Stack)}
             {(["home", ...others] as const).map((other) => (
               <Stack.Screen key={other} name={other} component={Elsewhere} />

@@ -1,12 +1,13 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
-import { Suspense, useMemo } from "react";
+import { useMemo } from "react";
 import { getAuthenticationScreenStack } from "@/auth";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Snackbar } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
+import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { hideSplash } from "@/platform/splash";
@@ -28,8 +29,6 @@ export const AppStack = observer(function AppStack({ initialRoute = "splash" }: 
     <Stack.Navigator
       initialRouteName={initialRoute}
       screenOptions={{ headerShown: false, animationTypeForReplace: "push" }}
-      // Most screens are fetched when they are first opened.
-      screenLayout={({ children }) => <Suspense fallback={<LateIndicator />}>{children}</Suspense>}
     >
       {getAuthenticationScreenStack(Stack)}
       <Stack.Screen name="home" component={Home} options={{ animation: "fade" }} />
@@ -54,7 +53,9 @@ export function AppNavigator({ initialRoute }: NavigatorProps) {
       onReady={hideSplash}
       theme={theme}
     >
-      <AppStack initialRoute={initialRoute} />
+      <WaitingContext value={<LateIndicator />}>
+        <AppStack initialRoute={initialRoute} />
+      </WaitingContext>
       <Snackbar {...connectionSnackbar} />
     </NavigationContainer>
   );

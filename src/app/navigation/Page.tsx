@@ -1,18 +1,14 @@
-import { type PropsWithChildren, Suspense, use } from "react";
+import { observer } from "mobx-react-lite";
+import { type PropsWithChildren, useContext, useEffect } from "react";
+import { WaitingContext } from "@/core/navigation/lazyScreen";
+import { getCompleteTheme, loadPageContent } from "../loadPageContent";
 
-import { LateIndicator } from "@/components/loading/LateIndicator";
-import { loadPageContent } from "../loadPageContent";
-
-function Complete({ children }: PropsWithChildren) {
-  use(loadPageContent());
-  return children;
-}
-
-/** Around whatever the home opens: shows it once its code, its texts and its drawings are there. */
-export function Page({ children }: PropsWithChildren) {
-  return (
-    <Suspense fallback={<LateIndicator />}>
-      <Complete>{children}</Complete>
-    </Suspense>
-  );
-}
+/** Around whatever the home opens: shows it once its texts and drawings are there. */
+export const Page = observer(function Page({ children }: PropsWithChildren) {
+  const isComplete = getCompleteTheme() !== undefined;
+  const waiting = useContext(WaitingContext);
+  useEffect(() => {
+    if (!isComplete) void loadPageContent();
+  }, [isComplete]);
+  return isComplete ? children : waiting;
+});

@@ -1,5 +1,5 @@
-import { type ComponentProps, Suspense, useState } from "react";
-import { lazyScreen } from "@/core/navigation/screenStack";
+import { type ComponentProps, useState } from "react";
+import { lazyScreen, WaitingContext } from "@/core/navigation/lazyScreen";
 import type { AppPermissionOverlay as Overlay } from "./AppPermissionOverlay";
 
 export { isPermissionOverlayDue } from "./isPermissionOverlayDue";
@@ -12,9 +12,9 @@ export function AppPermissionOverlay(props: ComponentProps<typeof Overlay>) {
   if (props.visible && !wasVisible) setWasVisible(true);
   return (
     wasVisible && (
-      <Suspense>
+      <WaitingContext value={null}>
         <LazyOverlay {...props} />
-      </Suspense>
+      </WaitingContext>
     )
   );
 }

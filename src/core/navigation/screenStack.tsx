@@ -1,7 +1,9 @@
 import type { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { type ComponentProps, type ComponentType, lazy } from "react";
+import type { ComponentProps, ComponentType } from "react";
 import { FigmaScreen } from "./designInspector";
 import type { RouteName, RouteParams } from "./routes";
+
+export { lazyScreen } from "./lazyScreen";
 
 export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
 
@@ -31,9 +33,4 @@ export function registerScreens(stack: RootStack, screens: ScreenTable) {
       })}
     </stack.Group>
   );
-}
-
-/** A screen whose code is fetched when it is first opened. */
-export function lazyScreen<Props = object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
-  return lazy(async () => ({ default: await load() }));
 }
