@@ -3,12 +3,15 @@ import { LoadingIndicator, type LoadingIndicatorProps } from "./LoadingIndicator
 
 const PATIENCE = 400;
 
+/** The phone's own indicator: the brand's animation would have to be fetched, too. */
+const NO_ANIMATION = "";
+
 /** For waits that are mostly over before an indicator would be more than a flicker. */
-export function LateIndicator(props: LoadingIndicatorProps) {
+export function LateIndicator(props: Omit<LoadingIndicatorProps, "lottieSrc">) {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  return isLate && <LoadingIndicator {...props} />;
+  return isLate && <LoadingIndicator {...props} lottieSrc={NO_ANIMATION} />;
 }
