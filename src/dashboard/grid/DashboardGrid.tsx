@@ -137,7 +137,11 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
 
   return (
     <View style={styles.fill}>
-      <View onLayout={({ nativeEvent }) => measure(nativeEvent.layout)} style={styles.fill}>
+      <View
+        onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}
+        style={styles.fill}
+        testID="dashboard_grid"
+      >
         {container && (
           <Draggable {...drag.handlers} style={styles.fill}>
             <ScrollView
