@@ -9,6 +9,7 @@ import {
   type Key,
   type Moving,
   picture,
+  rim,
 } from "./motion";
 import {
   arc,
@@ -16,14 +17,17 @@ import {
   box,
   colors,
   disc,
+  fist,
+  fistShape,
   hand,
+  handShape,
   line,
   phoneScreen,
   poly,
   ring,
   rotate,
   roundArrows,
-  together,
+  sleeve,
 } from "./props";
 
 type Point = readonly [number, number];
@@ -279,7 +283,7 @@ const lookingForDevice = (): Clip => {
 };
 
 const CONFETTI = [colors.accent, colors.warm, colors.blue, colors.paleTeal, colors.alarm];
-const PIECES = 32;
+const PIECES = 40;
 
 /** Confetti flies out from behind the device and fades away. Ends empty: it stands at its last frame for good. */
 const pairingSuccess = (): Clip => {
@@ -314,7 +318,7 @@ const pairingSuccess = (): Clip => {
         shapes: Array.from({ length: PIECES }, (_, index) => {
           // The golden angle spreads the pieces without a pattern that shows.
           const angle = index * 2.4;
-          const reach = 110 + ((index * 53) % 97);
+          const reach = 50 + ((index * 53) % 97) * 1.6;
           const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach * 1.25];
           const position: Key<Point>[] = [
             { at: 0, value: [0, 0] },
@@ -325,7 +329,7 @@ const pairingSuccess = (): Clip => {
             { at: 0, value: 0, pace: "even" },
             { at: frames, value: 200 + ((index * 71) % 300) },
           ];
-          const piece = index % 2 === 0 ? box(-4.5, -8, 4.5, 8) : poly([-8, 6], [0, -8], [8, 6]);
+          const piece = index % 2 === 0 ? box(-6, -10, 6, 10) : poly([-10, 8], [0, -10], [10, 8]);
           return group({ position, turn }, fill(CONFETTI[index % CONFETTI.length], piece));
         }),
       },
@@ -384,32 +388,8 @@ const CENTRE = FRAME / 2;
 const offCentre = ([x, y]: Point): Point => [CENTRE + x, CENTRE + y];
 
 const HAND_SCALE = [120, 120];
-const handShapes = () => [...outline(), ...picture(hand())];
-
 /** A light rim keeps the hand apart from whatever lies below it. */
-function outline(): object[] {
-  const rim: Curve = {
-    points: [
-      [-7.5, 50],
-      [-7.5, 7.5],
-      [0, 0],
-      [7.5, 7.5],
-      [7.5, 31],
-      [21, 33],
-      [34, 38],
-      [45, 46],
-      [45, 58],
-      [40, 78],
-      [40, 106],
-      [-6, 106],
-      [-6, 78],
-      [-25, 48],
-      [-15, 43],
-    ],
-    closed: true,
-  };
-  return [drawLine(rim, { color: colors.white, width: 7 })];
-}
+const handShapes = () => [rim(colors.white, 7, handShape, sleeve), ...picture(hand())];
 
 interface Touch {
   from: number;
@@ -417,9 +397,7 @@ interface Touch {
 }
 
 /** What the finger touches lights up for as long as it does. */
-const touchMark = (touches: readonly Touch[], position: Moving["position"] = [CENTRE, CENTRE]): Moving => ({
-  name: "touch",
-  position,
+const lightUp = (touches: readonly Touch[]) => ({
   scale: [
     { at: 0, value: [40, 40] },
     ...touches.flatMap(({ from, to }): Key<Point>[] => [
@@ -439,7 +417,13 @@ const touchMark = (touches: readonly Touch[], position: Moving["position"] = [CE
       { at: to + 6, value: 0 },
     ]),
   ],
-  shapes: [fill(colors.accent, disc(0, 0, 25))],
+});
+const touched = fill(colors.accent, disc(0, 0, 25));
+const touchMark = (touches: readonly Touch[], position: Moving["position"] = [CENTRE, CENTRE]): Moving => ({
+  name: "touch",
+  position,
+  ...lightUp(touches),
+  shapes: [touched],
 });
 
 const comeAndGo = (frames: number): Key<number>[] => [
@@ -570,62 +554,61 @@ const ringSlide = (): Clip => {
   );
 };
 
-/** Thumb and forefinger on one diagonal, `reach` from the middle. */
-const fingers = (reach: number): { thumb: Curve; forefinger: Curve; tips: [Point, Point] } => {
-  const tips: [Point, Point] = [
-    [-reach, reach * 0.8],
-    [reach, -reach * 0.8],
-  ];
-  const still: Point = [0, 0];
-  return {
-    tips,
-    thumb: { points: [tips[0], [44, 96]], leaving: [[18, 22], still], arriving: [still, [-30, 4]] },
-    forefinger: { points: [tips[1], [84, 46]], leaving: [[20, 12], still], arriving: [still, [4, -28]] },
-  };
+/** Fingers that turn where they grow from the fist, by how far they are spread. */
+const FINGERS = [
+  { root: [1, 45], length: 50, width: 15, closed: 0, open: 26 },
+  { root: [-4, 65], length: 48, width: 16, closed: -36, open: -72 },
+] as const;
+type Spread = "closed" | "open";
+
+/** Where the middle between the two finger tips lies, as seen from the hand. */
+const betweenTips = (spread: Spread): Point => {
+  const tips = FINGERS.map(({ root: [x, y], length, [spread]: degrees }) => {
+    const angle = (degrees * Math.PI) / 180;
+    return [x + length * Math.sin(angle), y - length * Math.cos(angle)];
+  });
+  return [(tips[0][0] + tips[1][0]) / 2, (tips[0][1] + tips[1][1]) / 2];
 };
 
-const pinch = (from: number, to: number): Clip => {
+const pinch = (from: Spread, to: Spread): Clip => {
   const frames = 72;
-  const [first, last] = [fingers(from), fingers(to)];
-  const moving = <Value>(a: Value, b: Value): Key<Value>[] => [
-    { at: 20, value: a },
-    { at: 46, value: b },
+  const size = 1.4;
+  const moving = <Value>(value: (spread: Spread) => Value): Key<Value>[] => [
+    { at: 20, value: value(from) },
+    { at: 46, value: value(to) },
   ];
-  const bothFingers = (width: number, color: string) => [
-    drawLine(moving(first.thumb, last.thumb), { color, width }),
-    drawLine(moving(first.forefinger, last.forefinger), { color, width }),
-  ];
-  const palm = (rim: number) =>
-    together(
-      disc(70, 78, 36 + rim),
-      ...[
-        [100, 62],
-        [110, 78],
-        [112, 94],
-      ].map(([x, y]) => disc(x, y, 13 + rim)),
-      bar(80, 88, 108, 116, 50 + 2 * rim, "flat"),
+  const fingers = (draw: (finger: (typeof FINGERS)[number]) => object) =>
+    FINGERS.map((finger) =>
+      group({ position: finger.root, turn: moving((spread) => finger[spread]) }, draw(finger)),
     );
-  const sleeve = bar(101, 109, 122, 130, 62, "flat");
+  const shapeOf = ({ length, width }: (typeof FINGERS)[number]) => bar(0, 0, 0, -length, width);
+  const place = {
+    position: moving((spread) => {
+      const [x, y] = betweenTips(spread);
+      return offCentre([-x * size, -y * size]);
+    }),
+    scale: [100 * size, 100 * size],
+  };
   return {
     size: [FRAME, FRAME],
     frames,
     layers: [
-      ...[0, 1].map((finger) =>
-        touchMark(
-          [{ from: 12, to: 52 }],
-          moving(offCentre(first.tips[finger]), offCentre(last.tips[finger])),
+      {
+        name: "touches",
+        ...place,
+        shapes: fingers(({ length }) =>
+          group({ position: [0, -length], ...lightUp([{ from: 12, to: 52 }]) }, touched),
         ),
-      ),
+      },
       {
         name: "hand",
-        position: [CENTRE, CENTRE],
+        ...place,
         opacity: comeAndGo(frames),
         shapes: [
-          ...bothFingers(37, colors.white),
-          fill(colors.white, palm(3.5)),
-          fill(colors.accent, sleeve),
-          fill(colors.skin, palm(0)),
-          ...bothFingers(30, colors.skin),
+          rim(colors.white, 7, fistShape, sleeve),
+          ...fingers((finger) => rim(colors.white, 7, shapeOf(finger))),
+          ...picture(fist()),
+          ...fingers((finger) => fill(colors.skin, shapeOf(finger))),
         ],
       },
     ],
@@ -701,8 +684,8 @@ export const animations = {
   "onboarding/tap-4": taps(1),
   "onboarding/double-tap": taps(2),
   "onboarding/press-drag-release-4": ringSlide(),
-  "onboarding/zoom-in-4": pinch(24, 60),
-  "onboarding/zoom-out-4": pinch(60, 24),
+  "onboarding/zoom-in-4": pinch("closed", "open"),
+  "onboarding/zoom-out-4": pinch("open", "closed"),
   "onboarding/swipe-left-4": swipe([100, 0], [-100, 0]),
   "onboarding/swipe-right-4": swipe([-100, 0], [100, 0]),
   "onboarding/small-swipe-up-4": swipe([0, 50], [0, -50]),

@@ -1,7 +1,9 @@
+import { doorbell as doorbellWithThinBell } from "@/content/illustrations/cameras";
 import type { Layer } from "@/content/illustrations/drawing";
 import { paint, placed, translucent } from "@/content/illustrations/drawing";
-import { drop } from "@/content/illustrations/homeCare";
-import { gloss, lens, light, paw } from "@/content/illustrations/parts";
+import { drop, fountainBasin } from "@/content/illustrations/homeCare";
+import { gloss, lens, light, paw, softPoly } from "@/content/illustrations/parts";
+import { motionSensorBody } from "@/content/illustrations/sensors";
 import {
   arc,
   bar,
@@ -11,16 +13,18 @@ import {
   colors,
   disc,
   frame,
+  mirror,
   move,
   oval,
   path,
   ring,
   rotate,
   stroke,
+  together,
   waves,
 } from "./props";
 
-/** Products that the app has no illustration of, drawn as those are. */
+/** Products that the app has no illustration of, or none that is clear at the size of a row, drawn as those are. */
 
 const soundAtBothSides = (y: number, reach: number): Layer => {
   const right = rotate(waves(3, 11, 3, 10), 90, [0, 0]);
@@ -104,8 +108,17 @@ const catFlap = (): Layer[] => [
   light(125.5, 66, 3, colors.accent),
 ];
 
+/** Up along a circle, on its right. */
+const turnArrow = () =>
+  together(
+    arc(0, 0, 86, 81, -20, 30),
+    move(rotate(softPoly(2, [-11, 5], [11, 5], [0, -12]), -22, [0, 0]), 78.5, -28.5),
+  );
+
 const turningCamera = (): Layer[] => [
-  paint(colors.accent, arc(120, 104, 86, 82, 150, 205), arc(120, 104, 86, 82, -25, 30)),
+  ...[1, -1].map((side) =>
+    placed({ x: 120, y: 104 }, paint(colors.accent, side === 1 ? turnArrow() : mirror(turnArrow(), 0))),
+  ),
   paint(colors.shadowSide, box(84, 160, 156, 200, [10, 10, 16, 16])),
   paint(colors.face, box(84, 154, 156, 192, [10, 10, 16, 16])),
   paint(colors.shadowSide, disc(120, 110, 58)),
@@ -116,7 +129,71 @@ const turningCamera = (): Layer[] => [
   light(125.5, 176, 3, colors.white),
 ];
 
+const doorbell = (): Layer[] => [
+  ...doorbellWithThinBell(),
+  paint(colors.accent, disc(119.7, 152.6, 16.3)),
+  placed({ x: 119.7, y: 152.6, scale: 0.25 }, ...bell(colors.white, colors.white)),
+];
+
+const petFountain = (): Layer[] => [
+  paint(
+    colors.blue,
+    stroke("M120 128V66", 7),
+    ...[1, -1].flatMap((side) => [
+      stroke(`M120 84C${120 + side * 4} 54 ${120 + side * 26} 62 ${120 + side * 27} 116`, 6),
+      stroke(`M120 72C${120 + side * 8} 34 ${120 + side * 48} 46 ${120 + side * 50} 92`, 6),
+    ]),
+    drop(120, 34, 11, 17),
+    drop(64, 100, 8, 13),
+    drop(176, 100, 8, 13),
+  ),
+  ...fountainBasin(),
+];
+
+const motionSensor = (): Layer[] => [
+  placed({ x: 10, y: 0, scale: 0.92 }, ...motionSensorBody()),
+  paint(colors.blue, move(rotate(waves(3, 9, 4, 6), 90, [0, 0]), 130, 110)),
+  placed(
+    { x: 184, y: 112 },
+    paint(
+      colors.accent,
+      disc(3, -44, 10),
+      stroke("M0 -24L-3 4", 15),
+      stroke("M-4 6L-12 28L-24 44", 8),
+      stroke("M-1 6L9 22L12 46", 8),
+      stroke("M-3 -26L-18 -12L-20 2", 6),
+      stroke("M3 -26L14 -10L24 -8", 6),
+    ),
+  ),
+];
+
+const garageDoor = (): Layer[] => [
+  paint(colors.shadowSide, box(50, 92, 190, 196, 4)),
+  paint(colors.face, box(50, 92, 190, 188, 4), softPoly(4, [50, 96], [120, 48], [190, 96])),
+  paint(colors.accent, softPoly(7, [34, 96], [120, 36], [206, 96], [198, 108], [120, 54], [42, 108])),
+  paint(colors.slate, box(68, 112, 172, 188)),
+  paint(colors.white, box(68, 112, 172, 124), box(68, 126, 172, 138)),
+  paint(colors.warm, bar(120, 178, 120, 156, 7), stroke("M108 162L120 150L132 162", 7)),
+];
+
+const wallSwitch = (): Layer[] => [
+  paint(colors.shadowSide, box(68, 48, 176, 204, 16)),
+  paint(colors.face, box(64, 40, 172, 196, 16)),
+  paint(colors.shadowSide, box(88, 70, 148, 166, 8)),
+  paint(colors.white, box(88, 70, 148, 118, [8, 8, 0, 0])),
+  paint(colors.lightGrey, box(88, 118, 148, 160, [0, 0, 8, 8])),
+  paint(colors.accent, bar(118, 84, 118, 104, 5)),
+  paint(colors.darkGrey, ring(118, 140, 9, 5)),
+  light(112.5, 181, 3, colors.accent),
+  light(123.5, 181, 3, colors.white),
+];
+
 export const devices = {
+  wallSwitch,
+  doorbell,
+  motionSensor,
+  petFountain,
+  garageDoor,
   siren,
   chime,
   smokeAlarm,

@@ -1,15 +1,17 @@
 // `npm run pictures`: draws the app's pictures and animations. Browsers get still pictures as vectors, phones as bitmaps at the density of
 // a sharp screen; both as files, so that a picture is loaded when it first shows.
 import { execFileSync } from "node:child_process";
-import { mkdirSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
 import { illustrations } from "@/content/illustrations";
 import { writeDrawing } from "@/content/illustrations/drawing";
+import { products } from "@/content/images/products";
 import { animations } from "./animations";
 import { devices } from "./devices";
 import { writeClip } from "./motion";
 import { appMarks, type Still, scene, stills } from "./stills";
+import { views } from "./views";
 
 const folder = "src/content/images";
 const DENSITY = 3;
@@ -32,36 +34,51 @@ function markupOf(key: string, still: Still): string {
   return writeDrawing(key.replace(/\W/g, "_"), still)({ width: shown, height: (shown * height) / width });
 }
 
-const devicePictures = [
-  ...Object.entries(illustrations).map(([name, draw]) => [
-    name,
-    draw({ width: DEVICE_WIDTH, height: DEVICE_WIDTH }),
-  ]),
-  ...Object.entries(devices).map(([name, draw]) => [name, markupOf(name, scene(...draw()))]),
-].flatMap(([name, markup]) => [
-  [`devices/${name}`, markup],
-  [`devices/${name}_grey`, inGrey(markup)],
-]);
+const drawDevice: Record<string, () => string> = {
+  ...Object.fromEntries(
+    Object.entries(illustrations).map(([name, draw]) => [
+      name,
+      () => draw({ width: DEVICE_WIDTH, height: DEVICE_WIDTH }),
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(devices).map(([name, draw]) => [name, () => markupOf(name, scene(...draw()))]),
+  ),
+};
+
+const devicePictures = [...new Set<string>(Object.values(products))].sort().flatMap((name) => {
+  const markup = drawDevice[name]();
+  return [
+    [`devices/${name}`, markup],
+    [`devices/${name}_grey`, inGrey(markup)],
+  ];
+});
 
 const pictures = [
   ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),
   ...devicePictures,
+  ...Object.entries(views).map(([key, view]) => [key, markupOf(key, view)]),
 ];
 
-rmSync(join(folder, "files"), { recursive: true, force: true });
+const written = new Set<string>();
+const fileOf = (name: string): string => {
+  const file = join(folder, "files", name);
+  mkdirSync(dirname(file), { recursive: true });
+  written.add(file);
+  return file;
+};
+
 mkdirSync("assets", { recursive: true });
-for (const [name, clip] of Object.entries(animations)) {
-  const file = join(folder, "files", "lottie", `${name}.json`);
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, JSON.stringify(writeClip(name, clip)));
-}
-for (const [key, markup] of pictures) {
-  const file = join(folder, "files", key);
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(`${file}.svg`, markup);
-  const bitmap = sharp(Buffer.from(markup), { density: 72 * DENSITY });
-  await bitmap.png({ palette: true, quality: 90, effort: 10 }).toFile(`${file}@${DENSITY}x.png`);
-}
+for (const [name, clip] of Object.entries(animations))
+  writeFileSync(fileOf(`lottie/${name}.json`), JSON.stringify(writeClip(name, clip)));
+await Promise.all(
+  pictures.map(async ([key, markup]) => {
+    writeFileSync(fileOf(`${key}.svg`), markup);
+    await sharp(Buffer.from(markup), { density: 72 * DENSITY })
+      .png({ palette: true, quality: 90, effort: 10 })
+      .toFile(fileOf(`${key}@${DENSITY}x.png`));
+  }),
+);
 
 for (const [name, mark] of Object.entries(appMarks)) {
   await sharp(Buffer.from(markupOf(name, mark)))
@@ -92,5 +109,10 @@ writeFileSync(
   join(folder, "animations.web.ts"),
   animationTable((file) => `{ load: () => import(${file}) }`),
 );
+// Last, so that an app that is being built meanwhile finds every file that it knows.
+for (const entry of readdirSync(join(folder, "files"), { recursive: true, withFileTypes: true })) {
+  const file = join(entry.parentPath, entry.name);
+  if (entry.isFile() && !written.has(file)) rmSync(file);
+}
 execFileSync("npx", ["biome", "format", "--write", folder], { stdio: "ignore" });
 console.log(`${pictures.length} pictures, ${Object.keys(animations).length} animations`);

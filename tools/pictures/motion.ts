@@ -103,15 +103,32 @@ export const group = (transform: Transform, ...shapes: object[]): object => ({
   it: [...shapes, { ty: "tr", ...writeTransform(transform) }],
 });
 
+const writeShapes = (shapes: readonly Shape[]): object[] =>
+  shapes
+    .flatMap(({ contours, fill: rule }) => (rule === "holes" ? alternate(contours) : align(contours)))
+    .map((contour) => ({ ty: "sh", ks: { a: 0, k: writeCurve(curveOf(contour)) } }));
+
+const pen = (color: string, width: number): object => ({
+  ty: "st",
+  c: { a: 0, k: [...channels(color), 1] },
+  o: { a: 0, k: 100 },
+  w: { a: 0, k: width },
+  lc: 2,
+  lj: 2,
+});
+
 /** An area of one colour. */
 export const fill = (color: string, ...shapes: Shape[]): object =>
-  group(
-    {},
-    ...shapes
-      .flatMap(({ contours, fill: rule }) => (rule === "holes" ? alternate(contours) : align(contours)))
-      .map((contour) => ({ ty: "sh", ks: { a: 0, k: writeCurve(curveOf(contour)) } })),
-    { ty: "fl", c: { a: 0, k: [...channels(color), 1] }, o: { a: 0, k: 100 }, r: 1 },
-  );
+  group({}, ...writeShapes(shapes), {
+    ty: "fl",
+    c: { a: 0, k: [...channels(color), 1] },
+    o: { a: 0, k: 100 },
+    r: 1,
+  });
+
+/** A line around areas, half of it inside. */
+export const rim = (color: string, width: number, ...shapes: Shape[]): object =>
+  group({}, ...writeShapes(shapes), pen(color, width));
 
 export interface LineForm {
   color: string;
@@ -129,14 +146,7 @@ export const drawLine = (course: Animated<Curve>, { color, width, from, to }: Li
     ...(from === undefined && to === undefined
       ? []
       : [{ ty: "tm", s: numbers(from ?? 0), e: numbers(to ?? 100), o: { a: 0, k: 0 }, m: 1 }]),
-    {
-      ty: "st",
-      c: { a: 0, k: [...channels(color), 1] },
-      o: { a: 0, k: 100 },
-      w: { a: 0, k: width },
-      lc: 2,
-      lj: 2,
-    },
+    pen(color, width),
   );
 
 /** A drawing of flat colours, as it stands in the pictures. */

@@ -146,13 +146,13 @@ export const phone = (...screen: Layer[]): Layer[] => [
   paint(colors.lens, box(-11, -73, 11, -67, [0, 0, 4, 4])),
 ];
 
-export const house = (wall: string = colors.face): Layer[] => [
+export const house = (wall: string = colors.face, roof: string = colors.accent): Layer[] => [
   paint(colors.shadowSide, box(26, -46, 38, -14)),
   paint(colors.shadowSide, box(-46, -6, 46, 54, 5)),
   paint(wall, box(-46, -10, 46, 48, 4)),
-  paint(colors.accent, softPoly(7, [-64, -4], [0, -58], [64, -4], [57, 6], [0, -40], [-57, 6])),
+  paint(roof, softPoly(7, [-64, -4], [0, -58], [64, -4], [57, 6], [0, -40], [-57, 6])),
   paint(wall, poly([-46, -3], [0, -40], [46, -3], [46, 10], [-46, 10])),
-  paint(colors.accent, softPoly(7, [-66, -5], [0, -60], [66, -5], [57, 5], [0, -42], [-57, 5])),
+  paint(roof, softPoly(7, [-66, -5], [0, -60], [66, -5], [57, 5], [0, -42], [-57, 5])),
   paint(colors.deepTeal, box(-11, 14, 11, 48, [11, 11, 0, 0])),
   paint(colors.warm, disc(6, 33, 1.8)),
   paint(colors.skyBlue, box(-36, 12, -20, 28, 2), box(20, 12, 36, 28, 2)),
@@ -195,8 +195,8 @@ export const shield = (...content: Layer[]): Layer[] => [
   ...content,
 ];
 
-export const bell = (color: string = colors.accent): Layer[] => [
-  paint(colors.deepTeal, disc(0, 36, 9)),
+export const bell = (color: string = colors.accent, clapper: string = colors.deepTeal): Layer[] => [
+  paint(clapper, disc(0, 36, 9)),
   paint(
     color,
     path(
@@ -207,20 +207,24 @@ export const bell = (color: string = colors.accent): Layer[] => [
 ];
 
 /** A hand that points up; its finger's tip lies at the origin. */
-const handShape = path(
+export const handShape = path(
   "M-7.5 7.5A7.5 7.5 0 0 1 7.5 7.5V31C9 26 19 26.5 21 33C25 29.5 33 31.5 34 38C38 35.5 45 38 45 44V57C45 72 37 82 22 82H9C-1 82 -6 78 -11 71L-25.5 50C-29 44 -21 37 -15 43L-7.5 51Z",
 );
-export const hand = (sleeve: string = colors.accent): Layer[] => [
-  paint(sleeve, box(-6, 80, 40, 108, 5)),
-  paint(colors.skin, handShape),
-  paint("#D4966C", stroke("M7.5 33V46M21 35V46M34 40V48", 2.2)),
-];
+export const sleeve = box(-6, 80, 40, 108, 5);
+const creases = paint("#D4966C", stroke("M7.5 33V46M21 35V46M34 40V48", 2.2));
+export const hand = (): Layer[] => [paint(colors.accent, sleeve), paint(colors.skin, handShape), creases];
+
+/** The same hand without its thumb and forefinger. */
+export const fistShape = path(
+  "M-13 47C-13 38 -4 34 7.5 31C9 26 19 26.5 21 33C25 29.5 33 31.5 34 38C38 35.5 45 38 45 44V57C45 72 37 82 22 82H9C-4 82 -13 74 -13 62Z",
+);
+export const fist = (): Layer[] => [paint(colors.accent, sleeve), paint(colors.skin, fistShape), creases];
 
 export const person = (shirt: string = colors.accent, hair: string = colors.slate): Layer[] => [
   paint(hair, disc(0, -22, 19)),
   paint(colors.skin, box(-6, -12, 6, 6, 5), oval(0, -19, 14, 16)),
   paint(hair, path("M-16 -20C-17 -42 17 -42 16 -20C11 -22 8 -27 6 -31C1 -25 -8 -22 -16 -20Z")),
-  paint(shirt, path("M-36 46V30C-36 10 -22 2 -8 1Q0 9 8 1C22 2 36 10 36 30V46Z")),
+  paint(shirt, path("M-28 46Q-36 46 -36 38V30C-36 10 -22 2 -8 1Q0 9 8 1C22 2 36 10 36 30V38Q36 46 28 46Z")),
 ];
 
 /** Waves that spread upwards from the origin. */
@@ -359,9 +363,16 @@ export const gift = (): Layer[] => [
   ),
 ];
 
-/** The flashing light of an alarm. */
-export const beacon = (color: string = colors.alarm): Layer[] => [
-  paint(color, ...[-150, -120, -90, -60, -30].map((angle) => rotate(bar(42, 6, 54, 6, 5), angle, [0, 6]))),
+/** The light of an alarm; it flashes while the alarm is on. */
+export const beacon = (color: string = colors.alarm, flashing = true): Layer[] => [
+  ...(flashing
+    ? [
+        paint(
+          color,
+          ...[-150, -120, -90, -60, -30].map((angle) => rotate(bar(42, 6, 54, 6, 5), angle, [0, 6])),
+        ),
+      ]
+    : []),
   paint(color, path("M-26 30V2A26 26 0 0 1 26 2V30Z")),
   paint(colors.white, stroke("M-14 6A14 14 0 0 1 -2 -11", 4.5)),
   paint(colors.shadowSide, box(-38, 34, 38, 48, 5)),
@@ -486,4 +497,22 @@ export const device = (layers: Layer[], place: Place): Layer => {
   return placed({ x: x - 120 * size, y: y - 120 * size, scale: size }, ...layers);
 };
 
-export { arc, bar, box, disc, frame, line, move, oval, path, poly, ring, rotate, scale, stroke, together };
+export {
+  arc,
+  bar,
+  box,
+  disc,
+  frame,
+  line,
+  mirror,
+  move,
+  oval,
+  path,
+  poly,
+  ring,
+  rotate,
+  type Shape,
+  scale,
+  stroke,
+  together,
+};

@@ -117,29 +117,29 @@ const flame = path(
 
 // --- Plans ----------------------------------------------------------------------------------------------------------
 
-/** As many cameras as a plan watches, under as many stars as it is worth. */
-const plan = (cameras: number, stars: number, color: string): Still => {
-  const places: Record<number, [x: number, y: number, size: number][]> = {
-    1: [[120, 128, 0.78]],
+/** How far below its middle a camera stands. */
+const CAMERA_FEET = 76.5;
+
+/** As many cameras as a plan watches. Of two plans for as many, the better one wears a star. */
+const plan = (cameras: 1 | 2 | 3, ground: string, starred = false): Still => {
+  const places: Record<number, [x: number, feet: number, size: number][]> = {
+    1: [[120, 188, 0.96]],
     2: [
-      [84, 138, 0.6],
-      [156, 138, 0.6],
+      [79, 188, 0.74],
+      [161, 188, 0.74],
     ],
     3: [
-      [62, 144, 0.5],
-      [178, 144, 0.5],
-      [120, 136, 0.6],
+      [47, 182, 0.52],
+      [193, 182, 0.52],
+      [120, 194, 0.78],
     ],
   };
   return scene(
-    paint(color, oval(120, 222, 130, 44)),
-    ...places[cameras].map(([x, y, size]) => device(camera(), { x, y, scale: size })),
-    paint(
-      colors.warm,
-      ...Array.from({ length: stars }, (_, index) =>
-        props.star(120 + (index - (stars - 1) / 2) * 27, 200, 12),
-      ),
+    paint(ground, box(0, 176, 240, 240)),
+    ...places[cameras].map(([x, feet, size]) =>
+      device(camera(), { x, y: feet - CAMERA_FEET * size, scale: size }),
     ),
+    ...(starred ? [at(186, 66, 0.95, ...props.badge("star", colors.warm))] : []),
   );
 };
 
@@ -266,7 +266,7 @@ export const stills = {
       ...props.phone(
         paint(colors.shadowSide, box(-31, -60, 4, -54, 3)),
         phoneTile(-32, -46, colors.accent),
-        phoneTile(2, -46, colors.face),
+        phoneTile(2, -46, colors.paleTeal),
         phoneTile(-32, -12, colors.face),
         phoneTile(2, -12, colors.slate),
         phoneTile(-32, 22, colors.blue),
@@ -275,8 +275,8 @@ export const stills = {
         device(camera(), { x: 17, y: -31, scale: 0.13 }),
         at(-17, 4, 0.24, ...props.padlock()),
         at(17, 3, 0.5, props.moon()),
-        at(-17, 41, 0.4, props.wifi(colors.white)),
-        at(17, 37, 0.24, ...props.bell()),
+        at(-17, 43, 0.27, props.wifi(colors.white)),
+        at(17, 37, 0.21, ...props.bell()),
       ),
     ),
   ),
@@ -293,7 +293,7 @@ export const stills = {
         paint(colors.lightGrey, disc(-18, 52, 9), disc(18, 52, 9)),
       ),
     ),
-    at(186, 116, 1.05, ...props.bulb()),
+    at(192, 122, 1.1, ...props.bulb(true, false)),
   ),
   welcome_activity: scene(
     at(106, 124, 1.25, ...props.phone(...activityList())),
@@ -311,8 +311,8 @@ export const stills = {
     paint(colors.blue, box(126, 52, 188, 114, 14)),
     paint(colors.slate, box(52, 126, 114, 188, 14)),
     paint(colors.face, box(126, 126, 188, 188, 14)),
-    at(83, 84, 0.62, ...props.clock()),
-    at(157, 83, 0.62, ...props.bell(colors.white)),
+    at(83, 82, 0.5, ...props.clock()),
+    at(157, 83, 0.44, ...props.bell(colors.white, colors.white)),
     at(83, 157, 1, props.moon()),
     at(157, 157, 1, sign("plus", 38, colors.accent)),
   ),
@@ -423,7 +423,7 @@ export const stills = {
         ]),
       ),
     ),
-    at(170, 132, 0.95, ...props.hand()),
+    at(132, 122, 0.95, ...props.hand()),
   ),
   instruct_badge_power_cycle: {
     grid: [56, 56],
@@ -471,6 +471,7 @@ export const stills = {
   firmware_update: scene(
     device(camera(), { x: 120, y: 122, scale: 0.7 }),
     paint(colors.accent, placeArrows(84, 9)),
+    at(160, 158, 0.8, ...props.badge("down", colors.blue)),
   ),
   home_empty_state: scene(
     grass(colors.lightGrey),
@@ -478,37 +479,37 @@ export const stills = {
     at(184, 178, 1, ...props.badge("plus", colors.accent)),
   ),
   devices_empty_state: scene(
-    device(outlet(), { x: 66, y: 142, scale: 0.5 }),
-    device(camera(), { x: 128, y: 112, scale: 0.74 }),
-    at(190, 132, 0.95, ...props.bulb(false)),
+    device(outlet(), { x: 54, y: 142, scale: 0.48 }),
+    device(camera(), { x: 120, y: 112, scale: 0.74 }),
+    at(186, 134, 0.95, ...props.bulb(false)),
     at(120, 196, 0.9, ...props.badge("plus", colors.accent)),
   ),
   groups_empty_state: scene(
     paint(colors.shadowSide, frame(42, 62, 198, 174, 4, 22)),
-    ...[76, 120, 164].map((x) => at(x, 114, 0.84, ...props.bulb(true, false))),
+    ...[74, 120, 166].map((x) => at(x, 114, 0.74, ...props.bulb(true, false))),
     at(120, 176, 0.9, ...props.badge("plus", colors.accent)),
   ),
   empty_automations: scene(
-    at(72, 118, 0.95, ...props.clock()),
+    at(66, 118, 0.95, ...props.clock()),
     paint(
       colors.accent,
       line(
         [
-          [118, 118],
-          [142, 118],
+          [112, 118],
+          [134, 118],
         ],
         7,
       ),
       line(
         [
-          [133, 108],
-          [143, 118],
-          [133, 128],
+          [126, 108],
+          [136, 118],
+          [126, 128],
         ],
         7,
       ),
     ),
-    at(184, 118, 0.95, ...props.bulb()),
+    at(187, 118, 0.95, ...props.bulb()),
   ),
   empty_scenes: scene(
     paint(colors.slate, ground),
@@ -548,17 +549,23 @@ export const stills = {
   ),
   release_instruction: scene(
     at(100, 88, 1.3, ...feederButton(false)),
-    at(134, 134, 1, ...props.hand()),
-    paint(
-      colors.accent,
-      bar(188, 150, 188, 112, 7),
-      line(
-        [
-          [176, 122],
-          [188, 110],
-          [200, 122],
-        ],
-        7,
+    at(150, 142, 0.8, ...props.hand()),
+    tilted(
+      107,
+      164,
+      1,
+      -45,
+      paint(
+        colors.accent,
+        bar(0, -16, 0, 16, 7),
+        line(
+          [
+            [-11, 6],
+            [0, 17],
+            [11, 6],
+          ],
+          7,
+        ),
       ),
     ),
   ),
@@ -588,7 +595,7 @@ export const stills = {
         : paint(colors.shadowSide, frame(79, y - 3, 93, y + 11, 2.5, 3)),
       paint(colors.face, box(102, y, 152, y + 7, 3.5)),
     ]),
-    at(176, 160, 0.8, ...props.beacon()),
+    at(176, 172, 0.72, ...props.beacon()),
   ),
   notify_emergency_service: scene(
     at(84, 126, 1.1, ...sosPhone()),
@@ -612,7 +619,7 @@ export const stills = {
     at(176, 146, 0.78, ...props.ambulance()),
   ),
   send_help_keep_home_safe: scene(
-    at(120, 118, 1.7, ...props.shield(at(0, 2, 0.46, ...props.house(colors.white)))),
+    at(120, 118, 1.7, ...props.shield(at(0, 2, 0.5, ...props.house(colors.white, colors.warm)))),
   ),
   send_help_dispatch_options: scene(
     at(
@@ -636,8 +643,8 @@ export const stills = {
     ),
   ),
   send_help_connect_with_agent: scene(
-    at(102, 138, 1.7, ...props.person(), ...props.headset()),
-    at(178, 76, 0.82, ...props.speech(colors.accent, at(0, -3, 1, props.dots(colors.white)))),
+    at(106, 166, 1.9, ...props.person(), ...props.headset()),
+    at(184, 74, 0.8, ...props.speech(colors.accent, at(0, -3, 1, props.dots(colors.white)))),
   ),
   send_help_help_on_way: scene(
     paint(colors.shadowSide, box(0, 166, 240, 240)),
@@ -655,7 +662,7 @@ export const stills = {
     at(180, 160, 1.15, ...props.badge("tick", colors.accent)),
   ),
   send_help_alarm_is_canceled: scene(
-    at(112, 118, 1.45, ...props.beacon(colors.shadowSide)),
+    at(112, 110, 1.45, ...props.beacon(colors.shadowSide, false)),
     at(176, 166, 1.1, ...props.badge("cross", colors.alarm)),
   ),
   send_help_alarm_cancel_confirm: scene(
@@ -703,8 +710,8 @@ export const stills = {
     paint(colors.alarm, disc(198, 70, 12)),
   ),
   subscription_send_help: scene(
-    at(112, 116, 1.5, ...props.shield(at(0, -4, 0.62, ...props.beacon(colors.warm)))),
-    at(178, 168, 0.7, ...props.ambulance()),
+    at(104, 104, 1.45, ...props.shield(at(0, -8, 0.58, ...props.beacon(colors.warm)))),
+    at(158, 176, 0.74, ...props.ambulance()),
   ),
   subscription_download_and_share_video: scene(
     at(120, 94, 1.45, ...props.film()),
@@ -728,20 +735,21 @@ export const stills = {
   subscription_plan_selection_header: {
     grid: [390, 160],
     layers: [
-      paint(colors.disc, oval(195, 160, 190, 110)),
-      device(camera(), { x: 92, y: 96, scale: 0.54 }),
-      at(195, 76, 1.12, ...props.shield(at(0, -2, 1, sign("tick", 40, colors.white)))),
-      at(298, 98, 0.82, ...props.film()),
-      props.sparkle(134, 40, 9),
-      props.sparkle(258, 36, 11),
+      paint(colors.disc, box(0, 0, 390, 160)),
+      paint(colors.paleTeal, oval(195, 178, 300, 48)),
+      device(camera(), { x: 84, y: 85, scale: 0.8 }),
+      at(195, 78, 1.32, ...props.shield(at(0, -2, 1, sign("tick", 40, colors.white)))),
+      at(314, 92, 1.12, ...props.film()),
+      props.sparkle(131, 21, 8),
+      props.sparkle(268, 27, 12),
     ],
   },
-  basic_plan: plan(1, 1, colors.lightGrey),
-  essential_plan: plan(1, 2, colors.paleTeal),
-  standard_plan: plan(2, 2, colors.paleTeal),
-  plus_plan: plan(2, 3, colors.accent),
-  premium_plan: plan(3, 3, colors.accent),
-  premier_plan: plan(3, 4, colors.slate),
+  basic_plan: plan(1, colors.paleTeal),
+  essential_plan: plan(1, colors.paleTeal, true),
+  standard_plan: plan(2, colors.accent),
+  plus_plan: plan(2, colors.accent, true),
+  premium_plan: plan(3, colors.slate),
+  premier_plan: plan(3, colors.slate, true),
   first_time_trial_usage: scene(
     at(120, 130, 1.5, ...props.gift()),
     props.sparkle(44, 100, 12),
@@ -779,7 +787,11 @@ export const stills = {
   "icons/wifi_primary": icon("wifiStrongSignal", colors.accent),
   "icons/wifi_secure": {
     grid: [85, 85],
-    layers: [at(40, 66, 1.25, props.wifi(colors.accent)), at(64, 60, 0.42, ...props.padlock(colors.slate))],
+    layers: [
+      at(40, 66, 1.25, props.wifi(colors.accent)),
+      paint(colors.white, box(47, 38, 81, 82, 9)),
+      at(64, 60, 0.42, ...props.padlock(colors.slate)),
+    ],
   },
   "icons/wifi_error": icon("wifiError", MARK),
   "icons/wifi_error_red": icon("wifiError", colors.alarm),
@@ -794,7 +806,7 @@ export const stills = {
   "icons/arrow_right": icon("chevronRight", MARK),
   "icons/edit_icon": icon("edit", MARK),
   "icons/swipe_trash": icon("deleteIcon", "white"),
-  "icons/plug_outlet": icon("devicesStatusPowerPoweroutletOff", MARK),
+  "icons/plug_outlet": icon("devicesStatusPoweroutletGeneral", MARK),
   "icons/power_strip_off": icon("devicesStatusPowerPowerstripOff", MARK),
   "icons/schedule_white": icon("schedule", "white"),
   "icons/schedule_dark_brand": icon("schedule", colors.accent),
@@ -805,13 +817,25 @@ export const stills = {
     grid: [24, 24],
     layers: [
       paint(colors.slate, disc(12, 12, 12)),
-      paint(colors.white, box(6.5, 7, 17.5, 17.5, 1.5)),
-      paint(colors.slate, box(10.5, 7, 13.5, 11.5)),
+      paint(colors.white, props.poly([12, 5], [18.5, 8.5], [18.5, 15.5], [12, 19], [5.5, 15.5], [5.5, 8.5])),
+      paint(
+        colors.slate,
+        line(
+          [
+            [5.5, 8.5],
+            [12, 12],
+            [18.5, 8.5],
+          ],
+          1.2,
+        ),
+        bar(12, 12, 12, 19, 1.2, "flat"),
+        bar(8.7, 6.8, 15.2, 10.3, 1.2, "flat"),
+      ),
     ],
   },
-  "icons/plan-basic": plan(1, 1, colors.lightGrey),
-  "icons/plan-standard": plan(2, 2, colors.paleTeal),
-  "icons/plan-premium": plan(3, 3, colors.accent),
+  "icons/plan-basic": plan(1, colors.paleTeal),
+  "icons/plan-standard": plan(2, colors.accent),
+  "icons/plan-premium": plan(3, colors.slate),
 } satisfies Record<string, Still>;
 
 /** What stands for the app outside of it. Phones cut their icons to shape themselves. */

@@ -149,7 +149,8 @@ export const petFeeder = (): Layer[] => [
   ),
 ];
 
-export const petFountain = (): Layer[] => [
+/** What a fountain's water springs from. */
+export const fountainBasin = (): Layer[] => [
   paint(palette.face, softPoly(6, [64.2, 124.7], [176.2, 124.7], [179.9, 205.7], [59.5, 205.7])),
   paint(palette.accent, paw(119.7, 193.3, 0.93)),
   light(119.7, 161, 2.8, palette.highlight),
@@ -164,6 +165,10 @@ export const petFountain = (): Layer[] => [
       "M70 124.7H170.4Q176 124.7 176.4 130.4L176.6 134.7Q176.6 137.7 173.6 137.7H66.6Q63.6 137.7 63.7 134.7L63.9 130.4Q64.4 124.7 70 124.7Z",
     ),
   ),
+];
+
+export const petFountain = (): Layer[] => [
+  ...fountainBasin(),
   paint(
     palette.highlight,
     path("M84.7 97C86 86 96 80.5 110.2 80.5C101 84.5 101.5 91 98 97C94 103.5 85 104 84.7 97Z"),

@@ -84,6 +84,15 @@ const trail = () =>
     return stroke(`M${169.6 - half} ${y + 3}Q${169.6} ${y - 1.5} ${169.6 + half} ${y + 3}`, 2);
   });
 
+export const motionSensorBody = (): Layer[] => [
+  paint(palette.shadowSide, box(48.3, 66.3, 128.1, 189.2, 39.9)),
+  paint(palette.face, box(47.8, 56.2, 128.6, 182.1, 40.4)),
+  light(88.2, 91.7, 20.2, palette.lightGrey),
+  gloss(81.8, 81.7, [8.25, 6.8], -45),
+  light(88.2, 154.7, 3.05, palette.accent),
+  light(88.2, 164.8, 3.05, palette.disc),
+];
+
 export const motionSensor = (): Layer[] => {
   const leftGlow = paint(field(83.6, 106.9), box(137.7, 83.6, 151.8, 106.9));
   const rightGlow = paint(field(106.2, 82.8), box(186.2, 82.8, 200.3, 106.2));
@@ -98,12 +107,7 @@ export const motionSensor = (): Layer[] => {
     rightGlow,
     paint(palette.accent, mirror(pulse(), 169)),
     paint(palette.accent, bar(124.6, 94.8, 136.7, 94.8, 2), bar(200.6, 94.8, 210.4, 94.8, 2)),
-    paint(palette.shadowSide, box(48.3, 66.3, 128.1, 189.2, 39.9)),
-    paint(palette.face, box(47.8, 56.2, 128.6, 182.1, 40.4)),
-    light(88.2, 91.7, 20.2, palette.lightGrey),
-    gloss(81.8, 81.7, [8.25, 6.8], -45),
-    light(88.2, 154.7, 3.05, palette.accent),
-    light(88.2, 164.8, 3.05, palette.disc),
+    ...motionSensorBody(),
   ];
 };
 
