@@ -1,10 +1,18 @@
 import { images } from "@/content/images";
+import { setTimeTaken } from "@/core/pictureTimes";
 import { lendPictures } from "@/demo-cloud";
 import { pictureAddress } from "@/platform/pictureAddress";
 
-/** Gives the demo home's products the pictures that the app has of them. */
+/** Gives the demo home the pictures that the app has of its products and of what its cameras see. */
 export const lendPicturesToDemoHome = () =>
-  lendPictures((productName) => {
-    const picture = images[`devices/placeholder_${productName.toLowerCase().replace(" ", "_")}`];
-    return picture === undefined ? undefined : pictureAddress(picture);
+  lendPictures({
+    ofProduct(productName) {
+      const picture = images[`devices/placeholder_${productName.toLowerCase().replace(" ", "_")}`];
+      return picture === undefined ? undefined : pictureAddress(picture);
+    },
+    ofView(view, taken) {
+      const address = pictureAddress(images[`views/${view}`]);
+      if (address) setTimeTaken(address, taken);
+      return address;
+    },
   });

@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
 import { DateTimeUtils } from "@/core/dateTime";
+import { readTimeTaken } from "@/core/pictureTimes";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { checkPermission, MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { DeviceSettings } from "./DeviceSettings";
@@ -328,12 +329,10 @@ export class Device extends DeviceSettings {
 
   /** Refreshes `thumbnailAgeStr`; never fails. */
   async getThumbnailAgeStr(): Promise<void> {
-    // A picture that lies in its own address has no server to tell its age.
-    if (!this.thumbnailUrl || this.thumbnailUrl.startsWith("data:")) return;
+    if (!this.thumbnailUrl) return;
     try {
-      const picture = await fetch(this.thumbnailUrl);
-      const modified = picture.headers.get("Last-Modified") ?? undefined;
-      this.shown.assign({ thumbnailAgeStr: DateTimeUtils.getRelativeTimeString(modified) });
+      const taken = await readTimeTaken(this.thumbnailUrl);
+      this.shown.assign({ thumbnailAgeStr: DateTimeUtils.getRelativeTimeString(taken) });
     } catch (error) {
       this.logError("Failed to get thumbnail age string", error);
     }

@@ -1,10 +1,18 @@
-type FindPicture = (productName: string) => string | undefined;
+import type { View } from "./views";
 
-let find: FindPicture = () => undefined;
+/** A real cloud keeps pictures on its servers. Those of the demo home come with the app, which lends them. */
+interface PictureSource {
+  ofProduct(productName: string): string | undefined;
+  /** What a camera saw at that time. */
+  ofView(view: View, taken: Date): string | undefined;
+}
 
-/** The real cloud's products name pictures in the shop. Those of the demo home come with the app, which lends them. */
-export const lendPictures = (findPicture: FindPicture): void => {
-  find = findPicture;
+let source: PictureSource = { ofProduct: () => undefined, ofView: () => undefined };
+
+export const lendPictures = (lent: PictureSource): void => {
+  source = lent;
 };
 
-export const pictureOf = (productName: string): string => find(productName) ?? "";
+export const pictureOf = (productName: string): string => source.ofProduct(productName) ?? "";
+
+export const pictureOfView = (view: View, taken: Date): string => source.ofView(view, taken) ?? "";

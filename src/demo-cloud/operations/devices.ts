@@ -2,8 +2,9 @@ import type { DemoCloud } from "../cloud";
 import { applyChange, readSetting } from "../devices/settings";
 import { cancelTimer, dropTimersFor, startTimer } from "../devices/timers";
 import { acceptValue } from "../devices/values";
+import { pictureOfView } from "../household/pictures";
 import { knowsSetting, productDocuments, productOf, settingsSchema } from "../household/products";
-import { thumbnail } from "../household/thumbnails";
+import { lastPictureTime, viewOf } from "../household/views";
 import { refuse } from "../refusal";
 import type { CustomerState, DeviceRecord, Json } from "../state";
 import { parseJson } from "../wire";
@@ -131,7 +132,8 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
       const device = cloud.customer.devices.find(({ vornixDeviceId }) =>
         pathOrAddress.includes(vornixDeviceId),
       );
-      return device && productOf(device)?.features?.videoSupport ? thumbnail(device) : "";
+      const view = device && viewOf(device);
+      return view ? pictureOfView(view, lastPictureTime(device)) : "";
     },
   };
 };
