@@ -14,10 +14,21 @@ const faces: Record<FontFamily, string> = {
   FontAwesome: require("./assets/textIcons.ttf"),
 };
 
-/** Nothing waits for a face: the browser fetches each when the first text asks for it. */
+/** Every screen has them, so they are fetched while the first one is made, or it would start in another face. */
+const EVERYWHERE: ReadonlySet<string> = new Set<FontFamily>(["ProximaNova-Regular", "ProximaNova-Semibold"]);
+
+/** Without a connection, rather these than a browser's serifs. */
+const SUBSTITUTES = ["Helvetica Neue", "Roboto", "Arial", "Liberation Sans"].map(
+  (name) => `local("${name}")`,
+);
+
+/** Nothing waits for a face: the browser fetches the others when the first text asks for them. */
 export function loadFonts(): Promise<void> {
   for (const [family, address] of Object.entries(faces)) {
-    document.fonts.add(new FontFace(family, `url("${address}")`, { display: "swap" }));
+    const sources = [`url("${address}")`, ...SUBSTITUTES].join();
+    const face = new FontFace(family, sources, { display: "swap" });
+    document.fonts.add(face);
+    if (EVERYWHERE.has(family)) face.load().catch(() => undefined);
   }
   return Promise.resolve();
 }
