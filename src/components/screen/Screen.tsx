@@ -94,7 +94,8 @@ export function Screen({
 
   return (
     <KeyboardAvoidingView
-      behavior={VornixPlatform.isIOS ? "padding" : undefined}
+      // Android too: a window that reaches under the system's bars isn't made smaller for the keyboard.
+      behavior="padding"
       keyboardVerticalOffset={KEYBOARD_OFFSETS[keyboardOffset]}
       style={styles.outer}
     >
