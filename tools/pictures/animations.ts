@@ -467,7 +467,7 @@ const taps = (count: number): Clip => {
 };
 
 /** A finger comes down, follows a course and lets go. */
-function drag(course: readonly Key<Point>[], trail: Curve, frames: number): Clip {
+function drag(course: readonly Key<Point>[], trail: Curve, frames: number, tilt = 0): Clip {
   const [start, end] = [course[0], course[course.length - 1]];
   const along = course.map((key) => ({ ...key, value: offCentre(key.value) }));
   const near = ([x, y]: Point) => offCentre([x + LIFTED[0], y + LIFTED[1]]);
@@ -506,11 +506,15 @@ function drag(course: readonly Key<Point>[], trail: Curve, frames: number): Clip
           { at: end.at + 5, value: near(end.value) },
         ],
         scale: HAND_SCALE,
+        turn: tilt,
         shapes: handShapes(),
       },
     ],
   };
 }
+
+/** A hand from the side leaves the trail of an upright swipe in sight. */
+const tiltFor = ([fromX]: Point, [toX]: Point) => (fromX === toX ? -48 : 0);
 
 const swipe = (from: Point, to: Point): Clip =>
   drag(
@@ -520,6 +524,7 @@ const swipe = (from: Point, to: Point): Clip =>
     ],
     { points: [from, to] },
     62,
+    tiltFor(from, to),
   );
 
 const swipeAndBack = (from: Point, to: Point): Clip =>
@@ -531,6 +536,7 @@ const swipeAndBack = (from: Point, to: Point): Clip =>
     ],
     { points: [from, to] },
     80,
+    tiltFor(from, to),
   );
 
 /** Along the upper part of a ring, as far from the middle as the colours of a lamp. */

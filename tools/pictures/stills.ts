@@ -10,6 +10,7 @@ import {
   within,
 } from "@/content/illustrations/drawing";
 import { petFeeder } from "@/content/illustrations/homeCare";
+import { softPoly } from "@/content/illustrations/parts";
 import { outlet } from "@/content/illustrations/power";
 import * as props from "./props";
 import { arc, bar, box, colors, device, disc, frame, line, oval, path, ring, sign, stroke } from "./props";
@@ -173,10 +174,10 @@ export const stills = {
   app_store: {
     grid: [120, 120],
     layers: [
-      paint(colors.deepTeal, box(16, 38, 104, 114, 14)),
-      paint(colors.slate, stroke("M42 46V30A18 18 0 0 1 78 30V46", 7)),
-      paint(colors.accent, box(16, 32, 104, 108, 14)),
-      at(60, 71, 1, sign("down", 40, colors.white)),
+      paint(colors.deepTeal, softPoly(12, [20, 36], [100, 36], [112, 116], [8, 116])),
+      paint(colors.accent, softPoly(12, [20, 32], [100, 32], [111, 109], [9, 109])),
+      paint(colors.lens, stroke("M42 46V24A18 18 0 0 1 78 24V46", 5.5), disc(42, 46, 5), disc(78, 46, 5)),
+      at(60, 79, 1, sign("down", 34, colors.white)),
     ],
   },
   lock_phone: scene(
@@ -523,18 +524,18 @@ export const stills = {
     at(104, 162, 1.05, ...props.sofa()),
   ),
   activity_empty_state__no_devices: scene(
-    at(102, 124, 1.2, ...props.phone(props.rows(6, 56, -48, 18))),
-    device(camera(), { x: 172, y: 144, scale: 0.5 }),
-    at(198, 178, 0.75, ...props.badge("plus", colors.accent)),
+    at(74, 122, 1, ...props.phone(props.rows(6, 56, -48, 18))),
+    device(camera(), { x: 172, y: 118, scale: 0.68 }),
+    at(198, 164, 0.85, ...props.badge("plus", colors.accent)),
   ),
   activity_empty_state__no_activity: scene(
     paint(colors.shadowSide, box(52, 58, 172, 196, 12)),
     paint(colors.white, box(52, 50, 172, 188, 12)),
     ...[66, 104, 142].flatMap((y) => [
-      paint(colors.lightGrey, box(64, y, 98, y + 28, 5)),
-      paint(colors.lightGrey, box(108, y + 5, 158, y + 11, 3), box(108, y + 17, 138, y + 23, 3)),
+      paint(colors.face, box(64, y, 98, y + 28, 5)),
+      paint(colors.face, box(108, y + 5, 158, y + 11, 3), box(108, y + 17, 138, y + 23, 3)),
     ]),
-    at(174, 168, 0.95, ...props.clock()),
+    at(176, 176, 0.85, ...props.clock()),
   ),
   activity_empty_state__no_filtered_activity: scene(
     paint(colors.deepTeal, path("M60 64H180V74L138 124V178L102 194V124L60 74Z")),
@@ -549,10 +550,10 @@ export const stills = {
   ),
   release_instruction: scene(
     at(100, 88, 1.3, ...feederButton(false)),
-    at(150, 142, 0.8, ...props.hand()),
+    at(146, 133, 0.8, ...props.hand()),
     tilted(
-      107,
-      164,
+      104,
+      156,
       1,
       -45,
       paint(
@@ -570,10 +571,17 @@ export const stills = {
     ),
   ),
   play_instruction: scene(
-    paint(colors.shadowSide, disc(96, 126, 52)),
-    paint(colors.accent, disc(96, 120, 52)),
-    props.playMark(98, 120, 44, colors.white),
-    tilted(142, 120, 1.2, 90, paint(colors.accent, props.waves(3, 13, 7, 14))),
+    at(
+      96,
+      98,
+      1.3,
+      paint(colors.shadowSide, disc(0, 4, 40)),
+      paint(colors.face, disc(0, 0, 40)),
+      paint(colors.accent, disc(0, 0, 27)),
+      props.playMark(-1, 0, 24, colors.white),
+    ),
+    tilted(146, 98, 1, 90, paint(colors.accent, props.waves(3, 13, 7, 16))),
+    at(106, 116, 1, ...props.hand()),
   ),
   location_settings: scene(
     grass(),
