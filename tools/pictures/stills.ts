@@ -674,8 +674,11 @@ export const stills = {
     at(176, 166, 1.1, ...props.badge("cross", colors.alarm)),
   ),
   send_help_alarm_cancel_confirm: scene(
-    at(112, 118, 1.45, ...props.beacon()),
-    at(176, 166, 1.1, ...props.badge("question", colors.slate)),
+    paint(colors.shadowSide, box(46, 44, 194, 182, 16)),
+    paint(colors.white, box(46, 36, 194, 174, 16)),
+    at(120, 106, 1.05, ...props.beacon()),
+    at(84, 182, 1, ...props.badge("cross", colors.alarm)),
+    at(156, 182, 1, ...props.badge("tick", colors.accent)),
   ),
   subscription_recommended_for_you: scene(
     device(camera(), { x: 106, y: 120, scale: 0.9 }),
