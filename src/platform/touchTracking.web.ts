@@ -51,8 +51,11 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
         const way = Math.hypot(event.clientX - origin.clientX, event.clientY - origin.clientY);
         if (tracker.isHolding() && way > PRESS_SLOP) wasDragged = true;
         handle(at(event));
+        if (!tracker.isHolding()) return;
         // A scroll view that could be dragged with the same mouse leaves it alone then.
-        whileHolding(event);
+        event.preventDefault();
+        // The press began on a text, perhaps; it is no selection.
+        window.getSelection()?.removeAllRanges();
       },
       { signal },
     );

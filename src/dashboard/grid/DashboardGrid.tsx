@@ -24,6 +24,9 @@ import { useTileDrag } from "./useTileDrag";
 /** Between the cells and around them, in pixels. */
 const MARGIN = 4;
 
+/** Far from all pages. */
+const NO_PAGE = Number.NEGATIVE_INFINITY;
+
 export interface DashboardGridHandle {
   hasUnsavedChanges(): boolean;
   saveChanges(): void;
@@ -90,10 +93,10 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   usePendingTiles(layout, currentPage, editMode);
 
   // The page in front comes first, those beside it when there is time.
-  const settledPage = useDeferredValue<number | undefined>(currentPage, undefined);
+  const settledPage = useDeferredValue(currentPage, NO_PAGE);
   const settledEditMode = useDeferredValue(editMode);
   const isNear = ({ page }: PlacedTile) =>
-    page === currentPage || (settledPage !== undefined && Math.abs(page - settledPage) <= 1);
+    page === currentPage || (page < pageCount && Math.abs(page - settledPage) <= 1);
   const shown = tiles.filter(isNear).sort((a, b) => (ranks.get(a.id) ?? 0) - (ranks.get(b.id) ?? 0));
 
   const hasUnsavedChanges = () => editor.tiles !== undefined && !compareStructural(editor.tiles, stored);
@@ -151,6 +154,7 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
               pagingEnabled
               ref={pager.scrollView}
               scrollEnabled={!heldTile}
+              scrollEventThrottle={16}
               showsHorizontalScrollIndicator={false}
             >
               {Array.from({ length: pageCount }, (_, page) => (
