@@ -53,7 +53,7 @@ test("a colour from the cloud can't break out of its attribute", () => {
 
 test("without a second colour a ticked box fades, so that its tick can be seen", () => {
   expect(draw("checkboxSelected")).toContain('fill="#111111" opacity="0.5"');
-  expect(draw("checkboxSelected", { accent: "#ff0000" })).toContain('fill="#ff0000" opacity="1"');
+  expect(draw("checkboxSelected", { accent: "#ff0000" })).toContain('fill="#ff0000"/>');
 });
 
 test("a colour band fills the width it is given and keeps its own height", () => {

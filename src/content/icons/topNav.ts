@@ -50,7 +50,6 @@ export const topNav = {
   topNavHomeOutline: () => icon24(full(...tiles.map((tile) => frame(...tile, 1.5, 1)))),
   topNavActivityFill: () => icon24(full(without(disc(12, 12, 10), hands))),
   topNavActivityOutline: () => icon24(full(...clock())),
-  topNavDevicesFill: () =>
-    icon24(full(without(disc(12, 12, 10), disc(12, 12, 6), disc(12, 12, 4.5), disc(13, 11, 1.5)))),
+  topNavDevicesFill: () => icon24(full(ring(12, 12, 10, 6), without(disc(12, 12, 4.5), disc(13, 11, 1.5)))),
   topNavDevicesOutline: () => icon24(full(ring(12, 12, 10, 8.5), ring(12, 12, 6, 4.5), disc(13, 11, 1.5))),
 } satisfies Record<string, () => Picture>;

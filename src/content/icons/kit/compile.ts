@@ -1,4 +1,3 @@
-import { align, alternate } from "./geometry";
 import { writePath } from "./pathData";
 import type { Layer, Picture } from "./picture";
 import type { Shape } from "./shapes";
@@ -29,29 +28,31 @@ const write = (attributes: Attributes): string =>
     .join("");
 
 /** The shapes as one path: where they overlap, a translucent colour must not show twice. */
-export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): string => {
-  const contours = shapes.flatMap((shape) =>
-    shape.fill === "holes" ? alternate(shape.contours) : align(shape.contours),
-  );
-  return `<path d="${writePath(contours)}"${write(attributes)}/>`;
-};
+const outline = (shapes: readonly Shape[]): string => writePath(shapes.flatMap(({ contours }) => contours));
+
+export const markup = (shapes: readonly Shape[], attributes: Attributes = {}): string =>
+  `<path d="${outline(shapes)}"${write(attributes)}/>`;
+
+type Outlined = Omit<Layer, "shapes"> & { readonly outline: string };
+
+const outlined = ({ tone, strength, shapes }: Layer): Outlined => ({
+  tone,
+  strength,
+  outline: outline(shapes),
+});
 
 const HALF = 0.5;
-const VEIL = "{veil}";
 
-const isHalf = (tone: Layer["tone"]) => tone === "half" || tone === "halfAccent";
-
-function fillOf(tone: Layer["tone"]): string | undefined {
-  if (typeof tone === "object") return "fixed" in tone ? tone.fixed : `{accent:${tone.accentOr}}`;
-  return tone === "full" || tone === "half" ? undefined : "{accent}";
+function fillOf(tone: Layer["tone"], color: string | undefined, accent: string | undefined) {
+  if (tone === "full" || tone === "half") return color;
+  if (typeof tone !== "object") return accent ?? color;
+  return "fixed" in tone ? tone.fixed : (accent ?? tone.accentOr);
 }
 
-function layerMarkup({ tone, shapes, strength = 1 }: Layer, ownFills: boolean): string {
-  const opacity = strength * (isHalf(tone) ? HALF : 1);
-  return markup(shapes, {
-    fill: fillOf(tone) ?? (ownFills ? "{color}" : undefined),
-    opacity: tone === "backdrop" ? VEIL : opacity === 1 ? undefined : opacity,
-  });
+function opacityOf({ tone, strength = 1 }: Outlined, hasAccent: boolean): number | undefined {
+  if (tone === "backdrop") return hasAccent ? undefined : HALF;
+  const opacity = tone === "half" || tone === "halfAccent" ? strength * HALF : strength;
+  return opacity === 1 ? undefined : opacity;
 }
 
 /** The document around the shapes. */
@@ -62,21 +63,25 @@ export const svg = ({ width, height }: IconParameters, attributes: Attributes, c
 export const named = (name: string, generator: IconGenerator): IconGenerator =>
   Object.defineProperty(generator, "name", { value: name });
 
-/** Makes a generator of a picture. The outlines are worked out once, at the first use. */
+/** Makes a generator of a picture. The outlines are worked out once, at the first use; only their text is kept. */
 export function compile(draw: () => Picture): IconGenerator {
-  let parts: { viewBox: string; rootFill?: "none"; content: string } | undefined;
+  let drawn: { viewBox: string; rootFill?: "none"; layers: readonly Outlined[] } | undefined;
   return (parameters) => {
-    if (!parts) {
+    if (!drawn) {
       const { grid, layers, rootFill } = draw();
-      const content = layers.map((layer) => layerMarkup(layer, rootFill === "none")).join("");
-      parts = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, content };
+      drawn = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, layers: layers.map(outlined) };
     }
-    const color = attribute(parameters.color);
-    const accent = parameters.accent === undefined ? undefined : attribute(parameters.accent);
-    const content = parts.content
-      .replaceAll("{color}", () => color)
-      .replaceAll(/\{accent:?([^}]*)\}/g, (_place, own: string) => accent ?? (own || color))
-      .replaceAll(VEIL, accent === undefined ? String(HALF) : "1");
-    return svg(parameters, { viewBox: parts.viewBox, fill: parts.rootFill ?? parameters.color }, content);
+    const { viewBox, layers, rootFill } = drawn;
+    const { color, accent } = parameters;
+    let content = "";
+    for (const layer of layers) {
+      const isInherited = !rootFill && (layer.tone === "full" || layer.tone === "half");
+      const attributes = {
+        fill: isInherited ? undefined : fillOf(layer.tone, color, accent),
+        opacity: opacityOf(layer, accent !== undefined),
+      };
+      content += `<path d="${layer.outline}"${write(attributes)}/>`;
+    }
+    return svg(parameters, { viewBox, fill: rootFill ?? color }, content);
   };
 }

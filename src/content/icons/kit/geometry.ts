@@ -11,13 +11,25 @@ export interface Contour {
 
 export const endOf = (segment: Segment): Point => (segment.length === 1 ? segment[0] : segment[2]);
 
-export function mapPoints(contour: Contour, move: (point: Point) => Point): Contour {
-  return {
-    start: move(contour.start),
+/** Where a point comes to lie: (a x + c y + e, b x + d y + f). */
+export type Transform = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
+
+// Hundreds of outlines are worked out when a screen opens, by code that has hardly run before. Taking points apart by
+// index is several times faster there than by pattern.
+
+export function transform(contour: Contour, by: Transform): Contour {
+  const place = (point: Point): Point => [
+    by[0] * point[0] + by[2] * point[1] + by[4],
+    by[1] * point[0] + by[3] * point[1] + by[5],
+  ];
+  const placed: Contour = {
+    start: place(contour.start),
     segments: contour.segments.map((segment) =>
-      segment.length === 1 ? [move(segment[0])] : [move(segment[0]), move(segment[1]), move(segment[2])],
+      segment.length === 1 ? [place(segment[0])] : [place(segment[0]), place(segment[1]), place(segment[2])],
     ),
   };
+  const isMirrored = by[0] * by[3] < by[1] * by[2];
+  return isMirrored ? reverse(placed) : placed;
 }
 
 export function reverse(contour: Contour): Contour {
@@ -33,32 +45,39 @@ export function reverse(contour: Contour): Contour {
 export function turn({ start, segments }: Contour): number {
   let sum = 0;
   let last = start;
-  for (const segment of [...segments, [start]])
-    for (const next of segment) {
-      sum += last[0] * next[1] - next[0] * last[1];
-      last = next;
-    }
+  const walk = (next: Point) => {
+    sum += last[0] * next[1] - next[0] * last[1];
+    last = next;
+  };
+  for (const segment of segments) segment.forEach(walk);
+  walk(start);
   return sum;
 }
 
 export const area = (contour: Contour): number => Math.abs(turn(contour)) / 2;
 
+const between = (a: Point, b: Point, t: number): Point => [
+  a[0] + (b[0] - a[0]) * t,
+  a[1] + (b[1] - a[1]) * t,
+];
+
 export function pointAt(start: Point, segment: Segment, t: number): Point {
-  const between = (a: Point, b: Point): Point => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
-  if (segment.length === 1) return between(start, segment[0]);
-  const [c1, c2, end] = segment;
-  const a = between(start, c1);
-  const b = between(c1, c2);
-  const c = between(c2, end);
-  return between(between(a, b), between(b, c));
+  if (segment.length === 1) return between(start, segment[0], t);
+  const u = 1 - t;
+  const [from, near, far, to] = [u * u * u, 3 * u * u * t, 3 * u * t * t, t * t * t];
+  const along = (axis: 0 | 1) =>
+    from * start[axis] + near * segment[0][axis] + far * segment[1][axis] + to * segment[2][axis];
+  return [along(0), along(1)];
 }
 
-function contains(outer: readonly Point[], [x, y]: Point): boolean {
+function contains(outer: readonly Point[], point: Point): boolean {
   let inside = false;
-  outer.forEach(([x1, y1], index) => {
-    const [x2, y2] = outer[(index + 1) % outer.length];
-    if (y1 > y !== y2 > y && x < x1 + ((y - y1) / (y2 - y1)) * (x2 - x1)) inside = !inside;
-  });
+  let a = outer[outer.length - 1];
+  for (const b of outer) {
+    const isLevel = a[1] > point[1] !== b[1] > point[1];
+    if (isLevel && point[0] < a[0] + ((point[1] - a[1]) / (b[1] - a[1])) * (b[0] - a[0])) inside = !inside;
+    a = b;
+  }
   return inside;
 }
 
@@ -91,15 +110,14 @@ export function alternate(contours: readonly Contour[]): Contour[] {
 }
 
 function splitAt(start: Point, segment: Segment, t: number): [Segment, Segment] {
-  const between = (a: Point, b: Point): Point => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
-  if (segment.length === 1) return [[between(start, segment[0])], segment];
+  if (segment.length === 1) return [[between(start, segment[0], t)], segment];
   const [c1, c2, end] = segment;
-  const a = between(start, c1);
-  const b = between(c1, c2);
-  const c = between(c2, end);
-  const d = between(a, b);
-  const e = between(b, c);
-  const middle = between(d, e);
+  const a = between(start, c1, t);
+  const b = between(c1, c2, t);
+  const c = between(c2, end, t);
+  const d = between(a, b, t);
+  const e = between(b, c, t);
+  const middle = between(d, e, t);
   return [
     [a, d, middle],
     [e, c, end],

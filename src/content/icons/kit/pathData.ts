@@ -4,30 +4,30 @@ import { type Contour, endOf, type Point, type Segment } from "./geometry";
 export const short = (value: number): string => String(Math.round(value * 100) / 100 || 0);
 
 /** The arc of an ellipse as cubic curves, from angle to angle in radians. */
-export function ellipseArc(
-  [x, y]: Point,
-  [radiusX, radiusY]: Point,
-  from: number,
-  to: number,
-  rotation = 0,
-): Segment[] {
+export function ellipseArc(center: Point, radii: Point, from: number, to: number, rotation = 0): Segment[] {
   const count = Math.max(1, Math.ceil(Math.abs(to - from) / (Math.PI / 2) - 1e-9));
   const step = (to - from) / count;
   const reach = (4 / 3) * Math.tan(step / 4);
-  const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
+  const cos = Math.cos(rotation);
+  const sin = Math.sin(rotation);
   const place = (u: number, v: number): Point => [
-    x + radiusX * u * cos - radiusY * v * sin,
-    y + radiusX * u * sin + radiusY * v * cos,
+    center[0] + radii[0] * u * cos - radii[1] * v * sin,
+    center[1] + radii[0] * u * sin + radii[1] * v * cos,
   ];
-  return Array.from({ length: count }, (_, index): Segment => {
-    const a = from + index * step;
-    const b = a + step;
-    return [
-      place(Math.cos(a) - reach * Math.sin(a), Math.sin(a) + reach * Math.cos(a)),
-      place(Math.cos(b) + reach * Math.sin(b), Math.sin(b) - reach * Math.cos(b)),
-      place(Math.cos(b), Math.sin(b)),
-    ];
-  });
+  const segments: Segment[] = [];
+  let u = Math.cos(from);
+  let v = Math.sin(from);
+  for (let index = 1; index <= count; index++) {
+    const [u1, v1] = [u, v];
+    u = Math.cos(from + index * step);
+    v = Math.sin(from + index * step);
+    segments.push([
+      place(u1 - reach * v1, v1 + reach * u1),
+      place(u + reach * v, v - reach * u),
+      place(u, v),
+    ]);
+  }
+  return segments;
 }
 
 /** The arc command of path data: from its end points to a centre and two angles. */
@@ -147,17 +147,26 @@ export function parsePath(data: string): Contour[] {
   return contours;
 }
 
+/** Relative commands, which make the shortest text. */
 export function writePath(contours: readonly Contour[]): string {
   let data = "";
+  // Where the last command ended, in whole hundredths, so that no rounding adds up.
+  let x = 0;
+  let y = 0;
+  const step = (to: Point) => `${(Math.round(to[0] * 100) - x) / 100} ${(Math.round(to[1] * 100) - y) / 100}`;
+  const arrive = (at: Point) => {
+    x = Math.round(at[0] * 100);
+    y = Math.round(at[1] * 100);
+  };
   for (const { start, segments } of contours) {
     data += `M${short(start[0])} ${short(start[1])}`;
+    arrive(start);
     for (const segment of segments) {
-      data += segment.length === 1 ? "L" : "C";
-      segment.forEach(([x, y], index) => {
-        data += `${index > 0 ? " " : ""}${short(x)} ${short(y)}`;
-      });
+      if (segment.length === 3) data += `c${step(segment[0])} ${step(segment[1])} ${step(segment[2])}`;
+      else if (step(segment[0]) !== "0 0") data += `l${step(segment[0])}`;
+      arrive(endOf(segment));
     }
-    data += "Z";
+    data += "z";
   }
   return data;
 }

@@ -1,10 +1,21 @@
-import { type Contour, cut, mapPoints, type Point, type Segment } from "./geometry";
+import {
+  align,
+  alternate,
+  type Contour,
+  cut,
+  type Point,
+  reverse,
+  type Segment,
+  type Transform,
+  transform,
+} from "./geometry";
 import { ellipseArc, parsePath } from "./pathData";
 import { type Ends, thicken } from "./thicken";
 
 /**
  * A filled area. In a `union` shape every outline adds area, however they overlap; in a `holes` shape an outline
- * inside another one cuts a hole.
+ * inside another one cuts a hole. Outlines run clockwise around area and against the clock around holes: shapes laid
+ * together are filled once where they overlap, and what was cut out of one stays open.
  */
 export interface Shape {
   readonly contours: readonly Contour[];
@@ -66,15 +77,15 @@ function boxOutline(x1: number, y1: number, x2: number, y2: number, corners: Cor
   return { start: [x1 + topLeft, y1], segments };
 }
 
-export const poly = (...points: Point[]): Shape => union(() => [polygon(points)]);
+export const poly = (...points: Point[]): Shape => union(() => align([polygon(points)]));
 
 /** Path data as an area; `holes` when its inner outlines cut holes. */
 export const path = (data: string, fill: Shape["fill"] = "union"): Shape =>
-  outlined(fill, () => parsePath(data));
+  outlined(fill, () => (fill === "holes" ? alternate : align)(parsePath(data)));
 
 /** The first shape with the others cut out of it. The others must lie inside it. */
 export const without = (whole: Shape, ...holes: Shape[]): Shape =>
-  outlined("holes", () => [whole, ...holes].flatMap((shape) => shape.contours));
+  outlined("holes", () => [...whole.contours, ...holes.flatMap((hole) => hole.contours.map(reverse))]);
 
 /** Several `union` shapes as one. */
 export const together = (...shapes: Shape[]): Shape => union(() => shapes.flatMap((shape) => shape.contours));
@@ -118,11 +129,11 @@ export const bar = (
 
 /** A bent line with round joints: ticks, chevrons, arrows. */
 export const line = (points: readonly Point[], width: number, ends: Ends = "round"): Shape =>
-  union(() => thicken(polygon(points), width, ends));
+  union(() => align(thicken(polygon(points), width, ends)));
 
 /** A curved line of some width along path data; the data's outlines stay open unless they end where they began. */
 export const stroke = (data: string, width: number, ends: Ends = "round"): Shape =>
-  union(() => parsePath(data).flatMap((course) => thicken(course, width, ends)));
+  union(() => align(parsePath(data).flatMap((course) => thicken(course, width, ends))));
 
 /** Part of a ring. Degrees run clockwise from three o'clock; `from` is smaller than `to`. */
 export const arc = (
@@ -156,34 +167,30 @@ function arcOutline([x, y]: Point, [outer, inner]: Point, [a, b]: Point, ends: E
   };
 }
 
-const mapped = (shape: Shape, place: (point: Point) => Point): Shape =>
-  outlined(shape.fill, () => shape.contours.map((contour) => mapPoints(contour, place)));
+const placed = (shape: Shape, by: Transform): Shape =>
+  outlined(shape.fill, () => shape.contours.map((contour) => transform(contour, by)));
 
-export const move = (shape: Shape, dx: number, dy: number): Shape =>
-  mapped(shape, ([x, y]) => [x + dx, y + dy]);
+export const move = (shape: Shape, dx: number, dy: number): Shape => placed(shape, [1, 0, 0, 1, dx, dy]);
 
 export const scale = (shape: Shape, factorX: number, factorY = factorX): Shape =>
-  mapped(shape, ([x, y]) => [x * factorX, y * factorY]);
+  placed(shape, [factorX, 0, 0, factorY, 0, 0]);
 
 /** Turns clockwise around a point. */
-export function rotate(shape: Shape, degrees: number, [x0, y0]: Point): Shape {
+export function rotate(shape: Shape, degrees: number, [x, y]: Point): Shape {
   const [cos, sin] = [Math.cos(radians(degrees)), Math.sin(radians(degrees))];
-  return mapped(shape, ([x, y]) => [
-    x0 + (x - x0) * cos - (y - y0) * sin,
-    y0 + (x - x0) * sin + (y - y0) * cos,
-  ]);
+  return placed(shape, [cos, sin, -sin, cos, x - x * cos + y * sin, y - x * sin - y * cos]);
 }
 
 /** Swaps left and right around an upright line. */
-export const mirror = (shape: Shape, x0: number): Shape => mapped(shape, ([x, y]) => [2 * x0 - x, y]);
+export const mirror = (shape: Shape, x: number): Shape => placed(shape, [-1, 0, 0, 1, 2 * x, 0]);
 
 /** Swaps top and bottom around a level line. */
-export const flip = (shape: Shape, y0: number): Shape => mapped(shape, ([x, y]) => [x, 2 * y0 - y]);
+export const flip = (shape: Shape, y: number): Shape => placed(shape, [1, 0, 0, -1, 0, 2 * y]);
 
 /** Keeps the part of a shape to the left of the line from one point to another, as seen when walking along it. */
 export function leftOf(shape: Shape, [x1, y1]: Point, [x2, y2]: Point): Shape {
-  const side = ([x, y]: Point) => (y2 - y1) * (x - x1) - (x2 - x1) * (y - y1);
-  const along = ([x, y]: Point) => (x2 - x1) * (x - x1) + (y2 - y1) * (y - y1);
+  const side = (point: Point) => (y2 - y1) * (point[0] - x1) - (x2 - x1) * (point[1] - y1);
+  const along = (point: Point) => (x2 - x1) * (point[0] - x1) + (y2 - y1) * (point[1] - y1);
   return outlined(shape.fill, () =>
     shape.fill === "holes"
       ? cut(shape.contours, side, along)

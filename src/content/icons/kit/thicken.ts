@@ -59,7 +59,7 @@ function smoothRuns({ start, segments }: Contour): Station[][] {
   return runs;
 }
 
-const distance = (a: Point, b: Point) => Math.hypot(b[0] - a[0], b[1] - a[1]);
+const distance = (a: Point, b: Point) => Math.sqrt((b[0] - a[0]) ** 2 + (b[1] - a[1]) ** 2);
 
 const direction = (from: Point, to: Point): Point => {
   const length = distance(from, to) || 1;
