@@ -40,6 +40,7 @@ async function launchApp(): Promise<AppStores> {
   logger.debug("Root store setup completed");
   // Whoever follows the sign-in must be there when it happens.
   stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
+  stores.authenticationStore.registerPreLogoutHandler(async () => NotificationStack.clear());
   return stores;
 }
 

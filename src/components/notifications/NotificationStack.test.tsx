@@ -46,3 +46,15 @@ test("an action that fails ends its message too", async () => {
   expect(undo).toHaveBeenCalledTimes(1);
   expect(screen.queryByText("Moved")).toBeNull();
 });
+
+test("the next user sees nothing of what the one before was told", async () => {
+  renderThemed(<NotificationStack />);
+  act(() => {
+    NotificationStack.push({ text: "First" });
+    NotificationStack.push({ text: "Second" });
+  });
+  await wait(1000);
+  act(NotificationStack.clear);
+  await wait(1000);
+  expect(screen.queryByText(/First|Second/)).toBeNull();
+});

@@ -93,6 +93,10 @@ export function NotificationStack({ children }: { children?: ReactNode }) {
 }
 
 NotificationStack.push = push;
+/** For the end of a session: what one user was told is not for the next. */
+NotificationStack.clear = () => {
+  for (const { dismiss } of entries) dismiss();
+};
 
 const stack = { push };
 
