@@ -62,15 +62,8 @@ const config: ExpoConfig = {
     ],
     ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
     ["expo-secure-store", { faceIDPermission: false }],
-    [
-      "expo-splash-screen",
-      {
-        image: "./assets/splash.png",
-        imageWidth: 120,
-        backgroundColor: "#f6f5f4",
-        dark: { image: "./assets/splash.png", backgroundColor: "#1c1b1f" },
-      },
-    ],
+    // White in every appearance, as the first screen is.
+    ["expo-splash-screen", { image: "./assets/splash.png", imageWidth: 120, backgroundColor: "#ffffff" }],
   ],
 };
 
