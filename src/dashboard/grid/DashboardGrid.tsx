@@ -1,6 +1,6 @@
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type Ref, useDeferredValue, useImperativeHandle, useMemo, useState } from "react";
+import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useMemo, useState } from "react";
 import { type LayoutRectangle, StyleSheet, View } from "react-native";
 import { Draggable } from "@/components";
 import { giveUpHolds } from "@/components/draggable/holdRecognizer";
@@ -83,6 +83,7 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   const pageCount = editor.tiles ? editor.pageCount : getPageCount(tiles);
   useOnChange(editMode, () => (editMode ? editor.start(stored) : editor.stop()));
   useOnChange(stored, () => editor.followStore(stored));
+  useEffect(() => () => editor.stop(), [editor]);
 
   const pager = usePager(pageCount, width);
   const { currentPage } = pager;

@@ -117,7 +117,7 @@ export const GridTile = observer(function GridTile(props: GridTileProps) {
         editing={editing}
         h={height}
         onRemovePress={() => arranging.remove(tile)}
-        removeLabel={translate("dashboard.arrange.remove", { name })}
+        removeLabel={editing ? translate("dashboard.arrange.remove", { name }) : undefined}
         w={width}
       >
         <TileContent data={tile.data} editing={editing} renderTile={props.renderTile} />

@@ -6,7 +6,7 @@ export class DropHelper {
   dropSizeInUnits: Size = { w: 0, h: 0 };
   prevPositionInUnits: GridPosition = { x: 0, y: 0, page: 0 };
   prevSizeInUnits: Size = { w: 0, h: 0 };
-  /** The others have made room for it at the present drop position. */
+  /** The others have made room for it there. */
   didRunRecalculateForDropPosition = false;
 
   setDropPosition({ x, y, page }: GridPosition): void {
@@ -16,6 +16,7 @@ export class DropHelper {
 
   setDropSize({ w, h }: Size): void {
     this.dropSizeInUnits = { w, h };
+    this.didRunRecalculateForDropPosition = false;
   }
 
   setPreviousMetricsFromTile({ x, y, page, w, h }: GridPosition & Size): void {

@@ -104,16 +104,13 @@ export class GridEditor {
     const { tileCount } = this.grid;
     const fits = position.x + w <= tileCount.x && position.y + h <= tileCount.y;
     const isNew = fits && (w !== known.w || h !== known.h);
-    if (isNew) {
-      this.drop.setDropSize({ w, h });
-      this.drop.setDropPosition(position);
-    }
+    if (isNew) this.drop.setDropSize({ w, h });
     this.settleSoon();
     return isNew;
   }
 
-  /** The held tile would go elsewhere next, so the others stay. */
-  waitOn(): void {
+  /** The held tile is on its way to another page, so the others stay where they are. */
+  leavePage(): void {
     clearTimeout(this.settleTimeout);
   }
 

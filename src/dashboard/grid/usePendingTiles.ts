@@ -10,36 +10,34 @@ export function usePendingTiles(grid: Grid, currentPage: number, isArranging: bo
   const { movedDevicesInfo } = authenticationStore;
   const locationId = selectedLocationId ?? locationStore.primaryLocationId;
 
-  const arrived = new Set(
-    movedDevicesInfo.filter((move) => move.locationId === locationId).map(({ deviceId }) => deviceId),
-  );
-  const moved = movedPendingTiles.filter(({ data }) => arrived.has(data.id));
+  const arrivals = movedDevicesInfo.filter((move) => move.locationId === locationId);
+  const moved = movedPendingTiles.filter(({ data }) => arrivals.some(({ deviceId }) => deviceId === data.id));
+
+  function addPendingTiles(homeId: string): void {
+    const { tiles } = dashboardStore;
+    // Some may have been queued before it was known what is on the dashboard.
+    const options = pendingTiles.filter(({ id }) => !tiles.some((tile) => tile.id === id));
+    const added = placePendingTiles(options, tiles, homeId, currentPage, grid);
+    for (const { data } of added) dashboardStore.addKeepAwakeDeviceId(data.id);
+    dashboardStore.setTiles([...tiles, ...added]);
+    dashboardStore.clearPendingTiles();
+  }
+
+  function addMovedTiles(homeId: string): void {
+    const { tiles } = dashboardStore;
+    const ids = moved.map(({ id }) => id);
+    const neighbours = tiles.filter((tile) => tile.locationId === homeId);
+    const others = tiles.filter(({ id }) => !ids.includes(id));
+    dashboardStore.setTiles([...others, ...placeOptions(moved, neighbours, homeId, 0, grid)]);
+    authenticationStore.setMovedDevicesInfo(movedDevicesInfo.filter((move) => !arrivals.includes(move)));
+    dashboardStore.clearPendingMovedTiles(ids);
+  }
 
   useEffect(() => {
-    if (!loaded || isArranging || !locationId || (pendingTiles.length === 0 && moved.length === 0)) return;
-    if (!selectedLocationId) dashboardStore.setSelectedLocation(locationId);
-
-    // They may have been queued before it was known what is on the dashboard.
-    const known = new Set(dashboardStore.tiles.map(({ id }) => id));
-    const added = placePendingTiles(
-      pendingTiles.filter(({ id }) => !known.has(id)),
-      dashboardStore.tiles,
-      locationId,
-      currentPage,
-      grid,
-    );
-    for (const { data } of added) dashboardStore.addKeepAwakeDeviceId(data.id);
-    const tiles = [...dashboardStore.tiles, ...added];
-    const movedIds = moved.map(({ id }) => id);
-    const stayed = tiles.filter(({ id }) => !movedIds.includes(id));
-    const here = tiles.filter((tile) => tile.locationId === locationId);
-    dashboardStore.setTiles([...stayed, ...placeOptions(moved, here, locationId, 0, grid)]);
-
-    dashboardStore.clearPendingTiles();
-    if (moved.length === 0) return;
-    authenticationStore.setMovedDevicesInfo(
-      movedDevicesInfo.filter((move) => move.locationId !== locationId),
-    );
-    dashboardStore.clearPendingMovedTiles(movedIds);
+    if (!loaded || isArranging || !locationId) return;
+    if (pendingTiles.length + moved.length > 0 && !selectedLocationId)
+      dashboardStore.setSelectedLocation(locationId);
+    if (pendingTiles.length > 0) addPendingTiles(locationId);
+    if (moved.length > 0) addMovedTiles(locationId);
   });
 }

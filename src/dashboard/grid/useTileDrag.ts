@@ -53,7 +53,7 @@ export function useTileDrag({ editor, layout, positions, pager, width }: TileDra
 
   useEffect(() => {
     pagination.setChangePageHandler((toNext) => {
-      editor.waitOn();
+      editor.leavePage();
       pagination.setEnabled(false, PAGE_PAUSE);
       const page = pager.currentPage + (toNext ? 1 : -1);
       if (page >= 0 && page < editor.pageCount) pager.goTo(page);
