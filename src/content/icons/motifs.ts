@@ -201,7 +201,7 @@ export const radioWaves = (): Shape[] => [
 ];
 
 /** The arrow of electricity beside an outlet, on the 24 grid. */
-export const outletBolt = (): Shape => path("M19.6 14H21.5L20.7 16.9H22L20 22L19.7 18.5H18Z");
+export const outletBolt = (): Shape => path("M19 14H22L21.2 16.6H22L20 22L19.7 18.4H18Z");
 
 /** A bowl with food on it, in the lower right of the 24 grid. */
 export const smallMeal = (): Shape[] => [

@@ -44,6 +44,7 @@ const solidBell = [
 const wide = [4, 2] as const;
 const narrow = [3.33, 1.33] as const;
 const spiral = (ground: number, dx = 0, dy = 0) => move(scale(spiralPlume(2 * ground), 0.5), dx, dy);
+const tallPlume = spiral(30.5, 0.67, -0.5);
 const highLeftPlume = plume(30, [9.67, 16.33], narrow, "left");
 
 const turnArrow = [
@@ -86,7 +87,7 @@ const fan = (outer: readonly [from: number, to: number], inner: readonly [from: 
   drawn(
     disc(16, 16, 2.67),
     ...aroundFan(
-      stroke("M17 14.27V3.71A12.33 12.33 0 0 1 26.14 8.99L17 14.27", 2),
+      stroke("M17 14.27V3.71A12.33 12.33 0 0 1 24.1 6.7Q26.4 9 23.6 10.5L17 14.27", 2),
       arc(16, 16, 13.33, 11.33, ...outer),
       arc(16, 16, 8, 6, ...inner),
     ),
@@ -104,7 +105,7 @@ export const applianceControls = {
   devicesControlsChimeDisabled: () => {
     const { layers, ...picture } = slash(
       icon32(full(emptyDome, bellBase)),
-      { width: 2, from: 4, to: 28, gap: 2, smallest: 1.5 },
+      { width: 2, from: 4, to: 28, gap: 2 },
       "full",
     );
     return { ...picture, layers: [...layers, full(emptyClapper)] };
@@ -140,7 +141,7 @@ export const applianceControls = {
     ),
   devicesControlsFoodQuality: drawn(...partsOf(petFood.devicesStatusFoodQuantity(), 4 / 3)),
   devicesControlsMistlevelHigh: drawn(
-    spiral(30.5, 0.67, -0.5),
+    tallPlume,
     highLeftPlume,
     plume(30, [23, 14], wide, "right"),
     arch(30, [27, 26], wide, "right"),
@@ -175,10 +176,11 @@ export const applianceControls = {
   ),
   devicesControlsSetMistlevel: drawn(
     highLeftPlume,
-    box(15, 12.7, 17, 30),
-    stroke("M14 3.9A4.5 4.5 0 0 0 7 7.5A3.3 3.3 0 0 0 10.3 10.8A2 2 0 0 0 12.3 8.8A2 2 0 0 0 10.3 6.8", 2),
+    below(12.5, tallPlume),
+    // Beside the cog the plume is a little slimmer.
+    leftOf(leftOf(tallPlume, [0, 12.5], [1, 12.5]), [16.4, 1], [16.4, 0]),
     box(19, 14.5, 21, 30),
-    solidCog(22.5, 7.5, 5.5, 2.5),
+    rotate(solidCog(22.5, 7.5, 5.5, 2.5), 22.5, [22.5, 7.5]),
   ),
   devicesControlsSpeed: drawn(
     section(152, 207),

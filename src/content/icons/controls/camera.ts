@@ -27,7 +27,7 @@ const drawn =
 const struck =
   (from: number, ...shapes: Shape[]) =>
   () =>
-    slash(icon32(full(...shapes)), { width: 2, from, to: 28, gap: 2, smallest: 1.5 }, "full");
+    slash(icon32(full(...shapes)), { width: 2, from, to: 28, gap: 2 }, "full");
 
 const onFourSides = (...shapes: Shape[]): Shape[] =>
   [0, 90, 180, 270].flatMap((degrees) => shapes.map((shape) => rotate(shape, degrees, [16, 16])));
@@ -68,11 +68,15 @@ const siren = [
   frame(3, 25, 29, 30, 1.5, [3, 3, 0, 0]),
 ];
 
+/** Drawn as shining to the right and turned, so that it shines to the lower right. */
+const lampHead = [
+  stroke("M20 -5.3H17.5A6 6 0 0 0 17.5 6.7H20V-5.3", 1.5),
+  stroke("M20 -5.3L26.2 -8.3V9.7L20 6.7", 1.5),
+];
 const floodlight = [
-  stroke("M10.2 17.3L17.3 10.2L25.2 10.8L10.8 25.2L10.2 17.3", 1.5),
+  ...lampHead.map((shape) => rotate(shape, 45, [0, 0])),
   bar(14.7, 28.3, 26.8, 16.2, 2),
   box(10, 2, 12, 11, 1),
-  stroke("M14.8 7.6L17.3 10.2L10.2 17.3L7.3 14.6A5.3 5.3 0 0 1 7.9 7.9", 1.5, "flat"),
 ];
 
 /** A small triangle that points up, its tip as far from the middle as asked. */

@@ -78,13 +78,16 @@ export interface SlashForm {
   to: number;
   /** What stays clear on each side of the bar. */
   gap: number;
-  /** Remains of the picture with a smaller area than this are left out. */
+  /** What the cut leaves of an outline is left out when its area is smaller than this. */
   smallest: number;
 }
 
-const SLASH_24 = { width: 1.54, from: 3.77, to: 20.23, gap: 1.5 };
+const SLASH_24 = { width: 1.54, from: 3.77, to: 20.23, gap: 1.5, smallest: 1.2 };
 
-/** The crossed form of a picture: all of it in one tone, cut back along a bar from corner to corner. */
+/**
+ * The crossed form of a picture: all of it in one tone, cut back along a bar from corner to corner. What the cut leaves
+ * of small parts would look like dirt and goes with them.
+ */
 export function slash(picture: Picture, form: Partial<SlashForm> = {}, rest: Tone = "half"): Picture {
   const unit = picture.grid[0] / 24;
   const { width, from, to, gap, smallest } = {
@@ -92,14 +95,17 @@ export function slash(picture: Picture, form: Partial<SlashForm> = {}, rest: Ton
     from: SLASH_24.from * unit,
     to: SLASH_24.to * unit,
     gap: SLASH_24.gap * unit,
-    smallest: 0,
+    smallest: SLASH_24.smallest * unit ** 2,
     ...form,
   };
   const clear = (width / 2 + gap) * Math.SQRT2;
   const sides = (shape: Shape): Shape[] =>
-    [leftOf(shape, [clear, 0], [clear + 1, 1]), leftOf(shape, [1, clear + 1], [0, clear])]
-      .map((part) => ({ ...part, contours: part.contours.filter((contour) => area(contour) >= smallest) }))
-      .filter((part) => part.contours.length > 0);
+    [leftOf(shape, [clear, 0], [clear + 1, 1]), leftOf(shape, [1, clear + 1], [0, clear])].map((part) => ({
+      fill: part.fill,
+      contours: part.contours.filter(
+        (contour) => shape.contours.includes(contour) || area(contour) >= smallest,
+      ),
+    }));
   return {
     ...picture,
     layers: [

@@ -67,7 +67,7 @@ export const alarms = {
         ),
       ),
     ),
-  devicesStatusSensorsCoDisarmed: () => slash(icon24(half(...letters)), { smallest: 1.5 }),
+  devicesStatusSensorsCoDisarmed: () => slash(icon24(half(...letters))),
   devicesStatusSensorsFireArmed: () => icon24(full(flameOutline)),
   devicesStatusSensorsFireDetected: () =>
     icon24(

@@ -64,7 +64,7 @@ export const appliances = {
         ),
       ),
     ),
-  devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff(), { smallest: 3 }),
+  devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff()),
   devicesStatusAppliancesHumidifierOff: humidifierOff,
   devicesStatusAppliancesHumidifierOn: () =>
     icon64(
@@ -79,7 +79,7 @@ export const appliances = {
       ),
       half(mist),
     ),
-  devicesStatusAppliancesHumidifierDisabled: () => slash(humidifierOff(), { smallest: 3 }),
+  devicesStatusAppliancesHumidifierDisabled: () => slash(humidifierOff()),
   devicesStatusAppliancesPurifierOff: purifierOff,
   devicesStatusAppliancesPurifierOn: () =>
     icon64(

@@ -82,7 +82,7 @@ export const cameras = {
   devicesStatusSoundDisabled: () => slash(soundOff()),
   devicesStatusSmartcamCctvOn: wallOn,
   devicesStatusSmartcamCctvOff: wallOff,
-  devicesStatusSmartcamCctvDisabled: () => slash(wallOff(), { smallest: 2 }),
+  devicesStatusSmartcamCctvDisabled: () => slash(wallOff()),
   devicesStatusSmartcamCctvPrivacy: () =>
     icon24(
       mount,
@@ -96,12 +96,12 @@ export const cameras = {
   devicesStatusSmartcamCctvRecording: () => icon24(...wallOn().layers, recordingDot),
   devicesStatusSmartcamStandardOn: deskOn,
   devicesStatusSmartcamStandardOff: deskOff,
-  devicesStatusSmartcamStandardDisabled: () => slash(deskOff(), { smallest: 0.5 }),
+  devicesStatusSmartcamStandardDisabled: () => slash(deskOff()),
   devicesStatusSmartcamStandardPrivacy: () =>
     icon24(full(stand), full(head), half(box(8.25, 9.25, 15.75, 10.75, 0.75))),
   devicesStatusSmartcamStandardRecording: () => icon24(recordingDot, ...deskOn().layers),
   devicesStatusCameraOffline: () => {
-    const [strike, camera] = resize(slash(wallOff(), { smallest: 2 }), 8 / 3).layers;
+    const [strike, camera] = resize(slash(wallOff()), 8 / 3).layers;
     return withOwnFills(fade(icon64(fixed("#EDEDED", ...strike.shapes), camera)));
   },
   devicesStatusCameraLoading: () =>

@@ -60,7 +60,7 @@ export const detections = {
   devicesStatusSmartScaleOn: () =>
     icon64(full(without(box(5, 5, 59, 59, 5.33), display)), half(without(screen, pointer))),
   devicesStatusSmartScaleDisabled: () => {
-    const [bar, ...crossedDisplay] = slash(icon64(restingDisplay)).layers;
+    const [bar, ...crossedDisplay] = slash(icon64(restingDisplay), { smallest: 0 }).layers;
     const [, ...crossedPlatform] = slash(icon64(full(platform)), {}, "full").layers;
     return icon64(bar, ...crossedPlatform, ...crossedDisplay);
   },

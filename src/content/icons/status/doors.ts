@@ -77,7 +77,7 @@ export const doors = {
   devicesStatusDoorbellCameraOn: () =>
     icon64(full(lensRing), full(without(solidHousing, ...speakerAndButton)), half(lens)),
   devicesStatusDoorbellCameraOff: doorbellOff,
-  devicesStatusDoorbellCameraDisabled: () => slash(doorbellOff(), { smallest: 7 }),
+  devicesStatusDoorbellCameraDisabled: () => slash(doorbellOff()),
   devicesStatusGarageDoorOpenerIdle: () => icon64(full(garageFrame), half(box(26.67, 40, 37.33, 45.33, 1))),
   devicesStatusGarageDoorOpenerOpen: () => icon64(half(raisedDoor), full(openGarageFrame())),
   devicesStatusGarageDoorOpenerOpening: () =>

@@ -71,7 +71,7 @@ export const levels = {
   devicesStatusWindspeedMedium: fan([-118, -90], [-114, -90]),
   devicesStatusWindspeedHigh: fan([-143.5, -96.5], [-139, -101]),
   devicesStatusUvLightActivated: uvLight,
-  devicesStatusUvLightDeactivated: () => slash(uvLight(), { smallest: 2 }),
+  devicesStatusUvLightDeactivated: () => slash(uvLight()),
   devicesStatusWaterLevelFull: () => icon64(half(dropOutline), full(drop(32, 23.7, 50.4, 16))),
   devicesStatusWaterLevelLow: () =>
     icon64(

@@ -57,7 +57,7 @@ export const media = {
   devicesStatusMicrophoneDisabled: () => slash(silentMicrophone()),
   devicesStatusMicrophoneOff: silentMicrophone,
   devicesStatusMicrophoneOn: microphone(box(28.67, 13.33, 35.33, 32, 3.33)),
-  devicesStatusMistlevelMistDisabled: () => slash(mediumMist(), { smallest: 7 }),
+  devicesStatusMistlevelMistDisabled: () => slash(mediumMist()),
   devicesStatusMistlevelMistHigh: () =>
     icon64(
       full(plume(GROUND, [43.33, 27], wide, "right"), plume(GROUND, [19.33, 37.67], narrow, "left")),

@@ -68,7 +68,7 @@ const fountainOff = () =>
   );
 
 export const petAppliances = {
-  devicesStatusPetAppliancesPetCamDisabled: () => slash(cameraOff(), { smallest: 7 }),
+  devicesStatusPetAppliancesPetCamDisabled: () => slash(cameraOff()),
   devicesStatusPetAppliancesPetCamOff: cameraOff,
   devicesStatusPetAppliancesPetCamOn: () =>
     icon64(
@@ -84,7 +84,7 @@ export const petAppliances = {
       half(food),
       half(lens),
     ),
-  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff(), { smallest: 7 }),
+  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff()),
   devicesStatusPetAppliancesPetFeederOff: feederOff,
   devicesStatusPetAppliancesPetFeederOn: () =>
     icon64(
@@ -99,7 +99,7 @@ export const petAppliances = {
       half(fullTray),
       half(food),
     ),
-  devicesStatusPetAppliancesPetFountainDisabled: () => slash(fountainOff(), { smallest: 7 }),
+  devicesStatusPetAppliancesPetFountainDisabled: () => slash(fountainOff()),
   devicesStatusPetAppliancesPetFountainOff: fountainOff,
   devicesStatusPetAppliancesPetFountainOn: () =>
     icon64(

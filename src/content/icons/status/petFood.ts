@@ -54,5 +54,5 @@ export const petFood = {
       half(frame(4, 13, 20, 22, 1.5, [6, 6, 1, 1]), box(11, 11, 13, 13.5), box(3, 10, 21, 11.5, 0.75)),
     ),
   devicesStatusFountainOn: fountain,
-  devicesStatusFountainOff: () => slash(fountain(), { smallest: 7 }),
+  devicesStatusFountainOff: () => slash(fountain()),
 } satisfies Record<string, () => Picture>;

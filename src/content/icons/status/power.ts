@@ -52,7 +52,6 @@ export const power = {
   devicesStatusPowerPoweroutletDisabled: () =>
     slash(
       icon64(half(frame(5.33, 5.33, 58.67, 58.67, 4, 5.33)), half(ring(32, 32, 18.67, 14.67), ...plateSlots)),
-      { smallest: 2 },
     ),
   devicesStatusPowerPoweroutletOff: outletOff,
   devicesStatusPowerPoweroutletOn: () =>
@@ -76,7 +75,7 @@ export const power = {
   devicesStatusPowerPowerstripOn: () =>
     icon64(half(...prongs, plug, cord), full(without(box(5.3, 5.3, 34.7, 58.7, 2.7), ...sockets))),
   devicesStatusPowerPowerstripOff: stripOff,
-  devicesStatusPowerPowerstripDisabled: () => slash(stripOff()),
+  devicesStatusPowerPowerstripDisabled: () => slash(stripOff(), { smallest: 0 }),
   devicesStatusSwitchesDimmerOn: () =>
     icon64(
       half(box(18.7, 13.3, 45.3, 26.7, 1.3)),
