@@ -76,9 +76,11 @@ const floodlightStem = box(7.75, 2, 9.25, 8, 0.75);
 const floodlight = {
   off: () =>
     icon24(
-      full(stroke("M9.39 11.5V17.88L17.67 9.6H11.5", 1.2)),
       half(floodlightStem),
-      full(stroke("M11.4 6.1L12.94 7.64L7.64 12.94L5.5 11A3.95 3.95 0 0 1 5.9 5.9", 1.5)),
+      full(
+        stroke("M11.4 6.1L12.94 7.64L7.64 12.94L5.5 11A3.95 3.95 0 0 1 5.9 5.9", 1.5),
+        stroke("M9.39 11.5V17.88L17.67 9.6H11.5", 1.2),
+      ),
     ),
   on: () =>
     icon24(
