@@ -1,5 +1,6 @@
-import { type ReactElement, useEffect, useRef } from "react";
+import { type ReactElement, useEffect } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
 import { PdfView } from "@/platform/pdfView";
@@ -23,24 +24,14 @@ const alertOfFailure = () => Alert.alert(translate("common.errorPageLoadIssue"))
 
 /** Shows a document from a secure address. */
 export function HtmlOrPdf({ uri, style, onError = alertOfFailure, renderError }: HtmlOrPdfProps) {
-  const report = useRef(onError);
+  const report = useLatest(() => onError());
   useEffect(() => {
-    report.current = onError;
-  });
-  useEffect(() => {
-    if (!isSecure(uri)) report.current();
-  }, [uri]);
+    if (!isSecure(uri)) report();
+  }, [report, uri]);
 
   if (!isSecure(uri)) return null;
   if (isPdf(uri)) {
-    return (
-      <PdfView
-        onError={() => report.current()}
-        renderLoading={loading}
-        style={[style, styles.fill]}
-        uri={uri}
-      />
-    );
+    return <PdfView onError={report} renderLoading={loading} style={[style, styles.fill]} uri={uri} />;
   }
   return (
     <WebView

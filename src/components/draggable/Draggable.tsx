@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { View, type ViewProps } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
+import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
@@ -47,29 +48,25 @@ export function Draggable({
 }: DraggableProps) {
   const { isConnected } = useConnectionState();
   const [isDragging, setDragging] = useState(false);
-  const latest = useRef({
+  const latest = useLatest(() => ({
     longPressDelay,
     isMouseReady,
     onDragStart,
     onDrag,
     onDragEnd,
-    isOffline: false,
+    isOffline: checkInternet && isConnected === false,
     debug,
-  });
+  }));
   const size = useRef({ width: 0, height: 0 });
-  useEffect(() => {
-    const isOffline = checkInternet && isConnected === false;
-    latest.current = { longPressDelay, isMouseReady, onDragStart, onDrag, onDragEnd, isOffline, debug };
-  });
 
   const [recognizer] = useState(() => {
     const reporter = new DragReporter();
     let isUnderWay = false;
-    const log = (text: string) => {
-      if (latest.current.debug) logger.debug(text);
+    const log = (write: () => string) => {
+      if (latest().debug) logger.debug(write());
     };
     const start = (point: TouchPoint) => {
-      if (latest.current.isOffline) {
+      if (latest().isOffline) {
         Alert.alert("", translate("tiles.noInternetConnection"));
         return;
       }
@@ -77,29 +74,29 @@ export function Draggable({
       isUnderWay = point.x >= 0 && point.x < width && point.y >= 0 && point.y < height;
       if (!isUnderWay) return;
       setDragging(true);
-      latest.current.onDragStart?.(reporter.start(point, size.current));
+      latest().onDragStart?.(reporter.start(point, size.current));
     };
     const stop = (point: TouchPoint) => {
-      if (isUnderWay) latest.current.onDragEnd?.(reporter.report(point, size.current));
+      if (isUnderWay) latest().onDragEnd?.(reporter.report(point, size.current));
       isUnderWay = false;
       setDragging(false);
     };
     return recognizeHold({
       delay: (point) => {
-        const wait = latest.current.longPressDelay;
+        const wait = latest().longPressDelay;
         return typeof wait === "function" ? wait(point) : wait;
       },
-      isMouseReady: () => latest.current.isMouseReady,
+      isMouseReady: () => latest().isMouseReady,
       onStateChange: (state: HoldState, point) => {
-        log(`handleGestureStateChange(${JSON.stringify({ state, ...point }, null, 2)})`);
-        log(STATE_LOGS[state]);
+        log(() => `handleGestureStateChange(${JSON.stringify({ state, ...point }, null, 2)})`);
+        log(() => STATE_LOGS[state]);
         if (state === "active") start(point);
         else if (state !== "began") stop(point);
       },
       onMove: (point) => {
-        log(`handleGestureEvent(${JSON.stringify(point, null, 2)})`);
+        log(() => `handleGestureEvent(${JSON.stringify(point, null, 2)})`);
         const report = isUnderWay ? reporter.move(point, size.current) : undefined;
-        if (report) latest.current.onDrag?.(report);
+        if (report) latest().onDrag?.(report);
       },
     });
   });

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { Text } from "../text/Text";
 import { type CodeEntry, emptyEntry, enterText, eraseBackwards } from "./verificationCode";
@@ -42,12 +43,8 @@ export function VerificationInput({
   const { cm, spacing } = useTheme();
   const [entry, setEntry] = useState(() => emptyEntry(codeLength));
   const boxes = useRef<(TextInput | null)[]>([]);
-  const report = useRef(onComplete);
+  const report = useLatest(onComplete);
   const code = entry.digits.join("");
-
-  useEffect(() => {
-    report.current = onComplete;
-  });
 
   useEffect(() => {
     if (isResending) setEntry(emptyEntry(codeLength));
@@ -55,9 +52,9 @@ export function VerificationInput({
 
   useEffect(() => {
     if (code.length !== codeLength) return;
-    const timer = setTimeout(() => report.current(code), REPORT_DELAY);
+    const timer = setTimeout(() => report(code), REPORT_DELAY);
     return () => clearTimeout(timer);
-  }, [code, codeLength]);
+  }, [code, codeLength, report]);
 
   const apply = (next: CodeEntry) => {
     setEntry(next);

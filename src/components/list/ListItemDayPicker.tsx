@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { i18n } from "@/core/i18n";
 import { Touchable } from "../pressable/Touchable";
@@ -26,11 +27,8 @@ const nameOf = (day: number) =>
 export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemDayPickerProps) {
   const { cm } = useTheme();
   const [days, setDays] = useState(() => [...selectedDays].sort());
-  const report = useRef(onDaysChange);
-  useEffect(() => {
-    report.current = onDaysChange;
-  });
-  useEffect(() => report.current?.([...days]), [days]);
+  const report = useLatest((selection: readonly number[]) => onDaysChange?.([...selection]));
+  useEffect(() => report(days), [report, days]);
 
   return (
     <View style={styles.row}>

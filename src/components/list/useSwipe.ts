@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef, useState } from "react";
+import { type RefObject, useRef, useState } from "react";
 import { Animated, Dimensions, PanResponder, type PanResponderInstance, type View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useNoClickAfterDrag } from "@/platform/dragClick";
 import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { moveTo } from "../motion";
@@ -32,10 +33,7 @@ interface Swipe {
 export function useSwipe(options: SwipeOptions): Swipe {
   const row = useRef<View>(null);
   const lockScroll = useScrollLock(options.scrollRef);
-  const latest = useRef({ ...options, lockScroll });
-  useEffect(() => {
-    latest.current = { ...options, lockScroll };
-  });
+  const latest = useLatest(() => ({ ...options, lockScroll }));
 
   const [swipe] = useState(() => {
     const offset = new Animated.Value(0);
@@ -46,7 +44,7 @@ export function useSwipe(options: SwipeOptions): Swipe {
     let wasDragged = false;
     let edges: { top: number; bottom: number } | undefined;
 
-    const settings = () => ({ hasBothActions: latest.current.hasBothActions, fullSwipe: FULL_SWIPE });
+    const settings = () => ({ hasBothActions: latest().hasBothActions, fullSwipe: FULL_SWIPE });
 
     /** Without a place to glide from, the row is there at once. */
     const settle = (next: number, from: number = next) => {
@@ -55,7 +53,7 @@ export function useSwipe(options: SwipeOptions): Swipe {
       uncovered.setValue(next);
       offset.setValue(from);
       if (from !== next) moveTo(offset, next, { duration: RETURN_TIME, onScript: true }).start();
-      latest.current.lockScroll(false);
+      latest().lockScroll(false);
     };
 
     const letGo = (dx: number) => {
@@ -65,9 +63,9 @@ export function useSwipe(options: SwipeOptions): Swipe {
       });
       if (!isDragging) return;
       const { rest: next, action } = release(dx, settings());
-      const glides = action !== undefined || !latest.current.hasBothActions;
+      const glides = action !== undefined || !latest().hasBothActions;
       settle(next, glides ? offsetWhileDragged(0, dx, settings()) : next);
-      if (action) latest.current.act(action);
+      if (action) latest().act(action);
     };
 
     const { panHandlers } = PanResponder.create({
@@ -76,7 +74,7 @@ export function useSwipe(options: SwipeOptions): Swipe {
         isDragging = true;
         wasDragged = true;
         edges = undefined;
-        latest.current.lockScroll(true);
+        latest().lockScroll(true);
         row.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
           edges = { top: pageY + EDGE, bottom: pageY + height - EDGE };
         });

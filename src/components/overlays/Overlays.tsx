@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import {
   Animated,
   Dimensions,
@@ -10,6 +10,8 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useIsMounted } from "@/common/useIsMounted";
+import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixPlatform } from "@/core/platform";
@@ -89,32 +91,22 @@ export function Overlays(props: OverlaysProps) {
   const [position, setPosition] = useState<number>(visible ? OPEN : CLOSED);
   const [isPresent, setPresent] = useState(visible);
   const [offset] = useState(() => new Animated.Value(visible ? OPEN : CLOSED));
-  const latest = useRef(props);
+  const latest = useLatest(() => props);
+  const isMounted = useIsMounted();
   const lead = spacing.sizes[VornixPlatform.isAndroid ? 1 : 5];
-
-  useEffect(() => {
-    latest.current = props;
-  });
 
   useEffect(() => {
     if (visible) setPresent(true);
     setPosition(visible ? OPEN : CLOSED);
   }, [visible]);
 
-  const isMounted = useRef(true);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
   useEffect(() => {
     springTo(offset, -position, ({ finished }) => {
-      if (!isMounted.current) return;
+      if (!isMounted()) return;
       if (finished && position === CLOSED) setPresent(false);
-      latest.current.onHideFinished?.();
+      latest().onHideFinished?.();
     });
-  }, [offset, position]);
+  }, [isMounted, latest, offset, position]);
 
   const [drag] = useState(() => {
     const release = (moveY: number) => {
@@ -122,11 +114,11 @@ export function Overlays(props: OverlaysProps) {
       setPosition(next);
       // Without a change of position nothing else would bring the sheet back from under the finger.
       if (next === OPEN) springTo(offset, -OPEN);
-      else latest.current.onDismiss?.();
+      else latest().onDismiss?.();
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dy }) =>
-        latest.current.dismissible !== false && Math.abs(dy) >= MIN_TRAVEL,
+        latest().dismissible !== false && Math.abs(dy) >= MIN_TRAVEL,
       onPanResponderMove: (_event, { moveY }) =>
         springTo(offset, -Math.min(WINDOW_HEIGHT - moveY + lead, OPEN)),
       onPanResponderRelease: (_event, { moveY }) => release(moveY),

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { ScrollView, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { stepKeys } from "@/platform/stepKeys";
@@ -100,41 +101,40 @@ export function RollPicker(props: RollPickerProps) {
   const [selected, setSelected] = useState(() => findNeedle(options, initialValue));
   const scrollView = useRef<ScrollViewType>(null);
   const lock = useScrollLock(props.scrollRef);
-  const current = useRef({ props, options, selected });
+  const latest = useLatest(() => ({ ...props, options }));
+  /** The selected row as the next event has to know it, which may come before the next drawing. */
+  const chosen = useRef(selected);
   /** Whether the user has moved the wheel and not yet heard the result. */
   const isTurning = useRef(false);
   const isPlaced = useRef(false);
   const restTimer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
-  useLayoutEffect(() => {
-    current.current.props = props;
-    current.current.options = options;
-  });
-
-  const select = useCallback((index: number): number => {
-    const option = current.current.options[index];
-    const next = { index, value: option ? option.value : current.current.selected.value };
-    current.current.selected = next;
-    setSelected((known) => (known.index === index && known.value === next.value ? known : next));
-    return next.value;
-  }, []);
+  const select = useCallback(
+    (index: number): number => {
+      const next = { index, value: latest().options[index]?.value ?? chosen.current.value };
+      chosen.current = next;
+      setSelected((known) => (known.index === index && known.value === next.value ? known : next));
+      return next.value;
+    },
+    [latest],
+  );
 
   const jump = useCallback(
     (index: number) => {
       scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: false });
       const value = select(index);
-      current.current.props.onRoll?.(value);
-      current.current.props.onRollEnd?.(value);
+      latest().onRoll?.(value);
+      latest().onRollEnd?.(value);
     },
-    [select],
+    [latest, select],
   );
 
   // The order in which a wheel finds its place when it first shows.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first value places the wheel.
   useLayoutEffect(() => jump(findNeedle(options, initialValue).index), [jump]);
   useLayoutEffect(() => {
-    if (moveTo !== null) jump(findNeedle(current.current.options, moveTo).index);
-  }, [jump, moveTo]);
+    if (moveTo !== null) jump(findNeedle(latest().options, moveTo).index);
+  }, [jump, latest, moveTo]);
   useLayoutEffect(() => {
     if (initialValue === 0) jump(0);
   }, [jump, initialValue]);
@@ -144,8 +144,8 @@ export function RollPicker(props: RollPickerProps) {
     lock(false);
     if (!isTurning.current) return;
     isTurning.current = false;
-    current.current.props.onRollEnd?.(current.current.selected.value);
-  }, [lock]);
+    latest().onRollEnd?.(chosen.current.value);
+  }, [latest, lock]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   const isTouched = useRef(false);
@@ -161,7 +161,7 @@ export function RollPicker(props: RollPickerProps) {
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.y;
-    const isAtSelected = Math.abs(offset - current.current.selected.index * ROW_HEIGHT) <= 1;
+    const isAtSelected = Math.abs(offset - chosen.current.index * ROW_HEIGHT) <= 1;
     // Before the wheel has found its place, the scroll view reports its own beginning.
     if (!isPlaced.current && !isAtSelected) return;
     if (!isAtSelected) isTurning.current = true;
@@ -174,7 +174,7 @@ export function RollPicker(props: RollPickerProps) {
 
   const place = () => {
     if (isPlaced.current) return;
-    scrollView.current?.scrollTo({ y: current.current.selected.index * ROW_HEIGHT, animated: false });
+    scrollView.current?.scrollTo({ y: chosen.current.index * ROW_HEIGHT, animated: false });
     isPlaced.current = true;
   };
 

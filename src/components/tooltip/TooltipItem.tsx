@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated, Dimensions, PanResponder, StyleSheet, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { draggedSideways, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
@@ -106,7 +107,7 @@ export function TooltipItem(props: TooltipItemProps) {
   const isLeaving = useRef(false);
   const leave = (then?: () => void) => {
     then?.();
-    latest.current.discard();
+    latest().discard();
   };
   const close = (then?: () => void) => {
     if (isLeaving.current) return;
@@ -120,43 +121,39 @@ export function TooltipItem(props: TooltipItemProps) {
     moveTo(swipe, -OUTSIDE, { duration: timing.quick }).start(({ finished }) => finished && leave(then));
   };
 
-  const now = {
+  const latest = useLatest(() => ({
     close,
     slideOut,
     lockScroll,
     isStacked,
     onClose: props.onClose,
     discard: props.discardTooltip,
-  };
-  const latest = useRef(now);
-  useEffect(() => {
-    latest.current = now;
-  });
+  }));
 
   useEffect(() => {
     if (autoCloseTime === STAYS) return;
-    const timer = setTimeout(() => latest.current.close(), autoCloseTime);
+    const timer = setTimeout(() => latest().close(), autoCloseTime);
     return () => clearTimeout(timer);
-  }, [autoCloseTime]);
+  }, [autoCloseTime, latest]);
 
   const [drag] = useState(() => {
     let isSwiped = false;
     const release = () => {
-      latest.current.lockScroll(false);
+      latest().lockScroll(false);
       if (!isSwiped) moveTo(swipe, 0, { duration: RETURN_TIME }).start();
     };
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
-        !latest.current.isStacked && (Math.abs(dx) > 2 || Math.abs(dy) > 2),
+        !latest().isStacked && (Math.abs(dx) > 2 || Math.abs(dy) > 2),
       onPanResponderMove: (_event, { dx }) => {
         if (dx >= 0) return;
         swipe.setValue(dx);
-        if (dx <= SCROLL_LOCK_TRAVEL && !isSwiped) latest.current.lockScroll(true);
+        if (dx <= SCROLL_LOCK_TRAVEL && !isSwiped) latest().lockScroll(true);
         if (dx > SWIPE_TRAVEL) return;
         isSwiped = true;
-        latest.current.slideOut(() => {
-          latest.current.onClose?.();
-          latest.current.lockScroll(false);
+        latest().slideOut(() => {
+          latest().onClose?.();
+          latest().lockScroll(false);
         });
       },
       onPanResponderRelease: release,

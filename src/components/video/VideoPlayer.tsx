@@ -1,7 +1,8 @@
 import { useEventListener } from "expo";
 import { useVideoPlayer, VideoView } from "expo-video";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
 import { LinearSlider } from "@/platform/linearSlider";
 import { Icon } from "../icon/Icon";
@@ -165,14 +166,8 @@ export function VideoPlayer(props: VideoPlayerProps) {
 function useControls({ onShowControls, onHideControls }: VideoPlayerProps, isPlaying: boolean) {
   const [isShown, setShown] = useState(true);
   const [touches, setTouches] = useState(0);
-  const report = useRef({ onShowControls, onHideControls });
-  useEffect(() => {
-    report.current = { onShowControls, onHideControls };
-  });
-  useEffect(() => {
-    if (isShown) report.current.onShowControls?.();
-    else report.current.onHideControls?.();
-  }, [isShown]);
+  const report = useLatest((shown: boolean) => (shown ? onShowControls : onHideControls)?.());
+  useEffect(() => report(isShown), [report, isShown]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each touch gives the full time again.
   useEffect(() => {
     if (!isShown || !isPlaying) return;
