@@ -1,5 +1,6 @@
 import { type ComponentProps, type ComponentType, memo, useCallback, useMemo, useState } from "react";
 import { FlatList, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { Icon } from "../icon/Icon";
@@ -70,16 +71,18 @@ export function FilterSelect<Value extends string | number>({
   const { cm } = useTheme();
   const [text, setText] = useState("");
   const shown = useMemo(() => filter(text, options), [filter, text, options]);
+  const choose = useLatest(onChange);
   const renderItem = useCallback(
     ({ item }: { item: Option<Value> }) => (
-      <OptionComponent
+      <Row
+        choose={choose}
         isSelected={item.value === value}
         item={item}
-        onSelect={() => onChange(item.value)}
+        OptionComponent={OptionComponent}
         testID={`${testID}_option_${item.value}`}
       />
     ),
-    [OptionComponent, onChange, testID, value],
+    [choose, OptionComponent, testID, value],
   );
 
   return (
@@ -98,6 +101,18 @@ export function FilterSelect<Value extends string | number>({
       </View>
     </View>
   );
+}
+
+interface RowProps<Value extends string | number> extends Omit<FilterSelectOptionProps<Value>, "onSelect"> {
+  choose: (value: Value) => void;
+  OptionComponent: ComponentType<FilterSelectOptionProps<Value>>;
+}
+
+/** Keeps what an option gets the same, so that one that shows already isn't drawn again while the list narrows. */
+function Row<Value extends string | number>({ choose, OptionComponent, ...option }: RowProps<Value>) {
+  const { value } = option.item;
+  const select = useCallback(() => choose(value), [choose, value]);
+  return <OptionComponent {...option} onSelect={select} />;
 }
 
 export const FilterSelectOption = memo(function FilterSelectOption({
