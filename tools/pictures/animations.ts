@@ -1,3 +1,4 @@
+import { arc, bar, box, disc, line, poly, ring, rotate } from "@/content/icons/kit/shapes";
 import { camera } from "@/content/illustrations/cameras";
 import {
   type Clip,
@@ -11,24 +12,7 @@ import {
   picture,
   rim,
 } from "./motion";
-import {
-  arc,
-  bar,
-  box,
-  colors,
-  disc,
-  fist,
-  fistShape,
-  hand,
-  handShape,
-  line,
-  phoneScreen,
-  poly,
-  ring,
-  rotate,
-  roundArrows,
-  sleeve,
-} from "./props";
+import { colors, fist, fistShape, hand, handShape, phoneScreen, roundArrows, sleeve } from "./props";
 
 type Point = readonly [number, number];
 

@@ -1,16 +1,7 @@
-import { doorbell as doorbellWithThinBell } from "@/content/illustrations/cameras";
-import type { Layer } from "@/content/illustrations/drawing";
-import { paint, placed, translucent } from "@/content/illustrations/drawing";
-import { drop, fountainBasin } from "@/content/illustrations/homeCare";
-import { gloss, lens, light, paw, softPoly } from "@/content/illustrations/parts";
-import { motionSensorBody } from "@/content/illustrations/sensors";
 import {
   arc,
   bar,
-  bell,
   box,
-  bulletCamera,
-  colors,
   disc,
   frame,
   mirror,
@@ -21,8 +12,14 @@ import {
   rotate,
   stroke,
   together,
-  waves,
-} from "./props";
+} from "@/content/icons/kit/shapes";
+import { doorbell as doorbellWithThinBell } from "@/content/illustrations/cameras";
+import type { Layer } from "@/content/illustrations/drawing";
+import { paint, placed, translucent } from "@/content/illustrations/drawing";
+import { drop, fountainBasin } from "@/content/illustrations/homeCare";
+import { gloss, lens, light, paw, softPoly } from "@/content/illustrations/parts";
+import { motionSensorBody } from "@/content/illustrations/sensors";
+import { bell, bulletCamera, colors, waves } from "./props";
 
 /** Products that the app has no illustration of, or none that is clear at the size of a row, drawn as those are. */
 

@@ -3,14 +3,12 @@ import {
   bar,
   box,
   disc,
-  frame,
   line,
   mirror,
   move,
   oval,
   path,
   poly,
-  ring,
   rotate,
   type Shape,
   scale,
@@ -495,24 +493,4 @@ export const cat = (color: string = colors.slate): Layer[] => [
 export const device = (layers: Layer[], place: Place): Layer => {
   const { x = 0, y = 0, scale: size = 1 } = place;
   return placed({ x: x - 120 * size, y: y - 120 * size, scale: size }, ...layers);
-};
-
-export {
-  arc,
-  bar,
-  box,
-  disc,
-  frame,
-  line,
-  mirror,
-  move,
-  oval,
-  path,
-  poly,
-  ring,
-  rotate,
-  type Shape,
-  scale,
-  stroke,
-  together,
 };

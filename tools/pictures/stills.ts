@@ -1,4 +1,18 @@
 import { type IconName, icons } from "@/content/icons";
+import {
+  arc,
+  bar,
+  box,
+  disc,
+  frame,
+  line,
+  move,
+  oval,
+  path,
+  poly,
+  ring,
+  stroke,
+} from "@/content/icons/kit/shapes";
 import { camera, dvrWireless, recorder } from "@/content/illustrations/cameras";
 import {
   type Drawing,
@@ -13,7 +27,7 @@ import { petFeeder } from "@/content/illustrations/homeCare";
 import { softPoly } from "@/content/illustrations/parts";
 import { outlet } from "@/content/illustrations/power";
 import * as props from "./props";
-import { arc, bar, box, colors, device, disc, frame, line, oval, path, ring, sign, stroke } from "./props";
+import { colors, device, sign } from "./props";
 
 /** A drawing, or markup that is ready as it stands. */
 export type Still = (Drawing & { width?: number }) | string;
@@ -828,7 +842,7 @@ export const stills = {
     grid: [24, 24],
     layers: [
       paint(colors.slate, disc(12, 12, 12)),
-      paint(colors.white, props.poly([12, 5], [18.5, 8.5], [18.5, 15.5], [12, 19], [5.5, 15.5], [5.5, 8.5])),
+      paint(colors.white, poly([12, 5], [18.5, 8.5], [18.5, 15.5], [12, 19], [5.5, 15.5], [5.5, 8.5])),
       paint(
         colors.slate,
         line(
@@ -858,9 +872,9 @@ export const appMarks = {
 } satisfies Record<string, Still>;
 
 function placeArrows(radius: number, width: number) {
-  return props.move(props.roundArrows(radius, width), 120, 122);
+  return move(props.roundArrows(radius, width), 120, 122);
 }
 
 function dayCount(days: string) {
-  return props.move(props.digits(days, 1.35), 0, 13);
+  return move(props.digits(days, 1.35), 0, 13);
 }

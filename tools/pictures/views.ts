@@ -1,6 +1,18 @@
+import {
+  bar,
+  box,
+  disc,
+  line,
+  oval,
+  path,
+  poly,
+  rotate,
+  type Shape,
+  stroke,
+} from "@/content/icons/kit/shapes";
 import { type Drawing, type Layer, paint, placed, within } from "@/content/illustrations/drawing";
 import * as props from "./props";
-import { bar, box, colors, disc, line, oval, path, poly, rotate, type Shape, stroke } from "./props";
+import { colors } from "./props";
 
 /** What the cameras of the demo home see. */
 
