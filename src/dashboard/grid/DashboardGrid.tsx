@@ -1,18 +1,27 @@
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useMemo, useState } from "react";
-import { type LayoutRectangle, StyleSheet, View } from "react-native";
+import {
+  type Ref,
+  useDeferredValue,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
+import { StyleSheet, View } from "react-native";
 import { Draggable } from "@/components";
 import { giveUpHolds } from "@/components/draggable/holdRecognizer";
 import { logger } from "@/core/logger";
-import { useOnChange } from "@/devices/control/useOnChange";
+import { useLatest, useOnChange } from "@/devices/control/useOnChange";
 import { ScrollView } from "@/platform/scroll";
 import type { PlacedTile } from "../types";
 import { useStores } from "../useStores";
 import { GridTile, type RenderTile } from "./GridTile";
 import { GridEditor } from "./gridEditor";
 import { HeldTile } from "./HeldTile";
-import { LayoutHelper } from "./layoutHelper";
+import { type Container, LayoutHelper } from "./layoutHelper";
 import { PageDots } from "./PageDots";
 import { fitTiles, getPageCount, sortTilesByPosition } from "./placement";
 import { TilePositions } from "./tilePositions";
@@ -70,7 +79,7 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
 
   const [layout] = useState(() => new LayoutHelper());
   layout.setTileCount({ x: columns, y: rows });
-  const [container, setContainer] = useState<LayoutRectangle>();
+  const [container, setContainer] = useState<Container>();
   const { width = 0, height = 0 } = container ?? {};
 
   const stored = useMemo(
@@ -116,11 +125,19 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   };
   useImperativeHandle(props.ref, () => ({ hasUnsavedChanges, saveChanges }));
 
-  const measure = (area: LayoutRectangle) => {
+  const measure = (area: Container) => {
+    if (area.width === container?.width && area.height === container.height) return;
     if (!isFocused && container) return;
     layout.setLayoutMetrics(area, MARGIN);
     setContainer(area);
   };
+  const content = useRef<View>(null);
+  const measureFirst = useLatest(measure);
+  useLayoutEffect(() => {
+    // The tiles come with the grid, not a frame after it.
+    const { offsetWidth: width, offsetHeight: height } = content.current ?? {};
+    if (width && height) measureFirst({ width, height });
+  }, [measureFirst]);
   const renderGridTile = (tile: PlacedTile) => {
     const { x, ...frame } = layout.frameOf(tile);
     return (
@@ -143,6 +160,7 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
     <View style={styles.fill}>
       <View
         onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}
+        ref={content}
         style={styles.fill}
         testID="dashboard_grid"
       >

@@ -1,6 +1,6 @@
 import type { Cell, GridLayout, Size } from "./placement";
 
-interface Container {
+export interface Container {
   readonly width: number;
   readonly height: number;
 }
