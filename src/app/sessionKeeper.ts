@@ -1,9 +1,8 @@
 import { reaction } from "mobx";
-import { SignInMethod } from "@/auth";
+import { readRefreshToken, SignInMethod } from "@/auth";
 import { isSessionEnded } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
-import { SecureStorage } from "@/core/secureStorage";
 
 const logger = new VornixLogger({ name: "AppManager" });
 
@@ -65,8 +64,8 @@ export function keepSession(
   }
 
   async function renewSession(status: string): Promise<void> {
-    const refreshToken = await SecureStorage.get("refreshToken");
-    if (typeof refreshToken !== "string" || !refreshToken) {
+    const refreshToken = await readRefreshToken();
+    if (!refreshToken) {
       logger.warn("Failed to re-authenticate as there is no refresh token, will treat session as expired");
       timeOut();
       return;

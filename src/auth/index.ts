@@ -6,4 +6,5 @@ export {
   setAuthenticationPluginRootStore,
   useStores,
 } from "./stores";
+export { readRefreshToken } from "./stores/refreshToken";
 export { ENVIRONMENTS, type Environment, SignInMethod } from "./stores/types";

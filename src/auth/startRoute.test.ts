@@ -2,6 +2,7 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { startSignInLayer } from "@tests/support/signInLayer";
 import { LocalStorage } from "@/common/localStorage";
 import { SecureStorage } from "@/core/secureStorage";
+import { secureStore } from "@/platform/secureStore";
 import { findStartRoute } from "./startRoute";
 import { SignInMethod } from "./stores/types";
 
@@ -39,6 +40,14 @@ it("signs the last user in, but not before the cloud knows the app", async () =>
   await jest.advanceTimersByTimeAsync(100);
   expect(await start).toEqual({ name: "home" });
   expect(authenticationStore.authenticated).toBe(true);
+});
+
+it("lets the user sign in on a phone that fails to read and to remember", async () => {
+  const layer = await startWithToken();
+  jest.spyOn(secureStore, "get").mockRejectedValueOnce(new Error("The key is gone"));
+  jest.spyOn(LocalStorage, "set").mockRejectedValueOnce(new Error("Storage is full"));
+  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "login" });
+  takeComplaints();
 });
 
 it("leaves the token alone when the user wants to sign in himself", async () => {

@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { LocalStorage } from "@/common/localStorage";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
-import { SecureStorage } from "@/core/secureStorage";
+import { readRefreshToken } from "./stores/refreshToken";
 import { SignInMethod } from "./stores/types";
 
 const logger = new VornixLogger({ name: "Splash" });
@@ -27,8 +27,12 @@ async function cloudIsReady({ configStore }: Stores): Promise<void> {
 }
 
 async function signInRoute(): Promise<StartRoute> {
-  if (await LocalStorage.get("hasLaunched")) return { name: "signIn" };
-  await LocalStorage.set("hasLaunched", 1);
+  try {
+    if (await LocalStorage.get("hasLaunched")) return { name: "signIn" };
+    await LocalStorage.set("hasLaunched", 1);
+  } catch (error) {
+    logger.error("Failed to remember the first start:", error);
+  }
   return { name: "login" };
 }
 
@@ -44,8 +48,8 @@ export async function findStartRoute(
   }
   if (method !== SignInMethod.AUTO) return signInRoute();
 
-  const refreshToken = await SecureStorage.get("refreshToken");
-  if (typeof refreshToken !== "string" || !refreshToken) {
+  const refreshToken = await readRefreshToken();
+  if (!refreshToken) {
     logger.info("Failed to re-authenticate as there is no refresh token, will navigate to the login screen");
     return signInRoute();
   }

@@ -11,10 +11,10 @@ import type {
   SocialCredential,
 } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { SecureStorage } from "@/core/secureStorage";
 import { readSwitch } from "./lenient";
 import { isMfaNeeded, MfaDataModel, UserPreferencesModel } from "./mfa";
 import { OnboardingStoreModel } from "./onboarding";
+import { removeRefreshToken, storeRefreshToken } from "./refreshToken";
 import { type MovedDevice, SignInMethod, type UserProfile } from "./types";
 import { UserProfileModel } from "./userProfile";
 
@@ -32,7 +32,7 @@ const isSignInMethod = (value: unknown): value is SignInMethod =>
 /** What the phone keeps of the signed-in user. How he likes to sign in ("authMethod") outlives the sign-out. */
 const traces = [
   () => LocalStorage.remove("wakeupAlertShown"),
-  () => SecureStorage.remove("refreshToken"),
+  removeRefreshToken,
   () => LocalStorage.remove("isSocialSignInUser"),
 ];
 
@@ -40,11 +40,6 @@ async function removeTraces(): Promise<void> {
   const failures: unknown[] = [];
   for (const remove of traces) await remove().catch((error: unknown) => failures.push(error));
   if (failures.length > 0) throw failures[0];
-}
-
-/** Without one in the answer, an older user's token must not sign him in at the next start. */
-function storeRefreshToken({ lrToken }: ProfileRecord): Promise<void> {
-  return lrToken ? SecureStorage.set("refreshToken", lrToken) : SecureStorage.remove("refreshToken");
 }
 
 function requireRefreshToken(answer: ProfileRecord, operation: string): void {
@@ -293,7 +288,7 @@ const WithRegistration = WithSignIn.actions(() => ({
     if (!Analytics.initialized) return;
     try {
       const identity = await Analytics.getProfileProperty("Identity");
-      if (identity.cleverTap) await Analytics.login({ email });
+      if (identity.cleverTap) Analytics.login({ email });
     } catch (error) {
       logger.error("Failed to switch CleverTap identity during registerUser", error);
     }

@@ -1,0 +1,16 @@
+import type { ProfileRecord } from "@/core/sdk/operations";
+import { SecureStorage } from "@/core/secureStorage";
+
+const KEY = "refreshToken";
+
+/** What signs the last user in again. One that the phone can't read is as good as none; the storage has logged why. */
+export async function readRefreshToken(): Promise<string | undefined> {
+  const token = await SecureStorage.get(KEY).catch(() => undefined);
+  return typeof token === "string" && token ? token : undefined;
+}
+
+export const removeRefreshToken = (): Promise<void> => SecureStorage.remove(KEY);
+
+/** Without one in the answer, an older user's token must not sign him in at the next start. */
+export const storeRefreshToken = ({ lrToken }: ProfileRecord): Promise<void> =>
+  lrToken ? SecureStorage.set(KEY, lrToken) : removeRefreshToken();
