@@ -187,9 +187,14 @@ let dialogs = 0;
 
 /**
  * Shows a dialog over everything else, until one of its buttons is pressed or the user turns away. The browser's own
- * modal element keeps the focus inside, hides the page from screen readers and gives the focus back in the end.
+ * modal element keeps the focus inside, hides the page from screen readers and gives the focus back in the end. What the
+ * same event changes on the page is drawn first: a field that then takes the focus could not do so under the dialog.
  */
 export function openDialog(options: DialogOptions): void {
+  requestAnimationFrame(() => setTimeout(() => showDialog(options)));
+}
+
+function showDialog(options: DialogOptions): void {
   if (!style) {
     style = element("style", "", styleSheet);
     document.head.append(style);

@@ -47,7 +47,9 @@ export function VerificationInput({
   const code = entry.digits.join("");
 
   useEffect(() => {
-    if (isResending) setEntry(emptyEntry(codeLength));
+    if (!isResending) return;
+    setEntry(emptyEntry(codeLength));
+    boxes.current[0]?.focus();
   }, [isResending, codeLength]);
 
   useEffect(() => {
