@@ -36,7 +36,15 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", justifyContent: "space-between", alignItems: "flex-end" },
   label: { marginBottom: 6 },
   row: { flexDirection: "row" },
-  input: { flex: 1, minHeight: 44, borderBottomWidth: 1, paddingVertical: 4, outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minHeight: 44,
+    borderBottomWidth: 1,
+    paddingVertical: 4,
+    // A browser draws its own frame, of the style "auto", in whatever width.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
   clear: { position: "absolute", top: 0, right: 0, marginVertical: 4, padding: 6 },
   toggle: { alignSelf: "flex-end", marginBottom: 6 },
   toggleText: { textAlign: "right" },

@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   header: { flexDirection: "row", alignItems: "center", paddingHorizontal: 16 },
-  input: { flex: 1, minHeight: 44, paddingRight: 16, outlineWidth: 0 },
+  input: { flex: 1, minHeight: 44, paddingRight: 16, outlineStyle: "solid", outlineWidth: 0 },
   clear: { minWidth: 44, minHeight: 44, alignItems: "flex-end", justifyContent: "center" },
 });
 
