@@ -59,7 +59,7 @@ export const SceneTile = observer(function SceneTile({ scene, editing, config }:
       config={config}
       disabled={false}
       editing={editing}
-      iconsColor={state === "active" ? cm.accent.onaccent8 : cm.neutral.neutral1}
+      iconsColor={state === "active" ? cm.accent.onaccent8 : undefined}
       onIconPress={press}
       onPress={press}
       style={{ backgroundColor: state === "prompt" ? cm.surfacecontainer : cm.accent.accent8 }}
