@@ -4,8 +4,10 @@ import { FlatList, StyleSheet, Switch, View } from "react-native";
 
 import { Deferred } from "@/common/deferred";
 import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, DeviceType, useStores } from "@/devices";
 import { Alert } from "@/platform/alert";
 
@@ -15,7 +17,7 @@ const SWITCHED_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.OUTLET, D
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", minHeight: 56, borderBottomWidth: 1 },
-  names: { flex: 1 },
+  names: { flex: 1, minHeight: 56, justifyContent: "center" },
 });
 
 async function switchPower(device: Device, isOn: boolean): Promise<void> {
@@ -23,19 +25,24 @@ async function switchPower(device: Device, isOn: boolean): Promise<void> {
     await device.updateSetting(POWER_SETTING, isOn ? 1 : 0);
   } catch (error) {
     if (Deferred.isCancelledError(error)) return;
-    Alert.alert(translate("tiles.plug.deviceToggleError", { deviceName: device.name }));
+    const toggle = translate(isOn ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
+    Alert.alert("", translate("tiles.plug.deviceToggleError", { deviceName: device.name, toggle }));
   }
 }
 
 const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
   const { cm, spacing } = useTheme();
+  const navigation = useAppNavigation();
   const hasSwitch = SWITCHED_TYPES.includes(device.deviceType);
   return (
     <View style={[styles.row, { borderColor: cm.outlinevariant, paddingHorizontal: spacing.sizes[4] }]}>
-      <View style={styles.names}>
+      <Touchable
+        onPress={() => navigation.navigate("deviceLanding", { vornixDeviceId: device.id })}
+        style={styles.names}
+      >
         <Text text={device.name} />
         {!device.online && <Text preset="subtitle" tx="tiles.plug.offline" />}
-      </View>
+      </Touchable>
       {hasSwitch && (
         <Switch
           accessibilityLabel={device.name}

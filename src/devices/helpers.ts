@@ -4,6 +4,7 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
+import { DeviceType } from "./enums";
 import { Group } from "./Group";
 import type { SettingEntry, SettingsOption } from "./models/settingsSchema";
 import { getSetting } from "./settingPath";
@@ -75,6 +76,10 @@ const ILLUSTRATIONS: Partial<Record<string, DeepTileIllustrations>> = {
   [DeepTileTypes.PET_FEEDER]: DeepTileIllustrations.PET_FEEDER,
   [DeepTileTypes.PET_FOUNTAIN]: DeepTileIllustrations.PET_FOUNTAIN,
   [DeepTileTypes.RECORDER]: DeepTileIllustrations.RECORDER,
+  [DeviceType.HUMIDIFIER]: DeepTileIllustrations.HUMIDIFIER,
+  [DeviceType.AIR_PURIFIER]: DeepTileIllustrations.AIR_PURIFIER,
+  [DeviceType.DIFFUSER]: DeepTileIllustrations.DIFFUSER,
+  [DeviceType.GARAGE_DOOR]: DeepTileIllustrations.GARAGE_DOOR,
 };
 
 export function isDimmable(device: Device): boolean {
