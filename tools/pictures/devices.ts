@@ -18,8 +18,12 @@ import type { Layer } from "@/content/illustrations/drawing";
 import { paint, placed, translucent } from "@/content/illustrations/drawing";
 import { drop, fountainBasin } from "@/content/illustrations/homeCare";
 import { gloss, lens, light, paw, softPoly } from "@/content/illustrations/parts";
-import { motionSensorBody } from "@/content/illustrations/sensors";
-import { bell, bulletCamera, colors, waves } from "./props";
+import {
+  gatewayBody,
+  motionSensorBody,
+  bluetoothGateway as wirelessHub,
+} from "@/content/illustrations/sensors";
+import { bell, bulletCamera, colors, radioKnot, waves } from "./props";
 
 /** Products that the app has no illustration of, or none that is clear at the size of a row, drawn as those are. */
 
@@ -164,6 +168,11 @@ const motionSensor = (): Layer[] => [
   ),
 ];
 
+const bluetoothGateway = (): Layer[] => [
+  ...gatewayBody(),
+  placed({ x: 120, y: 106 }, paint(colors.blue, disc(0, 0, 33)), radioKnot(colors.white, 0.85)),
+];
+
 const garageDoor = (): Layer[] => [
   paint(colors.shadowSide, box(50, 92, 190, 196, 4)),
   paint(colors.face, box(50, 92, 190, 188, 4), softPoly(4, [50, 96], [120, 48], [190, 96])),
@@ -189,6 +198,8 @@ export const devices = {
   wallSwitch,
   doorbell,
   motionSensor,
+  wirelessHub,
+  bluetoothGateway,
   petFountain,
   garageDoor,
   siren,

@@ -43,6 +43,7 @@ type Sign =
   | "cog"
   | "star"
   | "arrows"
+  | "thumb"
   | "down";
 
 const { PI, cos, sin } = Math;
@@ -109,6 +110,13 @@ function signShape(sign: Sign, size: number): Shape {
     cog: () => cog(0, 0, 0.66),
     star: () => star(0, 0, 0.62),
     arrows: () => roundArrows(0.42, 0.16),
+    thumb: () =>
+      together(
+        box(-0.58, -0.08, -0.34, 0.48, 0.07),
+        path(
+          "M-0.24 -0.06L0 -0.56C0.04 -0.66 0.24 -0.62 0.22 -0.44L0.16 -0.14H0.46Q0.62 -0.14 0.58 0.02L0.48 0.38Q0.45 0.48 0.34 0.48H-0.24Z",
+        ),
+      ),
     down: () =>
       together(
         bar(0, -0.42, 0, 0.3, 0.18),

@@ -99,6 +99,8 @@ const brandName = () =>
     ring(126, 28, 15.5, 8.5),
   );
 
+const atSign = stroke("M9 -22A9 9 0 1 1 8 -28M9 -32V-22C9 -15 19 -16 19 -26A19 19 0 1 0 8 -9", 4);
+
 const phoneTile = (x: number, y: number, color: string) => paint(color, box(x, y, x + 30, y + 30, 6));
 
 // --- Send help ------------------------------------------------------------------------------------------------------
@@ -158,6 +160,18 @@ const plan = (cameras: 1 | 2 | 3, ground: string, starred = false): Still => {
   );
 };
 
+/** What a plan offers, item by item. */
+const planCard = (): Layer[] => [
+  paint(colors.shadowSide, box(-54, -70, 54, 86, 13)),
+  paint(colors.white, box(-54, -78, 54, 78, 13)),
+  paint(colors.accent, box(-54, -78, 54, -32, [13, 13, 0, 0])),
+  paint(colors.warm, props.star(0, -54, 18)),
+  ...[-12, 14, 40].flatMap((y) => [
+    at(-34, y, 1, sign("tick", 18, colors.accent)),
+    paint(colors.face, box(-18, y - 4, 38, y + 4, 4)),
+  ]),
+];
+
 const history = (content: Layer): Still =>
   scene(at(106, 104, 1.5, ...props.calendar(content)), at(168, 176, 0.95, ...props.film(76, 56)));
 
@@ -207,29 +221,21 @@ export const stills = {
     ),
     at(164, 158, 1, ...props.padlock()),
   ),
-  add_email: scene(
-    at(
-      120,
-      130,
-      1.35,
-      ...props.openEnvelope(
-        paint(
-          colors.accent,
-          stroke("M9 -22A9 9 0 1 1 8 -28M9 -32V-22C9 -15 19 -16 19 -26A19 19 0 1 0 8 -9", 4),
-        ),
-      ),
-    ),
-  ),
+  add_email: scene(at(120, 130, 1.35, ...props.openEnvelope(paint(colors.accent, atSign)))),
   email_icon: scene(
     at(120, 128, 1.35, ...props.envelope()),
     at(188, 80, 0.9, ...props.badge("tick", colors.accent)),
   ),
   create_account: scene(
-    paint(colors.shadowSide, box(52, 64, 188, 194, 16)),
-    paint(colors.white, box(52, 56, 188, 186, 16)),
-    at(120, 108, 1.05, ...props.person()),
-    paint(colors.lightGrey, box(78, 166, 162, 174, 4)),
-    at(186, 66, 0.95, ...props.badge("plus", colors.accent)),
+    paint(colors.shadowSide, box(54, 50, 186, 206, 16)),
+    paint(colors.white, box(54, 42, 186, 198, 16)),
+    paint(colors.paleTeal, disc(120, 84, 30)),
+    within(disc(120, 84, 30), at(120, 90, 0.78, ...props.person())),
+    ...[124, 158].map((y) => paint(colors.lightGrey, box(68, y, 172, y + 26, 7))),
+    at(84, 148, 0.42, paint(colors.accent, atSign)),
+    paint(colors.shadowSide, box(100, 134, 158, 140, 3)),
+    paint(colors.accent, ...[82, 98, 114, 130].map((x) => disc(x, 171, 4.5))),
+    at(178, 58, 1, ...props.badge("plus", colors.accent)),
   ),
   sign_in_or_create_account: {
     grid: [260, 400],
@@ -322,14 +328,21 @@ export const stills = {
     props.sparkle(64, 172, 10),
   ),
   welcome_more_features: scene(
-    paint(colors.accent, box(52, 52, 114, 114, 14)),
-    paint(colors.blue, box(126, 52, 188, 114, 14)),
-    paint(colors.slate, box(52, 126, 114, 188, 14)),
-    paint(colors.face, box(126, 126, 188, 188, 14)),
-    at(83, 82, 0.5, ...props.clock()),
-    at(157, 83, 0.44, ...props.bell(colors.white, colors.white)),
-    at(83, 157, 1, props.moon()),
-    at(157, 157, 1, sign("plus", 38, colors.accent)),
+    paint(colors.deepTeal, box(62, 138, 178, 170, 5)),
+    ...[
+      { x: 54, y: 92, mark: at(0, -1, 0.6, ...props.clock()) },
+      { x: 120, y: 62, mark: at(0, 3, 0.6, ...props.beacon()) },
+      { x: 186, y: 92, mark: at(0, 0, 0.62, ...props.person()) },
+    ].map(({ x, y, mark }) => at(x, y, 1, paint(colors.white, disc(0, 0, 36)), mark)),
+    props.sparkle(120, 122, 13),
+    props.sparkle(90, 134, 8),
+    props.sparkle(150, 134, 8),
+    paint(
+      colors.accent,
+      box(62, 154, 178, 212, 6),
+      softPoly(4, [66, 154], [36, 140], [26, 160], [66, 176]),
+      softPoly(4, [174, 154], [204, 140], [214, 160], [174, 176]),
+    ),
   ),
   "instruct_devices_configure-device": scene(
     at(
@@ -442,7 +455,11 @@ export const stills = {
   ),
   instruct_badge_power_cycle: {
     grid: [56, 56],
-    layers: [at(28, 28, 1, ...props.badge("power", colors.accent))],
+    layers: [
+      paint(colors.white, disc(28, 28, 28)),
+      paint(colors.accent, disc(28, 28, 24)),
+      at(28, 28, 1, paint(colors.white, props.roundArrows(16.5, 3.2)), sign("power", 15, colors.white)),
+    ],
   },
   instruct_badge_success: { grid: [56, 56], layers: [at(28, 28, 1, ...props.badge("tick", colors.accent))] },
   instruct_badge_error: {
@@ -675,30 +692,33 @@ export const stills = {
     at(128, 126, 1.15, ...props.ambulance()),
   ),
   send_help_dispatch_pending: scene(
-    at(112, 112, 1.4, ...props.beacon()),
-    at(176, 166, 0.85, ...props.clock()),
+    at(72, 176, 1.5, ...props.person(), ...props.headset()),
+    at(148, 82, 1.5, ...props.speech(colors.accent)),
+    at(148, 82, 0.86, ...props.ambulance()),
   ),
   send_help_alarm_resolved: scene(
     grass(),
-    at(112, 130, 1.25, ...props.house(colors.white)),
-    at(180, 160, 1.15, ...props.badge("tick", colors.accent)),
+    at(142, 104, 1.05, ...props.house(colors.white)),
+    at(92, 150, 1.25, ...props.beacon(colors.shadowSide, false)),
+    at(152, 182, 1.1, ...props.badge("tick", colors.accent)),
   ),
   send_help_alarm_is_canceled: scene(
     at(112, 110, 1.45, ...props.beacon(colors.shadowSide, false)),
     at(176, 166, 1.1, ...props.badge("cross", colors.alarm)),
   ),
   send_help_alarm_cancel_confirm: scene(
-    paint(colors.shadowSide, box(46, 44, 194, 182, 16)),
-    paint(colors.white, box(46, 36, 194, 174, 16)),
-    at(120, 106, 1.05, ...props.beacon()),
-    at(84, 182, 1, ...props.badge("cross", colors.alarm)),
-    at(156, 182, 1, ...props.badge("tick", colors.accent)),
+    at(96, 148, 1.2, ...props.beacon()),
+    at(142, 192, 1, ...props.badge("cross", colors.alarm)),
+    at(168, 68, 0.95, ...props.speech(colors.accent, at(0, -3, 1, sign("question", 36, colors.white)))),
   ),
   subscription_recommended_for_you: scene(
-    device(camera(), { x: 106, y: 120, scale: 0.9 }),
-    paint(colors.alarm, path("M152 168L146 214L166 202L186 214L180 168Z")),
-    paint(colors.warm, disc(166, 156, 29)),
-    paint(colors.white, props.star(166, 156, 18)),
+    ...[18, 156].flatMap((x) => [
+      paint(colors.shadowSide, box(x, 86, x + 66, 180, 9)),
+      paint(colors.lightGrey, box(x, 80, x + 66, 174, 9)),
+      paint(colors.face, box(x, 80, x + 66, 102, [9, 9, 0, 0])),
+    ]),
+    at(120, 120, 1, ...planCard()),
+    at(172, 180, 1.2, ...props.badge("thumb", colors.accent)),
   ),
   subscription_camera_history_14_days: history(paint(colors.slate, dayCount("14"))),
   subscription_camera_history_30_days: history(paint(colors.slate, dayCount("30"))),
@@ -776,10 +796,10 @@ export const stills = {
   premium_plan: plan(3, colors.slate),
   premier_plan: plan(3, colors.slate, true),
   first_time_trial_usage: scene(
-    at(120, 130, 1.5, ...props.gift()),
-    props.sparkle(44, 100, 12),
-    props.sparkle(198, 74, 14),
-    props.sparkle(192, 186, 9),
+    at(98, 116, 1.05, ...planCard()),
+    paint(colors.white, disc(164, 64, 36)),
+    at(164, 64, 0.8, ...props.clock()),
+    at(162, 164, 1, ...props.gift()),
   ),
   "icons/home_regular": icon("homeRegular", MARK),
   "icons/sd_card": icon("sdcard", MARK),
@@ -823,8 +843,10 @@ export const stills = {
   "icons/wrong_network": {
     grid: [85, 85],
     layers: [
-      at(40, 66, 1.25, props.wifi(colors.shadowSide)),
-      at(64, 62, 0.68, ...props.badge("cross", colors.alarm)),
+      at(24, 36, 0.72, props.wifi(colors.shadowSide)),
+      at(64, 22, 0.62, ...props.badge("cross", colors.alarm)),
+      at(24, 80, 0.72, props.wifi(colors.accent)),
+      at(64, 66, 0.62, ...props.badge("tick", colors.accent)),
     ],
   },
   "icons/location": icon("locationRegular", MARK),
@@ -832,7 +854,8 @@ export const stills = {
   "icons/edit_icon": icon("edit", MARK),
   "icons/swipe_trash": icon("deleteIcon", "white"),
   "icons/plug_outlet": icon("devicesStatusPoweroutletGeneral", MARK),
-  "icons/power_strip_off": icon("devicesStatusPowerPowerstripOff", MARK),
+  // Struck out, since by itself the icon of a strip that is off looks like any strip.
+  "icons/power_strip_off": icon("devicesStatusPowerPowerstripDisabled", MARK),
   "icons/schedule_white": icon("schedule", "white"),
   "icons/schedule_dark_brand": icon("schedule", colors.accent),
   "icons/icon_detection_person": plate("detectedPerson", colors.accent),

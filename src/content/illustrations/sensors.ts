@@ -220,11 +220,15 @@ export const smartHealth = (): Layer[] => [
   ),
 ];
 
-export const bluetoothGateway = (): Layer[] => [
+export const gatewayBody = (): Layer[] => [
   paint(palette.shadowSide, box(56.5, 56, 183.3, 191.4, [33.6, 33.6, 29, 33.6])),
   paint(palette.face, box(56.5, 56, 183.3, 183.2, 24.5)),
   light(114.8, 160.6, 3.07, palette.highlight),
   light(125, 160.6, 3.07, palette.accent),
+];
+
+export const bluetoothGateway = (): Layer[] => [
+  ...gatewayBody(),
   paint(
     palette.accent,
     arc(119.5, 116, 5.1, 0, 225, 315, "flat"),

@@ -36,7 +36,7 @@ export const products = {
   "smoke_and co alarm": "smokeAlarm",
   indoor_siren: "siren",
   chime: "chime",
-  smart_hub: "bluetoothGateway",
+  smart_hub: "wirelessHub",
   bluetooth_bridge: "bluetoothGateway",
   smart_scale: "smartHealth",
   kitchen_scale: "smartHealth",
