@@ -3,6 +3,7 @@ const fs = require("node:fs");
 const Module = require("node:module");
 const path = require("node:path");
 const { transformSync } = require("@babel/core");
+const { resolveDirectly } = require("./bundler/direct-imports.cjs");
 
 process.env.NODE_ENV = "production";
 process.env.EXPO_OS = "web";
@@ -14,10 +15,11 @@ const endings = ["web.tsx", "web.ts", "web.js", "tsx", "ts", "js", "json"].map((
 
 const resolveInNode = Module._resolveFilename;
 Module._resolveFilename = function resolve(request, parent, ...rest) {
-  const wanted = request === "react-native" ? "react-native-web" : request;
+  const wanted = request === "react-native" ? "react-native-web" : resolveDirectly(request, parent?.filename);
+  const isFile = wanted.startsWith(".") || path.isAbsolute(wanted);
   const file = wanted.startsWith("@/")
     ? path.join(root, "src", wanted.slice(2))
-    : wanted.startsWith(".") && path.resolve(path.dirname(parent.filename), wanted);
+    : isFile && path.resolve(parent ? path.dirname(parent.filename) : root, wanted);
   const found =
     file &&
     [file, path.join(file, "index")]
