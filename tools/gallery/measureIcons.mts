@@ -1,18 +1,10 @@
 // `npm run bench:icons`: opens a screen with 200 different icons, for the first time and again, and fails when a frame
 // takes more than 50 ms although all their outlines are worked out.
-import { chromium } from "@playwright/test";
-import { findChromium } from "../chromium.mjs";
-import { addressOf, buildGallery, serveGallery } from "./build";
+import { openGallery } from "./open.mjs";
 
 const LIMIT = 50;
-const built = "dist/gallery-icons";
 
-buildGallery(built);
-const browser = await chromium.launch({ executablePath: await findChromium() });
-const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-await serveGallery(context, built);
-const page = await context.newPage();
-await page.goto(addressOf("icons 200"));
+const { page, browser } = await openGallery("dist/gallery-icons", "icons 200");
 const button = page.getByRole("button", { name: "Open or close" });
 
 const longestFrame = () =>

@@ -1,18 +1,10 @@
 // `npm run bench:scroll`: scrolls a list of 1,000 rows from one end to the other, and fails when a frame takes more than
 // 50 ms.
-import { chromium } from "@playwright/test";
-import { findChromium } from "../chromium.mjs";
-import { addressOf, buildGallery, serveGallery } from "./build";
+import { openGallery } from "./open.mjs";
 
 const LIMIT = 50;
-const built = "dist/gallery-scroll";
 
-buildGallery(built);
-const browser = await chromium.launch({ executablePath: await findChromium() });
-const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-await serveGallery(context, built);
-const page = await context.newPage();
-await page.goto(addressOf("list long screen"));
+const { page, browser } = await openGallery("dist/gallery-scroll", "list long screen");
 await page.waitForTimeout(1000);
 
 const frames = await page.getByTestId("scroller").evaluate(async (list) => {
