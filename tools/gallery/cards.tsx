@@ -1,7 +1,6 @@
 import { Card, Icon } from "@/components";
-import { Case, Cases } from "./frame";
+import { Case, Cases, ignore } from "./frame";
 
-const ignore = () => undefined;
 const home = <Icon name="homeRegular" size={24} />;
 
 function RegularCards() {

@@ -12,9 +12,7 @@ import {
   VerificationInput,
 } from "@/components";
 import { TextFieldPhoneCountryPicker } from "@/components/fields/TextFieldPhoneCountryPicker";
-import { Case, Cases } from "./frame";
-
-const ignore = () => undefined;
+import { Case, Cases, ignore } from "./frame";
 
 function TextFields() {
   const form = useForm({

@@ -9,6 +9,9 @@ const styles = StyleSheet.create({
   caption: { fontFamily: "monospace", fontSize: 10, opacity: 0.6 },
 });
 
+/** For components that are only looked at. */
+export const ignore = (): void => undefined;
+
 /** A page of the gallery: cases below each other. */
 export function Cases({ children }: { children: ReactNode }) {
   const { cm } = useTheme();

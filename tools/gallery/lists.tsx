@@ -3,9 +3,8 @@ import { FlatList, type ScrollView as PlatformScrollView } from "react-native";
 import { ListItem, ListItemLetterBullet, Switch, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { ScrollView } from "@/platform/scroll";
-import { Case, Cases } from "./frame";
+import { Case, Cases, ignore } from "./frame";
 
-const ignore = () => undefined;
 const PICTURE =
   "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 90 60'%3E%3Crect width='90' height='60' fill='%2384b6a7'/%3E%3Ccircle cx='45' cy='30' r='20' fill='%23fff'/%3E%3C/svg%3E";
 const LONG = "The lamp beside the window in the living room downstairs";

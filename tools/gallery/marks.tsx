@@ -18,9 +18,7 @@ import {
   VideoPlayer,
 } from "@/components";
 import { getPresets, type TextIconName } from "@/components/list/TextIcon";
-import { Case, Cases } from "./frame";
-
-const ignore = () => undefined;
+import { Case, Cases, ignore } from "./frame";
 
 function Marks() {
   return (

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { View } from "react-native";
 import { Button, NotificationStack, Overlays, Snackbar, Text, Tooltip } from "@/components";
-import { Cases } from "./frame";
+import { Cases, ignore } from "./frame";
 
 const places = ["default", "secondary", "danger", "warning"] as const;
 
@@ -40,10 +40,9 @@ const Sheet = ({ lines }: { lines: number }) => (
 );
 
 function Tooltips() {
-  const undo = () => undefined;
   return (
     <Tooltip
-      discardTooltip={undo}
+      discardTooltip={ignore}
       position="bottom"
       tooltips={[
         { id: "1", variant: "error", message: "The lamp does not answer.", autoCloseTime: -1 },
@@ -52,7 +51,7 @@ function Tooltips() {
           title: "Privacy",
           message: "The camera is off.",
           iconName: "cancel",
-          onUndo: undo,
+          onUndo: ignore,
           autoCloseTime: -1,
         },
       ]}

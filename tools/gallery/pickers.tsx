@@ -1,9 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { CupsPicker, RollPicker, Slider, TimePicker } from "@/components";
-import { Case, Cases } from "./frame";
-
-const ignore = () => undefined;
+import { Case, Cases, ignore } from "./frame";
 
 const hoursAndMinutes = [
   { label: "hrs", end: 24, prependZero: true, initialValue: 2 },
