@@ -1,3 +1,4 @@
+import { withoutQuery } from "@/core/analytics/links";
 import { logger } from "@/core/logger";
 import { type RootRoute, resetRoot } from "@/core/navigation/rootNavigation";
 import type { AuthenticationStore } from "./stores/types";
@@ -22,9 +23,9 @@ function routesFor(link: string | undefined): RootRoute[] {
         { name: "accountDashboardWebScreen", params: { nextPath } },
       ];
     }
-    logger.error("The link that opened the app leads to no screen:", link);
-  } catch (error) {
-    logger.error("The link that opened the app can't be read:", error);
+    logger.error("The link that opened the app leads to no screen:", withoutQuery(link));
+  } catch {
+    logger.error("The link that opened the app can't be read:", withoutQuery(link));
   }
   return [home];
 }
