@@ -1,14 +1,14 @@
-import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { resetTo } from "@/core/navigation/rootNavigation";
 import type { NextRoute } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "../stores";
 
-const home = CommonActions.reset({ index: 0, routes: [{ name: "home" }] });
+const home = resetTo("home");
 
 const styles = StyleSheet.create({
   picture: { flex: 3, alignItems: "center" },

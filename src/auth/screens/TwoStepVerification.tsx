@@ -1,4 +1,3 @@
-import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Header, Screen, useNotificationStack } from "@/components";
@@ -6,6 +5,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { SentCodeForm } from "../components/SentCodeForm";
 import { showIdentityAlert } from "../identityAlert";
@@ -14,7 +14,7 @@ import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
 import { useStores } from "../stores";
 import { getErrorCode, lrErrorCodes } from "../stores/identityErrors";
 
-const home = CommonActions.reset({ index: 0, routes: [{ name: "home" }] });
+const home = resetTo("home");
 
 /** Switches two-step verification on with the code that went to the user's phone or mailbox. */
 export const TwoStepVerification = observer(function TwoStepVerification() {

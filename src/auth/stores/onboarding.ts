@@ -1,13 +1,9 @@
-import { CommonActions } from "@react-navigation/native";
 import { observable } from "mobx";
 import { types } from "mobx-state-tree";
-import { returnOrOpen } from "@/core/navigation/rootNavigation";
-import type { NextRoute, RouteName } from "@/core/navigation/routes";
+import { resetTo, returnOrOpen } from "@/core/navigation/rootNavigation";
+import type { NextRoute } from "@/core/navigation/routes";
 import { getAuthenticationStore, getConfigStore } from "@/core/siblingStores";
 import type { OnboardingStep } from "./types";
-
-const resetTo = (name: RouteName, params?: object): NextRoute =>
-  CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 function toAction(steps: readonly (OnboardingStep | undefined)[]): NextRoute {
   return steps

@@ -4,7 +4,7 @@ import {
   type NavigationState,
   type PartialState,
 } from "@react-navigation/native";
-import type { ParamsOf, RouteName, RouteParams } from "./routes";
+import type { NextRoute, ParamsOf, RouteName, RouteParams } from "./routes";
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -14,6 +14,11 @@ export const navigationRef = createNavigationContainerRef<RouteParams>();
 /** Goes back to the route when it is in the stack already, merging the parameters; otherwise opens it. */
 export function returnOrOpen(name: RouteName, params?: object) {
   return CommonActions.navigate(name, params, { merge: true, pop: true });
+}
+
+/** Leaves everything for this route. */
+export function resetTo(name: RouteName, params?: object): NextRoute {
+  return CommonActions.reset({ index: 0, routes: [{ name, params }] });
 }
 
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): void {
