@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { InteractionManager } from "react-native";
 import { useAppState } from "@/common/useAppState";
+import { useLatest } from "@/common/useLatest";
 import { logger } from "@/core/logger";
 
 const LONG_BACKGROUND = 900_000;
@@ -9,18 +10,15 @@ const RESTART_DELAY = 500;
 /** When the app comes back after a quarter of an hour or more: goes to a safe place, then starts the app anew. */
 export function useBackgroundedState(navigate: () => void, restart: () => Promise<void>): void {
   const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
-  const steps = useRef({ navigate, restart });
+  const goToSafety = useLatest(navigate);
+  const startAnew = useLatest(restart);
   const suspendedAt = useRef<number | undefined>(undefined);
-
-  useEffect(() => {
-    steps.current = { navigate, restart };
-  });
 
   useEffect(() => {
     async function restartWhenIdle(): Promise<void> {
       try {
         await InteractionManager.runAfterInteractions();
-        await steps.current.restart();
+        await startAnew();
       } catch (error) {
         logger.error("Failed to restart app after long background:", error);
       }
@@ -32,12 +30,12 @@ export function useBackgroundedState(navigate: () => void, restart: () => Promis
     setAppResumedHandler(() => {
       if (suspendedAt.current === undefined || Date.now() - suspendedAt.current < LONG_BACKGROUND) return;
       try {
-        steps.current.navigate();
+        goToSafety();
       } catch (error) {
         logger.error("Failed to navigate to dashboard before restart:", error);
       }
       // Not ended with the component: the step before may have replaced it.
       setTimeout(() => void restartWhenIdle(), RESTART_DELAY);
     });
-  }, [setAppSuspendedHandler, setAppResumedHandler]);
+  }, [goToSafety, startAnew, setAppSuspendedHandler, setAppResumedHandler]);
 }

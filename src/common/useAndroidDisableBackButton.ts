@@ -1,15 +1,13 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef } from "react";
+import { useCallback } from "react";
 import { addBackPressListener } from "@/platform/backButton";
 import { lockOrientation } from "@/platform/orientation";
+import { useLatest } from "./useLatest";
 
 /** While the calling screen is in front, a press of the back button runs `onBack`; true means that this is all. */
 function useBackPress(onBack: () => boolean): void {
-  const latest = useRef(onBack);
-  useEffect(() => {
-    latest.current = onBack;
-  });
-  useFocusEffect(useCallback(() => addBackPressListener(() => latest.current()), []));
+  const goBack = useLatest(onBack);
+  useFocusEffect(useCallback(() => addBackPressListener(goBack), [goBack]));
 }
 
 /** While the calling screen is in front, the back button does not leave it; `onBack` runs instead, if given. */

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
+import { useLatest } from "@/common/useLatest";
 import { getActiveRouteName, navigationRef } from "@/core/navigation/rootNavigation";
 import { addBackPressListener } from "@/platform/backButton";
 
@@ -9,19 +10,16 @@ export const canExit = (routeName: string): boolean => exitRoutes.has(routeName)
 
 /** Lets the back button go one screen back, and leave the app where there is none. */
 export function useBackButtonHandler(canExitFrom: (routeName: string) => boolean): void {
-  const latest = useRef(canExitFrom);
-  useEffect(() => {
-    latest.current = canExitFrom;
-  }, [canExitFrom]);
+  const isExit = useLatest(canExitFrom);
 
   useEffect(
     () =>
       addBackPressListener(() => {
         const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-        if (!state || latest.current(getActiveRouteName(state)) || !navigationRef.canGoBack()) return false;
+        if (!state || isExit(getActiveRouteName(state)) || !navigationRef.canGoBack()) return false;
         navigationRef.goBack();
         return true;
       }),
-    [],
+    [isExit],
   );
 }

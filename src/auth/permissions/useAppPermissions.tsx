@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useBluetooth } from "@/common/useBluetooth";
+import { useLatest } from "@/common/useLatest";
 import { useDialogs } from "@/components/dialogs";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -76,18 +77,15 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
     }
   };
 
-  const latest = useRef(askForBluetooth);
-  useEffect(() => {
-    latest.current = askForBluetooth;
-  });
+  const goOn = useLatest(askForBluetooth);
   useEffect(
     () =>
       addFocusListener(() => {
         if (!isInSettings.current) return;
         isInSettings.current = false;
-        void latest.current();
+        void goOn();
       }),
-    [],
+    [goOn],
   );
 
   return async () => {
