@@ -2,12 +2,10 @@ import { createStoresHook, type StartStores, type StartStoresContext } from "../
 import { setupRootStoreEventSubscriptions } from "./subscriptions";
 
 export { CleverTapEngine } from "./cleverTapEngine";
-export { type DeepLinkHandler, LinkingSubscriptionListener, registerDeepLinkHandler } from "./deepLinks";
+export { type DeepLinkHandler, registerDeepLinkHandler } from "./deepLinks";
 export { AnalyticsEvent, ClevertapEvents } from "./events";
-export { Analytics, Analytics as default, SupportedAnalyticsEngines } from "./facade";
-export { parseUrl, parseUrlFallback } from "./links";
-export { AnalyticsStoreModel, analyticsStoreModel, DeepLinkingModel } from "./store";
-export type { AnalyticsStore, DeepLinking, LinkLocation, OriginPage } from "./types";
+export { Analytics, Analytics as default } from "./facade";
+export { analyticsStoreModel } from "./store";
 
 const { setStoresContext, useStores } = createStoresHook<StartStores>();
 
