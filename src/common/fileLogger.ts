@@ -41,7 +41,7 @@ export class FileLogger {
     this.waiting += text;
   }
 
-  /** Packs the current file and its backups and hands them to the log store under `prefix` and `fileName`. */
+  /** Packs the current file and its backups and hands them to the log store under `prefix` and `archiveName`. */
   async compressAndUploadLogs(prefix: string, archiveName: string): Promise<string> {
     if (!uploadLogs) throw new Error("No log store has been set up");
     this.write();

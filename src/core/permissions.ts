@@ -2,6 +2,7 @@ import { Platform } from "react-native";
 import {
   checkPermission,
   checkPermissions,
+  MICROPHONE_PERMISSION,
   type PermissionId,
   type PermissionOutcome,
   requestPermission,
@@ -18,7 +19,7 @@ export const Permissions = {
   PHOTO: onPlatform("ios.permission.PHOTO_LIBRARY", "android.permission.WRITE_EXTERNAL_STORAGE"),
   ANDROID_READ_MEDIA_VIDEO: "android.permission.READ_MEDIA_VIDEO",
   ANDROID_READ_MEDIA_IMAGES: "android.permission.READ_MEDIA_IMAGES",
-  MICROPHONE: onPlatform("ios.permission.MICROPHONE", "android.permission.RECORD_AUDIO"),
+  MICROPHONE: MICROPHONE_PERMISSION,
   BLUETOOTH: onPlatform("ios.permission.BLUETOOTH", "android.permission.BLUETOOTH_SCAN"),
   ANDROID_BLUETOOTH_CONNECT: "android.permission.BLUETOOTH_CONNECT",
 } as const satisfies Record<string, PermissionId>;
