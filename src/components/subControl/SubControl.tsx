@@ -88,10 +88,8 @@ export function SubControl({
   itemTextStyle,
   ...rest
 }: SubControlProps) {
-  const theme = useTheme();
   const isLandscape = useOrientation();
   const usableHeight = useUsableHeight();
-  const { tour, isOngoing } = useTour();
   const [barWidth, setBarWidth] = useState(0);
   const [active, setActive] = useState<readonly boolean[]>([]);
   const sizes = isDualLensCamera ? COMPACT : NORMAL;
@@ -124,41 +122,32 @@ export function SubControl({
         containerStyle,
       ]}
     >
-      {shown.map((item, index) => {
-        const isActive = item.params.isActive ?? active[index] ?? false;
-        const { icon } = lookOfItem(theme, item.title, item.params, isActive, false);
-        const isLocked = isOngoing
-          ? icon === undefined || icon !== tour.enabledSubControlName
-          : item.params.disabled;
-        return (
-          <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place in the bar.
-            key={index}
-            style={[styles.centred, itemBox, styleBaseOverride, itemContainerStyle]}
-          >
-            <SubControlButton
-              {...rest}
-              circleStyle={style}
-              disabled={isLocked}
-              index={index}
-              isActive={isActive}
-              isLandscape={isLandscape}
-              item={item}
-              labelStyle={displayLabel ? itemTextStyle : undefined}
-              onPress={() => press(item, index)}
-              showsLabel={displayLabel}
-              sizes={sizes}
-            />
-          </View>
-        );
-      })}
+      {shown.map((item, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place in the bar.
+          key={index}
+          style={[styles.centred, itemBox, styleBaseOverride, itemContainerStyle]}
+        >
+          <SubControlButton
+            {...rest}
+            circleStyle={style}
+            index={index}
+            isActive={item.params.isActive ?? active[index] ?? false}
+            isLandscape={isLandscape}
+            item={item}
+            labelStyle={itemTextStyle}
+            onPress={() => press(item, index)}
+            showsLabel={displayLabel}
+            sizes={sizes}
+          />
+        </View>
+      ))}
     </View>
   );
 }
 
-interface SubControlButtonProps extends Omit<TouchableProps, "children" | "style" | "disabled"> {
+interface SubControlButtonProps extends Omit<TouchableProps, "children" | "style"> {
   circleStyle: StyleProp<ViewStyle>;
-  disabled?: boolean;
   index: number;
   isActive: boolean;
   isLandscape: boolean;
@@ -170,7 +159,6 @@ interface SubControlButtonProps extends Omit<TouchableProps, "children" | "style
 
 function SubControlButton({
   circleStyle,
-  disabled = false,
   index,
   isActive,
   isLandscape,
@@ -181,9 +169,14 @@ function SubControlButton({
   ...rest
 }: SubControlButtonProps) {
   const theme = useTheme();
+  const { tour, isOngoing } = useTour();
   const [isPressed, setPressed] = useState(false);
   const Hint = getSharedComponent("OnboardingProcessSubControl");
   const look = lookOfItem(theme, item.title, item.params, isActive, isPressed);
+  // During a step of the guided tour, only the button that it names can be pressed.
+  const disabled = isOngoing
+    ? look.icon === undefined || look.icon !== tour.enabledSubControlName
+    : (item.params.disabled ?? false);
   const side = { width: sizes.circle, height: sizes.circle };
   const dimmed = disabled && styles.dimmed;
   return (
