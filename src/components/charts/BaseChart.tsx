@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useState } from "react";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
 import Svg, { Line } from "react-native-svg";
 import { useTheme } from "@/content/theme";
 import { Grid, XAxis, type XAxisProps, YAxis } from "./Axes";
@@ -92,51 +93,53 @@ export function BaseChart<Point extends DataPoint>(props: ChartProps<Point>) {
   };
 
   return (
-    <View style={[styles.box, { backgroundColor: cm.surface }]}>
-      <View
-        accessible
-        accessibilityLabel={data.map((point) => format(point.y)).join(", ")}
-        accessibilityRole="image"
-        onMoveShouldSetResponder={() => true}
-        onResponderGrant={select}
-        onResponderMove={select}
-        onStartShouldSetResponder={() => true}
-        style={[styles.drawing, { width }]}
-      >
-        <Svg
-          width={width}
-          height={SIDE}
-          viewBox={`${view.x} ${view.y} ${view.width} ${view.height}`}
-          preserveAspectRatio="xMinYMin meet"
+    <SafeAreaView>
+      <View style={[styles.box, { backgroundColor: cm.surface }]}>
+        <View
+          accessible
+          accessibilityLabel={data.map((point) => format(point.y)).join(", ")}
+          accessibilityRole="image"
+          onMoveShouldSetResponder={() => true}
+          onResponderGrant={select}
+          onResponderMove={select}
+          onStartShouldSetResponder={() => true}
+          style={[styles.drawing, { width }]}
         >
-          <Grid xTicks={xTicksNumber + 1} yTicks={yTicksNumber} />
-          {props.children}
-          {targetY !== undefined && (
-            <Line
-              x1={0}
-              x2={SIDE}
-              y1={targetY}
-              y2={targetY}
-              stroke={color}
-              strokeWidth={DEFAULT_LINE_WIDTH}
-              strokeDasharray={[3, 3]}
+          <Svg
+            width={width}
+            height={SIDE}
+            viewBox={`${view.x} ${view.y} ${view.width} ${view.height}`}
+            preserveAspectRatio="xMinYMin meet"
+          >
+            <Grid xTicks={xTicksNumber + 1} yTicks={yTicksNumber} />
+            {props.children}
+            {targetY !== undefined && (
+              <Line
+                x1={0}
+                x2={SIDE}
+                y1={targetY}
+                y2={targetY}
+                stroke={color}
+                strokeWidth={DEFAULT_LINE_WIDTH}
+                strokeDasharray={[3, 3]}
+              />
+            )}
+            {props.xAxisComponent ? (
+              <XAxis {...props.xAxisComponent.props} />
+            ) : (
+              <XAxis data={data} labels={xAxis} ticksNumber={xTicksNumber + 1} y={SIDE} />
+            )}
+            <YAxis
+              formatLabel={props.yFormatLabel}
+              labels={yAxis}
+              target={target}
+              targetColor={color}
+              x={SIDE}
             />
-          )}
-          {props.xAxisComponent ? (
-            <XAxis {...props.xAxisComponent.props} />
-          ) : (
-            <XAxis data={data} labels={xAxis} ticksNumber={xTicksNumber + 1} y={SIDE} />
-          )}
-          <YAxis
-            formatLabel={props.yFormatLabel}
-            labels={yAxis}
-            target={target}
-            targetColor={color}
-            x={SIDE}
-          />
-          {tooltip()}
-        </Svg>
+            {tooltip()}
+          </Svg>
+        </View>
       </View>
-    </View>
+    </SafeAreaView>
   );
 }

@@ -1,4 +1,3 @@
-import { SafeAreaView } from "react-native-safe-area-context";
 import { Path } from "react-native-svg";
 import { useTheme } from "@/content/theme";
 import { BaseChart, type ChartProps } from "./BaseChart";
@@ -41,7 +40,7 @@ function VerticalBarChart<Point extends DataPoint>(props: BarChartProps<Point>) 
   const { cm } = useTheme();
   const { color = cm.accent.accent3, data, yAxis, barWidth } = props;
   return (
-    <BaseChart {...props}>
+    <BaseChart {...props} variant={ChartVariant.VERTICAL_BAR}>
       <Path d={barsPath(data, plotStep(props), rangeOf(yAxis), barWidth)} fill={color} fillOpacity={0.8} />
     </BaseChart>
   );
@@ -49,19 +48,7 @@ function VerticalBarChart<Point extends DataPoint>(props: BarChartProps<Point>) 
 
 export const Chart = {
   /** Only the frame, around any children. */
-  Default: <Point extends DataPoint>(props: ChartProps<Point>) => (
-    <SafeAreaView>
-      <BaseChart {...props} />
-    </SafeAreaView>
-  ),
-  Area: <Point extends DataPoint>(props: ChartProps<Point>) => (
-    <SafeAreaView>
-      <AreaChart {...props} />
-    </SafeAreaView>
-  ),
-  Bar: <Point extends DataPoint>(props: BarChartProps<Point>) => (
-    <SafeAreaView>
-      <VerticalBarChart {...props} variant={ChartVariant.VERTICAL_BAR} />
-    </SafeAreaView>
-  ),
+  Default: BaseChart,
+  Area: AreaChart,
+  Bar: VerticalBarChart,
 };
