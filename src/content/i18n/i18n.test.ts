@@ -48,7 +48,7 @@ describe.each(languages)("the texts in %s", (language, table) => {
 
   it("are the same as in English, each with its placeholders", () => {
     const expected = [...english]
-      .filter(([key]) => key.split(".")[0] in table && !ENGLISH_ONLY.test(key))
+      .filter(([key]) => !ENGLISH_ONLY.test(key))
       .map(([key, text]) => [
         key,
         WITHOUT_STATE[language]?.includes(key) ? "" : placeholders(text),
@@ -59,13 +59,12 @@ describe.each(languages)("the texts in %s", (language, table) => {
   });
 
   it("name the pairing categories so that the same devices share one", () => {
-    if ("addDevices" in table) expect(categoriesByName(texts)).toEqual(categoriesByName(english));
+    expect(categoriesByName(texts)).toEqual(categoriesByName(english));
   });
 
   it("say what to tap in the words of the sentence around it", () => {
-    expect(texts.get("deepTiles.camera.findItThereMessage") ?? "").toContain(
-      texts.get("deepTiles.camera.tapToReview") ?? "",
-    );
+    const sentence = texts.get("deepTiles.camera.findItThereMessage");
+    expect(sentence).toContain(texts.get("deepTiles.camera.tapToReview"));
   });
 });
 
