@@ -1,8 +1,6 @@
 import type { StartStores } from "@/core/rootStore";
-import { sessionVisitedTabs } from "./tabs";
-import { Trace } from "./trace";
+import { traceTab } from "./tabs";
 
-const TIME_LIMIT = 30_000;
 const SIGNING_TIME_LIMIT = 15_000;
 
 /** What the timing follows of the activity store. */
@@ -12,24 +10,14 @@ interface TracedActivities {
   readonly activities: readonly { readonly cachedThumbnailUrl?: string }[];
 }
 
-let openTrace: Trace | undefined;
-
 /** Times the way from the press of the activity tab to its list and to the first picture in it. */
 export function startActivityTracking(
   store: TracedActivities,
-  { configStore }: Pick<StartStores, "configStore">,
+  stores: Pick<StartStores, "configStore">,
 ): void {
-  openTrace?.cutOff();
-  const isFirst = !sessionVisitedTabs.has("activity");
-  sessionVisitedTabs.add("activity");
-  const startTime = Date.now();
-  const operation = isFirst ? "navigation.cold" : "navigation.warm";
-  const trace = Trace.start({ name: "Activity Screen Load", operation, startTime }, TIME_LIMIT);
-  openTrace = trace;
+  const trace = traceTab("activity", "Activity Screen Load", stores);
   if (!trace) return;
-  trace.root.setAttribute("navigation.first_in_session", isFirst);
-  trace.root.setAttribute("app.environment", configStore.environment);
-
+  const { startTime } = trace;
   const before = store.activityListFetches;
   trace.part(
     { name: "Backend Fetch", operation: "http.client", startTime },

@@ -1,4 +1,4 @@
-import type { RootStore } from "@/core/rootStore";
+import type { RootStore, StartStores } from "@/core/rootStore";
 import { Trace } from "./trace";
 
 const TIME_LIMIT = 30_000;
@@ -34,29 +34,37 @@ export type TracedTab = keyof typeof tabTraces;
 /** The tabs that were opened in this run: the first time of each is the slow one. */
 export const sessionVisitedTabs = new Set<string>();
 
-const openTraces = new Map<TracedTab, Trace>();
+const latestTraces = new Map<string, Trace>();
+
+/** Begins to time a tab that was pressed just now; what its press before began is cut off. */
+export function traceTab(
+  tab: string,
+  name: string,
+  { configStore }: Pick<StartStores, "configStore">,
+): Trace | undefined {
+  latestTraces.get(tab)?.cutOff();
+  latestTraces.delete(tab);
+  const isFirst = !sessionVisitedTabs.has(tab);
+  sessionVisitedTabs.add(tab);
+  const operation = isFirst ? "navigation.cold" : "navigation.warm";
+  const trace = Trace.start({ name, operation, startTime: Date.now() }, TIME_LIMIT);
+  if (!trace) return undefined;
+  latestTraces.set(tab, trace);
+  trace.root.setAttribute("navigation.first_in_session", isFirst);
+  trace.root.setAttribute("app.environment", configStore.environment);
+  return trace;
+}
 
 /** Times the way from the press of a tab to its data. */
 export function startTabTracking(tab: TracedTab, rootStore: RootStore): void {
-  openTraces.get(tab)?.cutOff();
-  openTraces.delete(tab);
-
   const { transactionName, fetchSpanName, isAlreadyLoaded, makeIsLoaded }: TabTrace = tabTraces[tab];
-  const isFirst = !sessionVisitedTabs.has(tab);
-  sessionVisitedTabs.add(tab);
-  const startTime = Date.now();
-  const operation = isFirst ? "navigation.cold" : "navigation.warm";
-  const trace = Trace.start({ name: transactionName, operation, startTime }, TIME_LIMIT);
+  const trace = traceTab(tab, transactionName, rootStore);
   if (!trace) return;
-  trace.root.setAttribute("navigation.first_in_session", isFirst);
-  trace.root.setAttribute("app.environment", rootStore.configStore.environment);
-
   const finish = () => trace.finish(`${tab}.load.total_ms`);
   if (isAlreadyLoaded(rootStore)) {
     finish();
     return;
   }
-  openTraces.set(tab, trace);
-  const fetched = { name: fetchSpanName, operation: "http.client", startTime };
+  const fetched = { name: fetchSpanName, operation: "http.client", startTime: trace.startTime };
   trace.part(fetched, makeIsLoaded(rootStore), finish);
 }

@@ -19,7 +19,7 @@ export class Trace {
 
   private constructor(
     readonly root: Span,
-    private readonly startTime: number,
+    readonly startTime: number,
     timeLimit: number,
   ) {
     this.timer = setTimeout(() => this.cutOff(), timeLimit);
