@@ -16,7 +16,8 @@ export interface PageState {
 }
 
 export interface WebViewProps extends Omit<PhoneWebViewProps, "onMessage" | "onNavigationStateChange"> {
-  onMessage?: (event: { nativeEvent: { data: string } }) => void;
+  /** What the page sends, and its address. */
+  onMessage?: (event: { nativeEvent: { data: string; url: string } }) => void;
   onNavigationStateChange?: (page: PageState) => void;
   ref?: Ref<WebViewHandle>;
 }

@@ -28,10 +28,10 @@ export function WebView({ source, style, testID, ref, ...props }: WebViewProps) 
     },
   }));
   useEffect(() => {
-    const receive = ({ source: sender, data }: MessageEvent) => {
+    const receive = ({ source: sender, origin, data }: MessageEvent) => {
       if (sender !== frame.current?.contentWindow) return;
       const text = typeof data === "string" ? data : JSON.stringify(data);
-      latest.current.onMessage?.({ nativeEvent: { data: text } });
+      latest.current.onMessage?.({ nativeEvent: { data: text, url: origin } });
     };
     window.addEventListener("message", receive);
     return () => window.removeEventListener("message", receive);
