@@ -51,12 +51,14 @@ describe("retries", () => {
 
   test("cancelling in a pause ends the tries", async () => {
     const operation = failing(9);
+    jest.useFakeTimers();
     const run = cancellableRetryFn(operation, 5, 10);
-    await new Promise((resolve) => setTimeout(resolve, 5));
+    await jest.advanceTimersByTimeAsync(5);
     run.cancel();
     await expect(run.promise).rejects.toHaveProperty("cancelled", true);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await jest.advanceTimersByTimeAsync(20);
     expect(operation).toHaveBeenCalledTimes(1);
+    jest.useRealTimers();
   });
 });
 
