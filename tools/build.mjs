@@ -1,7 +1,6 @@
 // `npm run build [platform ...]`: writes the web app and the phone bundles into dist/.
-import { runSteps } from "./steps.mjs";
+import { offline, runSteps } from "./steps.mjs";
 
-const offline = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 const platforms = process.argv.length > 2 ? process.argv.slice(2) : ["web", "android", "ios"];
 
 await runSteps(

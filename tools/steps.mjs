@@ -1,6 +1,9 @@
 // Runs commands side by side, prints each one's output whole when it ends, and fails when one of them failed.
 import { spawn } from "node:child_process";
 
+/** For Expo's tools: ask nobody, neither the user nor the network. */
+export const offline = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+
 const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
 
 function run(command, environment) {

@@ -1,8 +1,6 @@
 // `npm test`: everything that tells whether the app is sound, side by side.
 import { findChromium } from "./chromium.mjs";
-import { runSteps } from "./steps.mjs";
-
-const offline = { CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+import { offline, runSteps } from "./steps.mjs";
 
 let browser;
 try {
@@ -15,7 +13,8 @@ try {
 await runSteps({
   types: ["npm run --silent types"],
   lint: ["npm run --silent lint"],
-  "unit tests": ["npx jest --maxWorkers=50%"],
+  // The app logs at every step; what counts of that, errors and warnings, fails a test.
+  "unit tests": ["npx jest --silent --maxWorkers=50%"],
   "browser tests": [
     [
       "npx expo export --platform web --output-dir dist/web-test",

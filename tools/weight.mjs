@@ -3,6 +3,7 @@ import { execFileSync } from "node:child_process";
 import { readFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
 import { decodedMappings, TraceMap } from "@jridgewell/trace-mapping";
+import { offline } from "./steps.mjs";
 
 const BUILD = "dist/weight";
 const FILES = `${BUILD}/_expo/static/js/web/`;
@@ -14,7 +15,7 @@ const SCREENS = [
 const SHOWN_PARTS = 25;
 
 execFileSync("npx", ["expo", "export", "--platform", "web", "--source-maps", "--output-dir", BUILD], {
-  env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
+  env: { ...process.env, ...offline },
   stdio: ["ignore", "ignore", "inherit"],
 });
 

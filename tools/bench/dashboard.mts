@@ -8,6 +8,7 @@ import { type BrowserContext, chromium, type Page } from "@playwright/test";
 import type { DemoControls } from "../../src/demo-cloud/controls";
 import { findChromium } from "../chromium.mjs";
 import { buildGallery, readPage } from "../gallery/build";
+import { offline } from "../steps.mjs";
 
 declare global {
   var demoCloud: DemoControls;
@@ -64,14 +65,8 @@ async function serve(folder: string): Promise<string> {
 }
 
 function build(): void {
-  const environment = {
-    CI: "1",
-    EXPO_OFFLINE: "1",
-    EXPO_NO_TELEMETRY: "1",
-    EXPO_PUBLIC_TEST_CONTROLS: "true",
-  };
   execFileSync("npx", ["expo", "export", "--platform", "web", "--output-dir", "dist/bench"], {
-    env: { ...process.env, ...environment },
+    env: { ...process.env, ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
     stdio: "pipe",
   });
   buildGallery("dist/bench-views", "tools/bench/bareViews.tsx");

@@ -3,6 +3,7 @@ import { spawnSync } from "node:child_process";
 import { cpSync, readFileSync, rmSync } from "node:fs";
 import { extname, join } from "node:path";
 import type { BrowserContext } from "@playwright/test";
+import { offline } from "../steps.mjs";
 
 const address = "http://gallery.localhost/";
 const types: Readonly<Record<string, string>> = {
@@ -29,7 +30,7 @@ export function buildGallery(folder: string, entry = "tools/gallery/index.tsx"):
       `--bundle-output=${join(folder, "index.js")}`,
       `--assets-dest=${folder}`,
     ],
-    { env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" }, encoding: "utf8" },
+    { env: { ...process.env, ...offline }, encoding: "utf8" },
   );
   if (status !== 0) throw new Error(`${entry} can't be built:\n${stderr}`);
 }
