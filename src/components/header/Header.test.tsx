@@ -18,6 +18,7 @@ test.each([1, 2])(
     );
     screen.getByText("Kitchen");
     expect(screen.getByTestId("header_header_right_button1")).toHaveTextContent("9+");
+    screen.getByRole("button", { name: "Add, 9+" });
     expect(screen.getByTestId("header_header_right_button2")).toHaveAccessibleName("Edit");
     fireEvent.press(screen.getByRole("button", { name: "Back" }));
     expect(onPress).toHaveBeenCalledWith();

@@ -122,6 +122,8 @@ export function makeButtonParser(
     // Right buttons count from the outer edge inwards.
     const number = isRight ? all.length - index : index + 1;
     const text = button.tx ? translate(button.tx) : button.text;
+    const { itemCount = 0 } = button;
+    const label = button.accessibilityLabel ?? (text || iconLabel(button.iconName ?? preset?.label));
     return {
       testId: `header_${isRight ? "right" : "left"}_button${number}`,
       isRight,
@@ -132,7 +134,7 @@ export function makeButtonParser(
       iconColor: button.iconColor ?? theme.cm.onsurface,
       iconSize: theme.iconSizes.sizes[1],
       text,
-      itemCount: button.itemCount ?? 0,
+      itemCount,
       textStyle: button.textStyle ?? preset?.textStyle,
       itemCountStyle: button.itemCountStyle,
       countStyles: button.textCountStyle,
@@ -140,7 +142,8 @@ export function makeButtonParser(
       buttonStyle: [buttonStyle, button.buttonStyle ?? preset?.buttonStyle],
       disabled: button.disabled,
       onPress: button.onPress,
-      label: button.accessibilityLabel ?? (text || iconLabel(button.iconName ?? preset?.label)),
+      // A label takes the place of all that the button shows, its badge too.
+      label: label && itemCount > 0 ? `${label}, ${countText(itemCount)}` : label,
     };
   };
 }

@@ -91,11 +91,13 @@ export function VideoPlayer(props: VideoPlayerProps) {
     keep();
   };
 
+  const playOrPause = translate(isPlaying ? "components.videoPlayer.pause" : "components.videoPlayer.play");
+
   return (
     <View style={[styles.frame, { aspectRatio: props.videoAspectRatio ?? 16 / 9 }, props.style]}>
       <VideoView contentFit="contain" nativeControls={false} player={player} style={styles.video} />
       <Touchable
-        accessibilityLabel={props.title}
+        accessibilityLabel={props.tapAnywhereToPause ? playOrPause : props.title}
         activeOpacity={1}
         onPress={props.tapAnywhereToPause ? togglePlaying : toggle}
         style={styles.fill}
@@ -140,9 +142,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
           {props.enableCenterControls && status !== "error" && (
             <View style={[styles.fill, styles.centre]}>
               <Touchable
-                accessibilityLabel={translate(
-                  isPlaying ? "components.videoPlayer.pause" : "components.videoPlayer.play",
-                )}
+                accessibilityLabel={playOrPause}
                 hitSlop={8}
                 onPress={togglePlaying}
                 testID="videoPlayer_play"
