@@ -1,3 +1,4 @@
+import { clamp } from "@/common/clamp";
 import { LocalStorage } from "@/common/localStorage";
 import { LightColorTemperatureDefaultValue } from "./enums";
 
@@ -25,7 +26,6 @@ export interface TemperatureSegment {
 
 type Triple = [number, number, number];
 
-const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 const round2 = (value: number) => Math.round(value * 100) / 100;
 const hexByte = (value: number) => value.toString(16).padStart(2, "0");
 const toHex = (channels: readonly number[]) => `#${channels.map(hexByte).join("")}`;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { clamp } from "@/common/clamp";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { Text } from "../text/Text";
@@ -47,7 +48,7 @@ export function BatteryLevelIndicator({
   const theme = useTheme();
   const { cm, iconSizes } = theme;
   if (powerSource === AC_POWER_SOURCE || value === undefined || value === null) return null;
-  const percent = Math.min(Math.max(Number(value), 0), 100);
+  const percent = clamp(Number(value), 0, 100);
   if (Number.isNaN(percent)) return null;
 
   const preset = getBatteryPreset(theme, percent, lowBatteryThreshold, isOnline, isCharging, tag, header);

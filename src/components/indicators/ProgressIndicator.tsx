@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { clamp } from "@/common/clamp";
 import { useTheme } from "@/content/theme";
 
 export interface ProgressIndicatorProps {
@@ -18,8 +19,6 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: RADIUS },
 });
 
-const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
-
 export function ProgressIndicator({
   value,
   min = 0,
@@ -29,7 +28,7 @@ export function ProgressIndicator({
   progressRounded = false,
 }: ProgressIndicatorProps) {
   const { cm, spacing } = useTheme();
-  const percent = clamp(((clamp(value, min, max) - min) * 100) / (max - min), 0, 100);
+  const percent = ((clamp(value, min, max) - min) * 100) / (max - min || 1);
   return (
     <View
       accessibilityRole="progressbar"

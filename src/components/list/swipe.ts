@@ -1,3 +1,5 @@
+import { clamp } from "@/common/clamp";
+
 /** How far an open row stands aside, and how wide its action shows then. */
 export const ACTION_WIDTH = 60;
 
@@ -10,11 +12,9 @@ export interface SwipeSettings {
   fullSwipe: number;
 }
 
-const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
-
 /** Where the row stands while the finger has travelled `dx` since it came down. */
 export function offsetWhileDragged(rest: number, dx: number, { hasBothActions }: SwipeSettings): number {
-  return rest + (hasBothActions ? dx : within(dx, ACTION_WIDTH));
+  return rest + (hasBothActions ? dx : clamp(dx, -ACTION_WIDTH, ACTION_WIDTH));
 }
 
 /** What letting go does: the row comes to rest, after a full swipe together with the action of that side. */

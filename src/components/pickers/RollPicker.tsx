@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { clamp } from "@/common/clamp";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { ScrollView, type ScrollViewRef, useScrollLock } from "@/platform/scroll";
@@ -166,7 +167,7 @@ export function RollPicker(props: RollPickerProps) {
     if (!isPlaced.current && !isAtSelected) return;
     if (!isAtSelected) isTurning.current = true;
     const index = Math.round(offset / ROW_HEIGHT);
-    const value = select(Math.min(Math.max(index, 0), options.length));
+    const value = select(clamp(index, 0, options.length));
     props.onRoll?.(value);
     props.parentControlCallback(label, value);
     awaitRest();
@@ -179,7 +180,7 @@ export function RollPicker(props: RollPickerProps) {
   };
 
   const step = (direction: 1 | -1) => {
-    const index = Math.min(Math.max(selected.index + direction, 0), options.length - 1);
+    const index = clamp(selected.index + direction, 0, options.length - 1);
     if (disabled || index === selected.index) return;
     isTurning.current = true;
     scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: !isMotionReduced() });

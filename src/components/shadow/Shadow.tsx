@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { clamp } from "@/common/clamp";
 import type { AppTheme } from "@/content/theme";
 import { useTheme } from "@/content/theme";
 
@@ -24,6 +25,7 @@ export interface ShadowProps extends Partial<ShadowLook> {
 }
 
 const MAX_DISTANCE = 12;
+
 export function getPresets({ color }: AppTheme): Record<ShadowPreset, ShadowLook> {
   const base: ShadowLook = {
     distance: 16,
@@ -52,7 +54,7 @@ function boxShadow({ distance, offset: [x, y], startColor, finalColor }: ShadowL
 
 export function Shadow({ preset = "top", radius = 4, style, disabled, children, ...given }: ShadowProps) {
   const look = getPreset(preset, useTheme());
-  const distance = disabled ? 0 : Math.min(Math.max(given.distance || look.distance, 0), MAX_DISTANCE);
+  const distance = disabled ? 0 : clamp(given.distance || look.distance, 0, MAX_DISTANCE);
   const shadow = distance > 0 && {
     boxShadow: boxShadow({
       distance,
