@@ -108,6 +108,8 @@ export function TextFieldBase({
         )}
         {secure && (
           <Touchable
+            // Nothing to show yet: the way from the field before leads straight into this one.
+            disabled={!value}
             hitSlop={14}
             onPress={() => setMasked(!masked)}
             style={toggleMaskButtonStyle ?? [styles.toggle, { backgroundColor: cm.transparent }]}
