@@ -142,16 +142,6 @@ const styleSheet = `
   border-radius: 0 0 8px 8px;
   color: var(--dimText);
 }
-@media (prefers-color-scheme: dark) {
-  .systemDialog {
-    --surface: #2b2a2e;
-    --text: #f3f1f0;
-    --dimText: #c3c0bd;
-    --line: #4a484d;
-    --action: #86cdc4;
-    --danger: #ff9c7d;
-  }
-}
 @keyframes systemDialogAppear {
   from {
     opacity: 0;
