@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { type AppTheme, useTheme } from "@/content/theme";
+import { StringUtils } from "@/core/strings";
 import { Text, type TextProps } from "../text/Text";
 
 export const Status = { LIVE: "Live", REC: "Rec", GENERIC: "Generic" } as const;
@@ -23,15 +24,13 @@ const styles = StyleSheet.create({
   chip: { height: 32, alignItems: "center", justifyContent: "center", borderRadius: 4, paddingHorizontal: 8 },
 });
 
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
 function keyedColors({ cm }: AppTheme, deviceType: string, status: string) {
   const colors: Readonly<Record<string, { surface: string; onsurface: string }>> = {
     cameraRec: cm.error,
     cameraLive: cm.primary,
     allGeneric: cm.scrim,
   };
-  const key = deviceType.toLowerCase() + capitalize(status);
+  const key = deviceType.toLowerCase() + StringUtils.properCase(status);
   return Object.hasOwn(colors, key) ? colors[key] : undefined;
 }
 
