@@ -11,19 +11,17 @@ const logger = new VornixLogger({ name: "WebsocketHandler" });
 
 /** The cloud module's word counts more than the brand's configuration. */
 function useSocketAddress(): string {
-  const { configStore } = useStores();
-  const { environment, vornixWebsocketUrl = "" } = configStore;
-  const [address, setAddress] = useState(vornixWebsocketUrl);
+  const { environment, vornixWebsocketUrl = "" } = useStores().configStore;
+  const [reported, setReported] = useState("");
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each environment has an address of its own
   useEffect(() => {
     let isCurrent = true;
     VornixSdk.getWebsocketUrl().then(
-      (reported) => {
+      (address) => {
         if (!isCurrent) return;
-        const chosen = reported || vornixWebsocketUrl;
-        logger.debug("Socket url: ", chosen);
-        setAddress(chosen);
+        logger.debug("Socket url: ", address || vornixWebsocketUrl);
+        setReported(address);
       },
       (error: unknown) => logger.error("Failed to get websocket url: ", error),
     );
@@ -32,7 +30,7 @@ function useSocketAddress(): string {
     };
   }, [environment, vornixWebsocketUrl]);
 
-  return address;
+  return reported || vornixWebsocketUrl;
 }
 
 /** Holds the cloud's live channel while a user is signed in and the app is in the foreground. */
