@@ -4,13 +4,13 @@ import { VornixSdk } from "./sdk/vornixSdk";
 
 /** A short address that leads to `url`, for sharing; an empty record when the cloud gives none. */
 export async function shortenUrl(url: string): Promise<{ shortUrl?: string }> {
-  let answer: { shortUrl?: string } = {};
+  // Whoever reads the query of a signed address, or the short one, can open the file: neither is logged.
   try {
-    answer = await VornixSdk.shortenUrl({ url });
+    const answer = await VornixSdk.shortenUrl({ url });
+    logger.debug("Shortened", withoutQuery(url));
+    return answer;
   } catch (error) {
-    // The query of a signed address opens the file to everybody who reads it.
     logger.error(`Error occurred during shorten url for ${withoutQuery(url)}`, error);
+    return {};
   }
-  logger.debug(answer);
-  return answer;
 }
