@@ -4,12 +4,12 @@ import { useCallback, useEffect, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
+import { StringUtils } from "@/core/strings";
 import { LinearSlider } from "@/platform/linearSlider";
 import { Icon } from "../icon/Icon";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
-import { clockTime } from "./clockTime";
 
 export interface VideoPlayerProps {
   source: { uri: string };
@@ -91,6 +91,8 @@ export function VideoPlayer(props: VideoPlayerProps) {
     keep();
   };
 
+  // Unknown until the video is there, and endless for one that is still being filmed.
+  const duration = Number.isFinite(player.duration) ? player.duration : 0;
   const playOrPause = translate(isPlaying ? "components.videoPlayer.pause" : "components.videoPlayer.play");
 
   return (
@@ -120,12 +122,17 @@ export function VideoPlayer(props: VideoPlayerProps) {
             )}
           </View>
           <View style={styles.row}>
-            <Text version={2} preset="finePrint" text={clockTime(time)} style={styles.time} />
+            <Text
+              version={2}
+              preset="finePrint"
+              text={StringUtils.convertTimePlayer(time)}
+              style={styles.time}
+            />
             <View style={styles.seek}>
               <LinearSlider
                 accessibilityLabel={translate("components.videoPlayer.position")}
                 maximumTrackTintColor="rgba(255, 255, 255, 0.4)"
-                maximumValue={player.duration || 1}
+                maximumValue={duration || 1}
                 minimumTrackTintColor={props.seekColor ?? WHITE}
                 onSlidingComplete={keep}
                 onValueChange={(next) => {
@@ -137,7 +144,12 @@ export function VideoPlayer(props: VideoPlayerProps) {
                 value={time}
               />
             </View>
-            <Text version={2} preset="finePrint" text={clockTime(player.duration)} style={styles.time} />
+            <Text
+              version={2}
+              preset="finePrint"
+              text={StringUtils.convertTimePlayer(duration)}
+              style={styles.time}
+            />
           </View>
           {props.enableCenterControls && status !== "error" && (
             <View style={[styles.fill, styles.centre]}>
