@@ -80,7 +80,7 @@ export function wrapModule(module: CloudModule, wrapped: boolean): CloudOperatio
   const wrappers: Record<string, ModuleMethod> = {};
   // Not only own members: the framework may keep a module's methods on its prototype.
   for (const name in module) {
-    const method: unknown = Reflect.get(module, name);
+    const method = module[name];
     if (typeof method === "function")
       wrappers[name] = wrap(name, (...args) => method.apply(module, args), wrapped);
   }
