@@ -19,6 +19,7 @@ import { readSetting } from "@/demo-cloud/devices/settings";
 import { demoCustomers, newCustomer, settle } from "@/demo-cloud/household/customers";
 import { newDevice } from "@/demo-cloud/household/devices";
 import type { CustomerState, DeviceRecord, Json } from "@/demo-cloud/state";
+import { findNamed } from "./findNamed";
 
 interface TestDevice {
   /** Its name in the shop, or its model code: see `src/demo-cloud/household`. */
@@ -52,9 +53,7 @@ class TestCloud extends DemoControls {
   }
 
   device(name: string): DeviceRecord {
-    const device = this.customer.devices.find((candidate) => candidate.name === name);
-    if (!device) throw new Error(`There is no device "${name}"`);
-    return device;
+    return findNamed(this.customer.devices, name);
   }
 
   idOf(name: string): string {

@@ -8,6 +8,7 @@ import { setupRootStoreEventSubscriptions } from "@/devices/live/subscriptions";
 import { devicesStoreModel } from "@/devices/plugin";
 import type { DeviceLayerRoot } from "@/devices/stores/types";
 import { startDemoCloud } from "./demoCloud";
+import { findNamed } from "./findNamed";
 
 /** The stores of other features, with what the device layer reads of them. */
 function neighbours() {
@@ -74,11 +75,7 @@ export function startDeviceLayer(household: Parameters<typeof startDemoCloud>[0]
       return work;
     },
 
-    device(name: string): Device {
-      const device = devicesStore.devices.find((candidate) => candidate.name === name);
-      if (!device) throw new Error(`No device "${name}" in the household`);
-      return device;
-    },
+    device: (name: string): Device => findNamed(devicesStore.devices, name),
 
     stop(): void {
       changeSession(undefined);

@@ -11,6 +11,7 @@ import type { Device, Group } from "@/devices";
 import { setupRootStoreEventSubscriptions } from "@/devices/live/subscriptions";
 import { appStores } from "./appStores";
 import { startDemoCloud, TEST_ACCOUNT } from "./demoCloud";
+import { findNamed } from "./findNamed";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const navigation = createNavigationContainerRef<RouteParams>();
@@ -46,17 +47,8 @@ export async function startHome(household: Parameters<typeof startDemoCloud>[0])
     /** The usage events since the last time somebody asked. */
     counted: () => logEvent.mock.calls.splice(0).map(([event]) => event),
 
-    device(name: string): Device {
-      const device = stores.devicesStore.devices.find((candidate) => candidate.name === name);
-      if (!device) throw new Error(`No device "${name}" in the household`);
-      return device;
-    },
-
-    group(name: string): Group {
-      const group = stores.groupsStore.groups.find((candidate) => candidate.name === name);
-      if (!group) throw new Error(`No group "${name}" in the household`);
-      return group;
-    },
+    device: (name: string): Device => findNamed(stores.devicesStore.devices, name),
+    group: (name: string): Group => findNamed(stores.groupsStore.groups, name),
 
     stop(): void {
       stopSubscriptions();
