@@ -1,4 +1,5 @@
 import { Dimensions } from "react-native";
+import { type Point, polar2Canvas } from "@/common/geometry";
 
 /** The largest side of the square in which the ring controls draw. */
 export const MAX_SQUARE_SIZE = 340;
@@ -18,13 +19,8 @@ export function radiansToDeg(radians: number): number {
 }
 
 /** A point on the circle in a square canvas, whose y grows downwards. */
-export function polarToCartesian(
-  angleDegrees: number,
-  radius: number,
-  center: number,
-): { x: number; y: number } {
-  const angle = (-angleDegrees * Math.PI) / 180;
-  return { x: center + radius * Math.cos(angle), y: center + radius * Math.sin(angle) };
+export function polarToCartesian(angleDegrees: number, radius: number, center: number): Point {
+  return polar2Canvas({ theta: (angleDegrees * Math.PI) / 180, radius }, { x: center, y: center });
 }
 
 /** The angle of a point in whole degrees; its y grows upwards from the centre. */

@@ -44,7 +44,6 @@ export function FrameAnimation(props: FrameAnimationProps) {
   const player = useRef<AnimationItem | undefined>(undefined);
   const filters = JSON.stringify(colorFilters ?? []);
   const held = useRef(progress);
-  held.current = progress;
 
   useImperativeHandle(ref, () => ({ play: () => player.current?.play() }), []);
 
@@ -82,6 +81,7 @@ export function FrameAnimation(props: FrameAnimationProps) {
   }, [source, autoPlay, loop, filters]);
 
   useEffect(() => {
+    held.current = progress;
     if (progress !== undefined && player.current) hold(player.current, progress);
   }, [progress]);
 

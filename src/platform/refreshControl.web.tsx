@@ -26,9 +26,9 @@ const styles = StyleSheet.create({
 
 /** Whether everything that scrolls between the touched element and the list shows its beginning. */
 function isAtTop(target: EventTarget | null, list: Element): boolean {
-  for (let element = target as Element | null; element && element !== list; element = element.parentElement) {
+  let element = target instanceof Element ? target : null;
+  for (; element && element !== list; element = element.parentElement)
     if (element.scrollTop > 0) return false;
-  }
   return true;
 }
 
