@@ -28,6 +28,11 @@ export function findMatchingTimerIndex(timers: readonly RunningTimer[], switchNu
   });
 }
 
+/** Until a countdown ends; a timer that never started has long ended. */
+export function getRemainingMs({ createdAt, duration = 0 }: RunningTimer): number {
+  return Math.round(duration * 1000 - (Date.now() - (createdAt ? Date.parse(createdAt) : 0)));
+}
+
 export function getUnfinishedTimers<T extends RunningTimer>(timers: readonly T[]): T[] {
   return timers.filter(({ createdAt = "", duration = Number.NaN }) => {
     const elapsed = (Date.now() - new Date(createdAt).getTime()) / 1000;

@@ -3,7 +3,7 @@ import { Deferred } from "@/common/deferred";
 import { inSession, isSessionEnded } from "@/common/session";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
+import { NO_TEMPERATURE_SLOT, UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
 import { DeviceType } from "./enums";
 import type { DeviceRecord, DeviceTimer, Outlet } from "./models/deviceRecord";
@@ -17,9 +17,6 @@ const OUTLET_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP
 
 /** The id of a device's own timer, and the beginning of its outlets' timer ids. */
 const TIMER_ID = "timer";
-
-/** No slot of the colour-temperature ring was picked. */
-const NO_SLOT = -1;
 
 type SettingValue = string | number | boolean;
 
@@ -44,7 +41,7 @@ export class DeviceSettings extends DeviceFeatures {
     () => this.storedSlot,
     (_id, slot) => this.storeSlot(slot),
   );
-  private storedSlot = NO_SLOT;
+  private storedSlot = NO_TEMPERATURE_SLOT;
 
   /** Merges a record that the cloud was asked for at `askedAt`; what was announced since is newer and stays. */
   override update(record?: Partial<DeviceRecord>, askedAt?: number): void {
@@ -183,7 +180,7 @@ export class DeviceSettings extends DeviceFeatures {
 
   private async beginSlotChange(temperatureIndex: number): Promise<SettingChange> {
     const stored = await getTempIndexFromLocalStorage(this.id).catch(() => undefined);
-    this.storedSlot = Number(stored) || NO_SLOT;
+    this.storedSlot = Number(stored) || NO_TEMPERATURE_SLOT;
     return this.slotLedger.begin("tempIndex", temperatureIndex);
   }
 

@@ -1,10 +1,9 @@
 import { compareStructural } from "mobx";
 import { DateTimeUtils } from "@/core/dateTime";
-import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { StringUtils } from "@/core/strings";
-import { SMOOTH_PTZ_VERSION, TIME } from "./constants";
+import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION, TIME } from "./constants";
 import { DeviceStatus, DeviceType, LightWorkMode } from "./enums";
 import { LiveRecord } from "./liveRecord";
 import type { DeviceModelDocument, FeatureFlag, PresetScene } from "./models/deviceModelDocument";
@@ -18,15 +17,6 @@ export const BATTERY_POWER_SOURCE = 1;
 export const USB_POWER_SOURCE = 2;
 export const SOLAR_POWER_SOURCE = 3;
 
-/** A refresh that knows nothing of the battery leaves these as they were last reported. */
-const BATTERY_FIELDS = [
-  "batteryLevel",
-  "powerSource",
-  "isBatteryCharging",
-  "lowPowerThreshold",
-  "batteryStatus",
-] as const;
-
 const CAMERA_TYPES: readonly string[] = [
   DeviceType.CAMERA,
   DeviceType.DOORBELL,
@@ -34,8 +24,6 @@ const CAMERA_TYPES: readonly string[] = [
   DeviceType.PET_CAMERA,
   DeviceType.OUTDOOR_CAMERA,
 ];
-
-const LIGHT_TYPES: readonly string[] = [DeepTileTypes.LIGHT, DeepTileTypes.LIGHT_STRIP, DeepTileTypes.BULB];
 
 /** Types that the lists show among another type's devices. */
 const CATEGORIES: Readonly<Record<string, string>> = {
@@ -63,10 +51,10 @@ export class DeviceState {
     if (model) this.updateFullModel(model);
   }
 
-  /** Merges a fresh record of the cloud's into the data. */
+  /** Merges a fresh record of the cloud's into the data. One that knows nothing of the battery leaves what it said last. */
   update(record: Partial<DeviceRecord> = {}): void {
     const fresh: Partial<DeviceRecord> & { isBatteryCharging?: unknown } = { ...record };
-    for (const name of BATTERY_FIELDS) {
+    for (const name of BATTERY_SETTINGS) {
       if (fresh[name] === undefined || fresh[name] === null) delete fresh[name];
     }
     this.record.assign(fresh);

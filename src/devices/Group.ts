@@ -3,6 +3,7 @@ import { Deferred } from "@/common/deferred";
 import { inSession, isSessionEnded } from "@/common/session";
 import { logger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { getRemainingMs } from "@/core/timers";
 import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
 import type { Device } from "./Device";
 import { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
@@ -23,9 +24,6 @@ interface PendingWrite {
   /** Set until the write is sent. */
   timeOut?: ReturnType<typeof setTimeout>;
 }
-
-const remainingMs = ({ duration = 0, createdAt }: { duration?: number; createdAt?: string }) =>
-  duration * 1000 - (Date.now() - (createdAt ? Date.parse(createdAt) : 0));
 
 const isReachable = (device: Device) => device.online && !device.updating;
 
@@ -242,7 +240,7 @@ export class Group {
     const [own] = device.timers;
     const [group] = this.timers;
     if (!own?.duration || !getGroupTimerForDevice(device.id)?.hasGroupTimer) return false;
-    return remainingMs(own) <= remainingMs(group ?? {});
+    return getRemainingMs(own) <= getRemainingMs(group ?? {});
   }
 
   /** Makes the members show the group's countdown. */

@@ -1,4 +1,4 @@
-import { LightColorTemperatureDefaultValue } from "@/core/enums";
+import { DeepTileTypes, LightColorTemperatureDefaultValue } from "@/core/enums";
 
 /** How long a control must rest before its value is sent. */
 export const UPDATE_DEBOUNCE_DELAY_MS = 400;
@@ -6,6 +6,23 @@ export const UPDATE_DEBOUNCE_DELAY_MS = 400;
 /** A name needs one character that is not a blank. */
 export const VALIDATE_NAME = /.*[^ ].*/;
 
+export const LIGHT_TYPES: readonly string[] = [
+  DeepTileTypes.LIGHT,
+  DeepTileTypes.LIGHT_STRIP,
+  DeepTileTypes.BULB,
+];
+
+/** Only a device with a battery reports these. */
+export const BATTERY_SETTINGS = [
+  "batteryLevel",
+  "powerSource",
+  "isBatteryCharging",
+  "lowPowerThreshold",
+  "batteryStatus",
+] as const;
+
+/** No slot of the colour-temperature ring is picked. */
+export const NO_TEMPERATURE_SLOT = -1;
 /** Slot of the colour-temperature ring for a light that reports no temperature. */
 export const DEFAULT_TEMPERATURE_INDEX_SEGMENT = 12;
 export const DEFAULT_MIN_TEMPERATURE_VALUE = LightColorTemperatureDefaultValue.MIN_TEMPERATURE;

@@ -15,12 +15,11 @@ export function useAddButtonPress(
   addRoute: "addDevices",
   groupRoute?: "groupSelectDevice",
 ): () => void {
-  const { configStore, devicesStore } = useStores();
+  const { devicesStore } = useStores();
   const navigation = useAppNavigation();
 
   return () => {
-    const canGroup =
-      configStore.displayDeviceGroups && devicesStore.devices.some((device) => device.isGroupable);
+    const canGroup = devicesStore.canCreateDeviceGroup;
     const [add, cancel] = options;
     const choices = canGroup ? [add, ...groupOptions, cancel] : [add, cancel];
     showActionSheet({ title, options: choices, cancelButtonIndex: choices.length - 1 }, (choice) => {

@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from "react";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { getUnfinishedTimers } from "@/core/timers";
+import { getRemainingMs, getUnfinishedTimers } from "@/core/timers";
 import { Device } from "../Device";
 import { Group } from "../Group";
 import { getGroupTimerForDevice } from "../groupTimerRegistry";
@@ -14,10 +14,6 @@ import { useLatest } from "./useOnChange";
 const SECOND = 1000;
 
 const isRunning = ({ duration = 0 }: DeviceTimer | GroupTimer) => duration > 0;
-
-function remainingMs({ duration = 0, createdAt }: DeviceTimer | GroupTimer): number {
-  return Math.round(duration * SECOND - (Date.now() - (createdAt ? Date.parse(createdAt) : 0)));
-}
 
 const isUnderGroupTimer = (subject: Device | Group) =>
   subject instanceof Device && getGroupTimerForDevice(subject.id)?.hasGroupTimer === true;
@@ -57,7 +53,7 @@ export function useDeviceTimer(
   const timers: readonly (DeviceTimer | GroupTimer)[] = subject.timers;
   const isMultiSwitch = subject instanceof Device && subject.switches.length > 1;
   const runningCount = timers.filter(isRunning).length;
-  const firstRemaining = timers[0] ? remainingMs(timers[0]) : 0;
+  const firstRemaining = timers[0] ? getRemainingMs(timers[0]) : 0;
   const isTimerActive = runningCount > 0 && (isMultiSwitch || firstRemaining > 0);
   const isBlocked =
     subject instanceof Group
@@ -81,7 +77,7 @@ export function useDeviceTimer(
 
   const tick = useLatest(() => {
     const isEnding = timers.some(
-      (timer) => isRunning(timer) && Math.round(remainingMs(timer) / SECOND) === 1,
+      (timer) => isRunning(timer) && Math.round(getRemainingMs(timer) / SECOND) === 1,
     );
     if (isEnding) complete();
     else redraw();

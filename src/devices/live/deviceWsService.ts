@@ -2,12 +2,12 @@ import { when } from "mobx";
 import type { LiveEvent, WSEventListener } from "@/common/eventListeners";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { performanceMonitor } from "@/core/performance";
+import { BATTERY_SETTINGS } from "../constants";
 import type { Device } from "../Device";
 import { LightWorkMode, SceneMode } from "../enums";
 import type { DeviceLayerRoot } from "../stores/types";
 import { EventQueue, type QueuedEvent } from "./eventQueue";
 import {
-  BATTERY_SETTINGS,
   type DeviceEvent,
   readDeviceEvent,
   readGroupChange,
@@ -147,7 +147,7 @@ export class DeviceWebSocketService {
 
   private updateDeviceSettings(device: Device, key: string, value: unknown): void {
     const settingId = SETTING_BY_KEY[key] ?? key;
-    if (BATTERY_SETTINGS.has(settingId)) {
+    if (BATTERY_SETTINGS.some((known) => known === settingId)) {
       device.confirmBatterySupported();
       this.store.devicesStore.confirmBatteryDevice(device.id);
       this.store.dashboardStore?.addKeepAwakeDeviceId(device.id);

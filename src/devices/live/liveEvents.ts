@@ -60,12 +60,3 @@ export const SETTING_BY_KEY: Partial<Record<string, string>> = {
   pwrSrc: "powerSource",
   powerSrc: "powerSource",
 };
-
-/** Only a device with a battery announces these. */
-export const BATTERY_SETTINGS: ReadonlySet<string> = new Set([
-  "batteryLevel",
-  "powerSource",
-  "isBatteryCharging",
-  "lowPowerThreshold",
-  "batteryStatus",
-]);

@@ -1,4 +1,4 @@
-import { DeepTileTypes } from "@/core/enums";
+import { LIGHT_TYPES } from "../constants";
 import { DeviceType } from "../enums";
 
 /** A document as the cloud sent it: its fields are named, their values can be anything. */
@@ -8,7 +8,6 @@ export const isDocument = (value: unknown): value is CloudDocument =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
 const OUTLET_TYPES: readonly unknown[] = [DeviceType.PLUG, DeviceType.OUTLET, DeviceType.POWER_STRIP];
-const LIGHT_TYPES: readonly unknown[] = [DeepTileTypes.LIGHT, DeepTileTypes.LIGHT_STRIP, DeepTileTypes.BULB];
 
 /** Where the cloud's n-th outlet sits on the strip. */
 const OUTLET_ORDER = [4, 3, 1, 2];
@@ -95,7 +94,7 @@ export function normaliseDevice(cloud: CloudDocument, now = Date.now()): CloudDo
     device.audio = { ...audio, sensitivityLevel: String(audio.sensitivityLevel) };
   if (isDocument(firmware) && firmware.version)
     device.firmware = { ...firmware, version: String(firmware.version) };
-  if (LIGHT_TYPES.includes(cloud.device_type) && cloud.powerStateOn === undefined)
+  if (LIGHT_TYPES.includes(String(cloud.device_type)) && cloud.powerStateOn === undefined)
     device.powerStateOn = isDocument(device.light) && device.light.stateOn ? 1 : 0;
   if (Array.isArray(timers)) device.timers = timers.filter((timer) => isRunning(timer, now));
   return device;

@@ -7,7 +7,7 @@ import {
 } from "@/core/colors";
 import { DateTimeUtils } from "@/core/dateTime";
 import { logger } from "@/core/logger";
-import { DEFAULT_MIN_TEMPERATURE_VALUE } from "../../constants";
+import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import { LightWorkMode, type SceneMode } from "../../enums";
 import type { Group } from "../../Group";
 import { useStores } from "../../useStores";
@@ -62,9 +62,6 @@ export function useBaseGroupUIManager(group: Group, translator: BaseGroupActionT
 
 const DEFAULT_COLOR = "#FFDDFF";
 
-/** No slot of the colour-temperature ring is selected. */
-const NO_SLOT = -1;
-
 /** The members' own pages select the same slot of their rings. */
 async function rememberSlot(group: Group, slot: number): Promise<void> {
   const ids = [group.id, ...group.devices.map(({ id }) => id)];
@@ -83,7 +80,7 @@ async function recallSlot(group: Group): Promise<number | undefined> {
 /** Colour, temperature and scene of a group of lights. Failures are told, and passed on to the page. */
 export function useLightGroupDeviceUIManager(group: Group, translator: LightGroupActionTranslator) {
   const { temperatures, lightMode, lightTemperature, temperatureIndex } = translator;
-  const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_SLOT);
+  const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_TEMPERATURE_SLOT);
   const [selectedScene, setSelectedScene] = useShownValue<SceneMode | "">(translator.lightScene ?? "");
   const memory = lightMemory(group.id, { color: DEFAULT_COLOR, temperature: 0 });
   const tell = tellFailedMembers(group, "tiles.lightGroup");
@@ -111,7 +108,7 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
     async setColorToActionManager(color: string): Promise<void> {
       await carryOut(translator.setColor(color), tell);
       void memory.setPrevColorTempToLocalStorage(color, "color");
-      setSelectedTemperatureIndex(NO_SLOT);
+      setSelectedTemperatureIndex(NO_TEMPERATURE_SLOT);
     },
 
     temperature: lightTemperature ?? 0,

@@ -3,7 +3,7 @@ import { useTheme } from "@/content/theme";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { DEFAULT_MIN_TEMPERATURE_VALUE } from "../../constants";
+import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import type { Device } from "../../Device";
 import {
   DeviceTabFeatures,
@@ -18,9 +18,6 @@ import { useOnChange } from "../useOnChange";
 import { attempt, carryOut, showFailure, useShownValue } from "./changes";
 import { lightMemory } from "./lightMemory";
 import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
-
-/** No slot of the colour-temperature ring is selected. */
-const NO_SLOT = -1;
 
 /**
  * Colour, temperature, scene and effects of a light. An alert tells of a failure, except that of a colour or a
@@ -37,7 +34,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   const [localColor, setLocalColor] = useShownValue(light.color?.replace(/^0x/, "") || cm.accent.accent13);
   const [localTemperature, setLocalTemperature] = useShownValue(temperature);
   const [selectedScene, setSelectedScene] = useShownValue<SceneMode | "">(light.scene ?? "");
-  const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_SLOT);
+  const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_TEMPERATURE_SLOT);
   const [colorsHistory, addColor] = useRecentColors(device.id);
   const [tempColorsHistory, addTemperature] = useRecentTemperatures(device.id);
 
