@@ -1,6 +1,8 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
+import { Deferred, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
+import { inSession, isSessionEnded } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
 import { readTimeTaken } from "@/core/pictureTimes";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -62,12 +64,12 @@ export class Device extends DeviceSettings {
     this.stopSyncToMusic();
   }
 
-  /** Runs a request and logs its failure, which the caller handles. */
+  /** Runs a request and logs its failure, which the caller handles. A request whose session ended has not failed. */
   private async attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
     try {
-      return await request();
+      return await inSession(request());
     } catch (error) {
-      this.logError(failure, error);
+      if (!isSessionEnded(error)) this.logError(failure, error);
       throw error;
     }
   }
@@ -122,13 +124,15 @@ export class Device extends DeviceSettings {
   }
 
   async takePhoto(): Promise<void> {
-    try {
+    const takeSnapshot = async () => {
       const view = this.requireCameraView();
       this.actions.start("photo", PHOTO_GUARD_MS);
       await view.takeSnapshot();
+    };
+    try {
+      await this.attempt(takeSnapshot, "Failed to take photo: ");
       this.actions.start("photo", PHOTO_DURATION);
     } catch (error) {
-      this.logError("Failed to take photo: ", error);
       this.actions.stop("photo");
       throw error;
     }
@@ -141,9 +145,8 @@ export class Device extends DeviceSettings {
   async startRecording(): Promise<void> {
     this.log("Starting recording...");
     try {
-      await this.requireCameraView().startRecording();
+      await this.attempt(async () => this.requireCameraView().startRecording(), "Failed to start recording:");
     } catch (error) {
-      this.logError("Failed to start recording:", error);
       this.actions.stop("recording");
       throw error;
     }
@@ -201,12 +204,18 @@ export class Device extends DeviceSettings {
 
   async playSiren(): Promise<void> {
     await this.attempt(() => this.sendCommand(DeviceCommands.PlaySiren), "Failed to play siren: ");
-    this.actions.start("siren", sirenDuration(this.sirenAutoOff));
+    this.actions.start("siren", this.sirenDurationMs);
   }
 
   async stopSiren(): Promise<void> {
     await this.attempt(() => this.sendCommand(DeviceCommands.StopSiren), "Failed to stop siren: ");
     this.actions.stop("siren");
+  }
+
+  /** Without a known auto-off it is ten seconds. */
+  get sirenDurationMs(): number {
+    const known = Object.entries(SirenDurations).find(([label]) => label === this.sirenAutoOff);
+    return typeof known?.[1] === "number" ? known[1] : SirenDurations["10 secs"];
   }
 
   get isSirenActive(): boolean {
@@ -221,11 +230,13 @@ export class Device extends DeviceSettings {
     }
     const door = `garageDoor${doorIndex}` as const;
     try {
-      await this.sendCommand(`GarageDoor${doorIndex}`);
+      await this.attempt(
+        () => this.sendCommand(`GarageDoor${doorIndex}`),
+        `Failed to toggle garage door ${doorIndex}: `,
+      );
       this.actions.start(door, GARAGE_OPEN_CLOSE_DURATION);
     } catch (error) {
       this.actions.stop(door);
-      this.logError(`Failed to toggle garage door ${doorIndex}: `, error);
       throw error;
     }
   }
@@ -269,31 +280,33 @@ export class Device extends DeviceSettings {
   /** Has the camera upload a file of its card; resolves to the cloud's announcement, with the file's `signedUrl`. */
   async uploadSdCardFile(filename: string): Promise<LiveEvent> {
     this.requireSdCard();
-    return new Promise((resolve, reject) => {
-      const listener = {
-        onMessage: (message: LiveEvent) => {
-          const isUpload = message.type === "sdcard_upload" && message.deviceId === this.id;
-          if (!isUpload || message.originalFilename !== filename) return;
-          clearTimeout(timeOut);
-          unregisterWSEventListener(listener);
-          this.log(`Received sd file upload of: ${filename}`);
-          resolve(message);
-        },
-      };
-      const timeOut = setTimeout(() => {
-        unregisterWSEventListener(listener);
-        const error = new Error(`Timeout fetching upload of filename: ${filename}`);
-        this.logError(error.message);
-        reject(error);
-      }, SD_UPLOAD_TIMEOUT_MS);
-      registerWSEventListener(listener);
-      this.log(`Requesting Move file upload of: ${filename}`);
-      // Its answer says nothing about the upload; only the announcement does.
-      this.attempt(
-        async () => videoBridge().uploadSdCardFile(this.id, filename),
-        `The camera did not confirm the upload of: ${filename}`,
-      ).catch(() => undefined);
-    });
+    const announced = new Deferred<LiveEvent>(SD_UPLOAD_TIMEOUT_MS);
+    const listener = {
+      onMessage: (message: LiveEvent) => {
+        const isUpload = message.type === "sdcard_upload" && message.deviceId === this.id;
+        if (isUpload && message.originalFilename === filename) announced.resolve(message);
+      },
+    };
+    registerWSEventListener(listener);
+    this.log(`Requesting Move file upload of: ${filename}`);
+    // Its answer says nothing about the upload; only the announcement does.
+    this.attempt(
+      async () => videoBridge().uploadSdCardFile(this.id, filename),
+      `The camera did not confirm the upload of: ${filename}`,
+    ).catch(() => undefined);
+    try {
+      const message = await inSession(announced.promise);
+      this.log(`Received sd file upload of: ${filename}`);
+      return message;
+    } catch (error) {
+      if (!isTimeoutError(error)) throw error;
+      const failure = new Error(`Timeout fetching upload of filename: ${filename}`);
+      this.logError(failure.message);
+      throw failure;
+    } finally {
+      announced.cancel();
+      unregisterWSEventListener(listener);
+    }
   }
 
   get thumbnailUrl(): string | undefined {
@@ -429,9 +442,3 @@ export class Device extends DeviceSettings {
 }
 
 export default Device;
-
-/** A siren without a known auto-off sounds for ten seconds. */
-function sirenDuration(label: string | undefined): number {
-  const known = Object.entries(SirenDurations).find(([name]) => name === label);
-  return typeof known?.[1] === "number" ? known[1] : SirenDurations["10 secs"];
-}

@@ -21,9 +21,9 @@ const noVideo: VideoBridge = {
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
-function start(household: Parameters<typeof startDeviceLayer>[0]) {
+async function signIn(household: Parameters<typeof startDeviceLayer>[0]) {
   layer = startDeviceLayer(household);
-  return layer;
+  await layer.signIn();
 }
 
 const home = {
@@ -44,14 +44,14 @@ afterEach(() => {
 });
 
 test("signing in brings the household to life, with the features of each product", async () => {
-  await start(home).signIn();
+  await signIn(home);
   expect(layer.devicesStore.getDeviceList()?.map(({ name }) => name)).toEqual([LAMP, PLUG]);
   expect(layer.device(LAMP).isLightColourSupported).toBe(true);
   expect(layer.device(PLUG).isLightColourSupported).toBe(false);
 });
 
 test("a change made by somebody else appears without a refresh", async () => {
-  await start(home).signIn();
+  await signIn(home);
   const lamp = layer.device(LAMP);
   layer.cloud.change(LAMP, "light.brightness", 75);
   layer.cloud.change(PLUG, "status", "OFFLINE");
@@ -60,7 +60,7 @@ test("a change made by somebody else appears without a refresh", async () => {
 });
 
 test("what happens to a device before the list knows it shows as soon as the list does", async () => {
-  await start(home).signIn();
+  await signIn(home);
   const id = layer.cloud.addDevice("HL-BULB-C10", "New lamp");
   void layer.devicesStore.fetchDeviceList();
   // The answer was written before the lamp was dimmed.
@@ -75,7 +75,7 @@ test("what happens to a device before the list knows it shows as soon as the lis
 });
 
 test("a list that was written earlier doesn't undo what was announced since", async () => {
-  await start(home).signIn();
+  await signIn(home);
   const list = layer.devicesStore.fetchDeviceList();
   demoInternals.cloud.announce({
     event_type: "device_settings_update",
@@ -87,7 +87,7 @@ test("a list that was written earlier doesn't undo what was announced since", as
 });
 
 test("an event that waited for its device doesn't overwrite what the newer list says", async () => {
-  await start(home).signIn();
+  await signIn(home);
   const id = layer.cloud.addDevice("HL-BULB-C10", "New lamp");
   layer.cloud.change(id, "light.brightness", 33);
   layer.cloud.device("New lamp").light = { brightness: 80 };
@@ -98,7 +98,7 @@ test("an event that waited for its device doesn't overwrite what the newer list 
 });
 
 test("polls the list while the live channel is down, and misses nothing when it returns", async () => {
-  await start(home).signIn();
+  await signIn(home);
   layer.cloud.dropLiveChannel();
   layer.cloud.change(LAMP, "light.brightness", 10);
   await jest.advanceTimersByTimeAsync(29_000);
@@ -116,7 +116,7 @@ test("polls the list while the live channel is down, and misses nothing when it 
 });
 
 test("nothing of an account shows up in the next one, though its answers were under way", async () => {
-  start({ demoHome: true });
+  layer = startDeviceLayer({ demoHome: true });
   const [full, empty] = demoInternals.cloud.state.customers;
   layer.cloud.delay("listDevices", 1000);
   await layer.signIn(full);
@@ -133,7 +133,7 @@ test("nothing of an account shows up in the next one, though its answers were un
 });
 
 test("signing out leaves nothing running", async () => {
-  await start(home).signIn();
+  await signIn(home);
   demoInternals.cloud.announce({ event_type: "device_online", device_id: "unknown" });
   layer.cloud.dropLiveChannel();
   layer
@@ -146,7 +146,7 @@ test("signing out leaves nothing running", async () => {
 });
 
 test("a light that enters a scene elsewhere shows it; one that leaves it isn't sent back", async () => {
-  await start(home).signIn();
+  await signIn(home);
   const lamp = layer.device(LAMP);
   layer.cloud.change(LAMP, "light.scene", "night");
   await layer.settle();
@@ -160,7 +160,7 @@ test("a light that enters a scene elsewhere shows it; one that leaves it isn't s
 test("wakes every camera once after each sign-in, one after the other", async () => {
   const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
   registerVideoBridge({ ...noVideo, wakeDevice });
-  start({
+  layer = startDeviceLayer({
     devices: [
       { product: "HC-IN-1", name: "Hall" },
       { product: "HP-PLUG-1", name: PLUG },
@@ -182,7 +182,7 @@ test("wakes every camera once after each sign-in, one after the other", async ()
 test("keeps the battery cameras awake that the dashboard shows", async () => {
   const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
   registerVideoBridge({ ...noVideo, wakeDevice });
-  await start({ devices: [{ product: "HC-BAT-1", name: "Yard" }] }).signIn();
+  await signIn({ devices: [{ product: "HC-BAT-1", name: "Yard" }] });
   await jest.advanceTimersByTimeAsync(12_000);
   expect(wakeDevice).not.toHaveBeenCalledWith(expect.anything(), "keepalive");
   layer.cloud.change("Yard", "batteryLevel", 50);
@@ -191,7 +191,7 @@ test("keeps the battery cameras awake that the dashboard shows", async () => {
 });
 
 test("an event can't reach outside of the device's record", async () => {
-  await start(home).signIn();
+  await signIn(home);
   layer.cloud.change(LAMP, "__proto__.polluted", 1);
   expect(Reflect.get({}, "polluted")).toBeUndefined();
   takeComplaints();

@@ -12,11 +12,6 @@ import { carryOut, useShownValue } from "./changes";
 /** Where the time is kept, in epoch milliseconds as text, at which a running siren stops. */
 export const sirenEndTimeKey = (vornixDeviceId: string) => `siren_${vornixDeviceId}_endTime`;
 
-/** "30 secs" or "2 mins", as the device's setting says it. */
-function sirenDurationMs(autoOff = "10 secs"): number {
-  return Number.parseInt(autoOff, 10) * (autoOff.includes("sec") ? 1000 : 60_000);
-}
-
 /**
  * What a camera is doing: its buttons show it at once, and go back when the camera refuses. Failures are passed on to
  * the page.
@@ -75,7 +70,7 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
       await camera.toggleSiren();
       const key = sirenEndTimeKey(device.id);
       if (isSirenActive) await LocalStorage.remove(key);
-      else await LocalStorage.set(key, String(Date.now() + sirenDurationMs(device.sirenAutoOff)));
+      else await LocalStorage.set(key, String(Date.now() + device.sirenDurationMs));
     },
 
     isPrivacyModeActive: device.privacyMode,
