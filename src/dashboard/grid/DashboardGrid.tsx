@@ -1,37 +1,26 @@
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
-import {
-  type Ref,
-  useDeferredValue,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from "react";
+import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Draggable } from "@/components";
 import { giveUpHolds } from "@/components/draggable/holdRecognizer";
 import { logger } from "@/core/logger";
-import { useLatest, useOnChange } from "@/devices/control/useOnChange";
+import { useOnChange } from "@/devices/control/useOnChange";
 import { ScrollView } from "@/platform/scroll";
 import type { PlacedTile } from "../types";
 import { useStores } from "../useStores";
 import { GridTile, type RenderTile } from "./GridTile";
 import { GridEditor } from "./gridEditor";
 import { HeldTile } from "./HeldTile";
-import { type Container, LayoutHelper } from "./layoutHelper";
+import { LayoutHelper } from "./layoutHelper";
 import { PageDots } from "./PageDots";
 import { fitTiles, getPageCount, sortTilesByPosition } from "./placement";
 import { TilePositions } from "./tilePositions";
+import { useGridArea } from "./useGridArea";
 import { usePager } from "./usePager";
 import { usePendingTiles } from "./usePendingTiles";
 import { useTileArranging } from "./useTileArranging";
 import { useTileDrag } from "./useTileDrag";
-
-/** Between the cells and around them, in pixels. */
-const MARGIN = 4;
 
 /** Far from all pages. */
 const NO_PAGE = Number.NEGATIVE_INFINITY;
@@ -79,8 +68,8 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
 
   const [layout] = useState(() => new LayoutHelper());
   layout.setTileCount({ x: columns, y: rows });
-  const [container, setContainer] = useState<Container>();
-  const { width = 0, height = 0 } = container ?? {};
+  const { area, viewProps } = useGridArea(layout, isFocused);
+  const { width = 0, height = 0 } = area ?? {};
 
   const stored = useMemo(
     () => fitTiles(selectedLocationTiles, { tileCount: { x: columns, y: rows } }),
@@ -125,19 +114,6 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   };
   useImperativeHandle(props.ref, () => ({ hasUnsavedChanges, saveChanges }));
 
-  const measure = (area: Container) => {
-    if (area.width === container?.width && area.height === container.height) return;
-    if (!isFocused && container) return;
-    layout.setLayoutMetrics(area, MARGIN);
-    setContainer(area);
-  };
-  const content = useRef<View>(null);
-  const measureFirst = useLatest(measure);
-  useLayoutEffect(() => {
-    // The tiles come with the grid, not a frame after it.
-    const { offsetWidth: width, offsetHeight: height } = content.current ?? {};
-    if (width && height) measureFirst({ width, height });
-  }, [measureFirst]);
   const renderGridTile = (tile: PlacedTile) => {
     const { x, ...frame } = layout.frameOf(tile);
     return (
@@ -158,13 +134,8 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
 
   return (
     <View style={styles.fill}>
-      <View
-        onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}
-        ref={content}
-        style={styles.fill}
-        testID="dashboard_grid"
-      >
-        {container && (
+      <View {...viewProps} style={styles.fill} testID="dashboard_grid">
+        {area && (
           <Draggable {...drag.handlers} style={styles.fill}>
             <ScrollView
               horizontal

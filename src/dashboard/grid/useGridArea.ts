@@ -1,0 +1,28 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import type { LayoutChangeEvent, View } from "react-native";
+import { useLatest } from "@/devices/control/useOnChange";
+import type { Container, LayoutHelper } from "./layoutHelper";
+
+/** Between the cells and around them, in pixels. */
+const MARGIN = 4;
+
+/** The room that the pages have, once it is known; `layout` hears of it. Behind another screen it may be wrong for a while. */
+export function useGridArea(layout: LayoutHelper, isFocused: boolean) {
+  const view = useRef<View>(null);
+  const [area, setArea] = useState<Container>();
+
+  const measure = useLatest(({ width, height }: Container) => {
+    const isNew = width !== area?.width || height !== area.height;
+    if (!isNew || (area && !isFocused)) return;
+    layout.setLayoutMetrics({ width, height }, MARGIN);
+    setArea({ width, height });
+  });
+  useLayoutEffect(() => {
+    // The tiles come with the grid, not a frame after it.
+    const { offsetWidth: width, offsetHeight: height } = view.current ?? {};
+    if (width && height) measure({ width, height });
+  }, [measure]);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => measure(nativeEvent.layout);
+  return { area, viewProps: { ref: view, onLayout } };
+}
