@@ -1,5 +1,5 @@
 import LottieView, { type AnimationObject } from "lottie-react-native";
-import type { Ref } from "react";
+import { type Ref, useImperativeHandle, useRef } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export type AnimationDocument = AnimationObject;
@@ -22,5 +22,7 @@ export interface FrameAnimationProps {
 }
 
 export function FrameAnimation({ ref, ...props }: FrameAnimationProps) {
-  return <LottieView {...props} ref={ref as Ref<LottieView>} />;
+  const view = useRef<LottieView>(null);
+  useImperativeHandle(ref, () => ({ play: () => view.current?.play() }), []);
+  return <LottieView {...props} ref={view} />;
 }
