@@ -1,5 +1,6 @@
 import { applySnapshot, isStateTreeNode } from "mobx-state-tree";
 import { NativeModules } from "react-native";
+import { pause } from "@/common/pause";
 import { logger } from "./logger";
 import { performanceMonitor } from "./performance";
 import type { NavigationRef } from "./platform";
@@ -102,7 +103,7 @@ export class RNIntegrationHandler {
         await this.awaitMessage();
       } catch (error) {
         logger.warn("A message of the host app was dropped:", reasonOf(error));
-        await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+        await pause(RETRY_DELAY);
       }
     }
   }

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from "react";
+import { pause } from "@/common/pause";
 import { useBluetooth } from "@/common/useBluetooth";
 import { useLatest } from "@/common/useLatest";
 import { useDialogs } from "@/components/dialogs";
@@ -12,10 +13,8 @@ import { openSettings, openSystemSettings } from "@/platform/linking";
 import { areNotificationsAllowed, requestNotificationPermission } from "@/platform/notificationPermission";
 import { SettingsAdvice, SettingsButton, type SettingsPermission } from "./SettingsAdvice";
 
-/** Between two sheets, so that one is gone before the next one rises. */
-const PAUSE = 500;
-
-const pause = () => new Promise<void>((resolve) => setTimeout(resolve, PAUSE));
+/** So that one sheet is gone before the next one rises. */
+const BETWEEN_SHEETS = 500;
 
 /** Asks for notifications, then for Bluetooth; what stays refused can be changed in the phone's settings. */
 export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
@@ -52,7 +51,7 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
 
   const askForBluetooth = async () => {
     try {
-      await pause();
+      await pause(BETWEEN_SHEETS);
       if (await requestBluetoothEnabled()) {
         onEnd?.();
         Analytics.logEvent(AnalyticsEvent.BLUETOOTH_ALLOW);
@@ -90,7 +89,7 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
 
   return async () => {
     Analytics.logEvent(AnalyticsEvent.APP_PERMISSION_VIEWED, { timestamp: DateTimeUtils.timestamp });
-    await pause();
+    await pause(BETWEEN_SHEETS);
     if (!(await areNotificationsAllowed())) {
       if (!(await requestNotificationPermission())) {
         if (VornixPlatform.isAndroid) Analytics.logEvent(AnalyticsEvent.DONT_ALLOW_NOTIFICATIONS_TAP);

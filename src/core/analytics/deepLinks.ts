@@ -1,3 +1,4 @@
+import { pause } from "@/common/pause";
 import { addUrlListener } from "@/platform/linking";
 import { VornixLogger } from "../logger";
 import type { NavigationRef } from "../platform";
@@ -24,8 +25,6 @@ const handlers = new Map<string, DeepLinkHandler>();
 export function registerDeepLinkHandler(handler: DeepLinkHandler): void {
   handlers.set(handler.id, handler);
 }
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** A link that starts the app has to wait until the splash screen has decided where the user begins. */
 async function waitUntilNavReady(navigation: NavigationRef): Promise<void> {
