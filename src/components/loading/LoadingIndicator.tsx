@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
 import { centring, findAnimation, LottieView, type LottieViewProps, SIDES } from "./LottieView";
 
 export type LoadingIndicatorProps = Pick<LottieViewProps, "size" | "absolute" | "style" | "lottieSrc">;
@@ -14,15 +15,22 @@ export function LoadingIndicator({
   lottieSrc = "lottie-loading-icon",
 }: LoadingIndicatorProps) {
   const theme = useTheme();
-  if (findAnimation(theme, lottieSrc)) {
-    return <LottieView size={size} absolute={absolute} style={style} lottieSrc={lottieSrc} />;
-  }
+  const hasAnimation = findAnimation(theme, lottieSrc) !== undefined;
   return (
-    <View style={[absolute && centring.overParent, absolute && styles.fill, style]}>
-      <ActivityIndicator
-        color={theme.cm.primary.surface}
-        size={size === "extra-large" ? SIDES[size] : size}
-      />
+    <View
+      accessible
+      accessibilityLabel={translate("common.loading")}
+      accessibilityRole="progressbar"
+      style={[absolute && centring.overParent, absolute && !hasAnimation && styles.fill, style]}
+    >
+      {hasAnimation ? (
+        <LottieView size={size} absolute={false} lottieSrc={lottieSrc} />
+      ) : (
+        <ActivityIndicator
+          color={theme.cm.primary.surface}
+          size={size === "extra-large" ? SIDES[size] : size}
+        />
+      )}
     </View>
   );
 }

@@ -9,6 +9,7 @@ export const common = {
     done: "Done",
     edit: "Edit",
     hide: "Hide",
+    loading: "Loading",
     name: "Name",
     no: "No",
     ok: "Ok",

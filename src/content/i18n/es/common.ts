@@ -12,6 +12,7 @@ export const common: Translation<typeof english> = {
     done: "Listo",
     edit: "Editar",
     hide: "Ocultar",
+    loading: "Cargando",
     name: "Nombre",
     no: "No",
     ok: "Aceptar",

@@ -12,6 +12,7 @@ export const common: Translation<typeof english> = {
     done: "Terminé",
     edit: "Modifier",
     hide: "Masquer",
+    loading: "Chargement",
     name: "Nom",
     no: "Non",
     ok: "OK",
