@@ -5,7 +5,10 @@ const WEBSITE = "https://www.halvo.example";
 
 const sceneIcon: IconName = "devicesStatusScenes";
 
-/** The brand's addresses, contacts and switches. Nothing answers at these addresses. */
+/**
+ * The brand's addresses, contacts and switches. Nothing answers at these addresses; of the documents that the app shows
+ * by itself there are none, so that it says so instead of showing a browser's error page.
+ */
 export const appConfig = (brand: string): AppConfigRecord => ({
   accountDashboard: "https://account.halvo.example",
   apiBaseUrl: "https://api.halvo.example",
@@ -13,18 +16,15 @@ export const appConfig = (brand: string): AppConfigRecord => ({
   authProvider: "loginradius",
   brandName: brand.charAt(0).toUpperCase() + brand.slice(1),
   email: "hello@halvo.example",
-  faqPage: `${WEBSITE}/faq`,
   phone: "+1 555 010 0142",
   playStoreId: "com.halvo.home",
   primaryColor: "#1F6F5C",
-  privacyPolicy: `${WEBSITE}/privacy`,
   recordingBucket: "halvo-recordings",
   shoppingUrl: "https://shop.halvo.example",
   supportChatUrl: `${WEBSITE}/chat`,
   supportEmail: "support@halvo.example",
   supportTypes: ["chat", "email", "phone"],
   supportUrl: `${WEBSITE}/support`,
-  termsOfService: `${WEBSITE}/terms`,
   vornixContentUrl: "https://content.halvo.example",
   vornixWebsocketUrl: "",
 
