@@ -83,6 +83,8 @@ export const HomeManagerOverlay = observer(function HomeManagerOverlay({
   const navigation = useAppNavigation();
   const { locations, primaryLocationId } = locationStore;
   const selected = locationStore.getLocationById(selectedLocationId);
+  const others = locations.filter(({ locationId }) => locationId !== selectedLocationId);
+  const canAdd = hasScreen("nameYourLocationCreate");
 
   const thenClose = (action: () => void) => () => {
     onClose();
@@ -140,30 +142,32 @@ export const HomeManagerOverlay = observer(function HomeManagerOverlay({
           />
         )}
       </View>
-      <View style={styles.header}>
-        <Text version={2} preset="sectionTitle" tx="dashboard.homeManagerOverlay.locationsTitle" />
-        {hasScreen("nameYourLocationCreate") && (
-          <Touchable
-            accessibilityLabel={translate("locationSettings.addLocationHeader")}
-            onPress={thenClose(() => navigation.navigate("nameYourLocationCreate", { screensNavigated: 1 }))}
-            style={styles.add}
-            testID="overlay_add_location_button"
-          >
-            <Icon name="add" size={iconSizes.sizes[1]} color={cm.onsurface} />
-          </Touchable>
-        )}
-      </View>
-      {locations
-        .filter(({ locationId }) => locationId !== selectedLocationId)
-        .map((location) => (
-          <LocationListItem
-            key={location.locationId}
-            location={location}
-            isSelected={false}
-            primaryLocationId={primaryLocationId}
-            onPress={choose(location.locationId)}
-          />
-        ))}
+      {(canAdd || others.length > 0) && (
+        <View style={styles.header}>
+          <Text version={2} preset="sectionTitle" tx="dashboard.homeManagerOverlay.locationsTitle" />
+          {canAdd && (
+            <Touchable
+              accessibilityLabel={translate("locationSettings.addLocationHeader")}
+              onPress={thenClose(() =>
+                navigation.navigate("nameYourLocationCreate", { screensNavigated: 1 }),
+              )}
+              style={styles.add}
+              testID="overlay_add_location_button"
+            >
+              <Icon name="add" size={iconSizes.sizes[1]} color={cm.onsurface} />
+            </Touchable>
+          )}
+        </View>
+      )}
+      {others.map((location) => (
+        <LocationListItem
+          key={location.locationId}
+          location={location}
+          isSelected={false}
+          primaryLocationId={primaryLocationId}
+          onPress={choose(location.locationId)}
+        />
+      ))}
     </Overlays>
   );
 });
