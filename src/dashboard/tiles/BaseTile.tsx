@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
   frame: { flex: 1, borderRadius: RADIUS, overflow: "hidden" },
   border: { ...StyleSheet.absoluteFill, borderWidth: 1, borderRadius: RADIUS, pointerEvents: "none" },
   disabled: { opacity: 0.5 },
-  body: { flex: 1 },
+  // The frame cuts off what lies outside of it, such as the mark of the keyboard's place.
+  body: { flex: 1, outlineOffset: -3, borderRadius: RADIUS },
   texts: { position: "absolute", top: INSET, left: INSET, right: INSET, pointerEvents: "none" },
   bandIcon: { marginTop: 4 },
   actions: {
@@ -266,9 +267,7 @@ export function BaseTile(props: BaseTileProps) {
       {props.showTileBorder && active && !editing && (
         <View style={[styles.border, { borderColor: cm.onsurfacevariant }]} />
       )}
-      {editing && (
-        <View style={[styles.resizeMark, { borderColor: props.resizeHandlerColor ?? cm.surface }]} />
-      )}
+      {editing && <View style={[styles.resizeMark, { borderColor: props.resizeHandlerColor ?? readable }]} />}
       {Nudge && !disabled && (
         <Nudge
           deviceType={props.deepTileType}
