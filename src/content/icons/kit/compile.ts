@@ -63,25 +63,43 @@ export const svg = ({ width, height }: IconParameters, attributes: Attributes, c
 export const named = (name: string, generator: IconGenerator): IconGenerator =>
   Object.defineProperty(generator, "name", { value: name });
 
-/** Makes a generator of a picture. The outlines are worked out once, at the first use; only their text is kept. */
+interface Outlines {
+  readonly viewBox: string;
+  readonly rootFill?: "none";
+  readonly layers: readonly Outlined[];
+}
+
+const outlinesOf = ({ grid, layers, rootFill }: Picture): Outlines => ({
+  viewBox: `0 0 ${grid[0]} ${grid[1]}`,
+  rootFill,
+  layers: layers.map(outlined),
+});
+
+function paint({ viewBox, rootFill, layers }: Outlines, parameters: IconParameters): string {
+  const { color, accent } = parameters;
+  const paths = layers.map((layer) => {
+    const isInherited = !rootFill && (layer.tone === "full" || layer.tone === "half");
+    const fill = isInherited ? undefined : fillOf(layer.tone, color, accent);
+    const opacity = opacityOf(layer, accent !== undefined);
+    return `<path d="${layer.outline}"${write({ fill, opacity })}/>`;
+  });
+  return svg(parameters, { viewBox, fill: rootFill ?? color }, paths.join(""));
+}
+
+/**
+ * Makes a generator of a picture. The outlines are worked out once, at the first use. The last text is kept as well:
+ * most icons are drawn again and again in the same size and colours.
+ */
 export function compile(draw: () => Picture): IconGenerator {
-  let drawn: { viewBox: string; rootFill?: "none"; layers: readonly Outlined[] } | undefined;
+  let outlines: Outlines | undefined;
+  let last: { look: string; text: string } | undefined;
   return (parameters) => {
-    if (!drawn) {
-      const { grid, layers, rootFill } = draw();
-      drawn = { viewBox: `0 0 ${grid[0]} ${grid[1]}`, rootFill, layers: layers.map(outlined) };
+    const { width, height, color, accent } = parameters;
+    const look = `${width} ${height} ${color} ${accent}`;
+    if (last?.look !== look) {
+      outlines ??= outlinesOf(draw());
+      last = { look, text: paint(outlines, parameters) };
     }
-    const { viewBox, layers, rootFill } = drawn;
-    const { color, accent } = parameters;
-    let content = "";
-    for (const layer of layers) {
-      const isInherited = !rootFill && (layer.tone === "full" || layer.tone === "half");
-      const attributes = {
-        fill: isInherited ? undefined : fillOf(layer.tone, color, accent),
-        opacity: opacityOf(layer, accent !== undefined),
-      };
-      content += `<path d="${layer.outline}"${write(attributes)}/>`;
-    }
-    return svg(parameters, { viewBox, fill: rootFill ?? color }, content);
+    return last.text;
   };
 }
