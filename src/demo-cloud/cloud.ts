@@ -74,6 +74,18 @@ export class DemoCloud {
     );
   }
 
+  /** A request speaks for whoever sent it, though somebody else may have signed in while it was on its way. */
+  answerFor<Answer>(sender: string | undefined, answer: () => Answer): Answer {
+    const { signedIn } = this.state;
+    this.state.signedIn = sender;
+    try {
+      return answer();
+    } finally {
+      const isSignIn = this.state.signedIn !== undefined && this.state.signedIn !== sender;
+      if (signedIn !== sender && !isSignIn) this.state.signedIn = signedIn;
+    }
+  }
+
   signIn(customer: CustomerState | undefined): void {
     this.state.signedIn = customer?.accountId;
     this.save();

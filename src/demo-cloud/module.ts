@@ -74,11 +74,12 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
   async function call(name: string, answer: unknown, args: unknown[]): Promise<string> {
     const { delayMs = 0, refusal, lost } = conditions.mishaps.get(name)?.shift() ?? {};
     await cloud.ready();
+    const sender = cloud.state.signedIn;
     if (conditions.latencyMs + delayMs > 0) await wait(conditions.latencyMs + delayMs);
     if (lost) throw new RequestError({ description: "The network connection was lost" });
     if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
     if (typeof answer !== "function") return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
-    return toText(answer(...readArguments(name, args)));
+    return toText(cloud.answerFor(sender, () => answer(...readArguments(name, args))));
   }
 
   return Object.fromEntries(
