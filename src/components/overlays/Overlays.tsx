@@ -57,6 +57,8 @@ export const SheetPosition = {
 const { OPEN, PEEK, CLOSED } = SheetPosition;
 const MIN_TRAVEL = 10;
 const CANCEL_GAP = 24;
+/** Goes on below the window, so that nothing shines through where the spring or half a pixel lifts the sheet. */
+const SKIRT = 24;
 
 const styles = StyleSheet.create({
   frame: { position: "absolute", top: 0, left: 0, right: 0, overflow: "hidden" },
@@ -64,10 +66,11 @@ const styles = StyleSheet.create({
   cancel: { position: "absolute", right: 16, bottom: OPEN + CANCEL_GAP, zIndex: 3 },
   sheet: {
     position: "absolute",
-    bottom: -OPEN,
+    bottom: -OPEN - SKIRT,
     zIndex: 2,
     width: "100%",
-    height: OPEN,
+    height: OPEN + SKIRT,
+    paddingBottom: SKIRT,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
   },
