@@ -5,16 +5,15 @@ import { StyleSheet, View } from "react-native";
 import { Header, Icon, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { Device, type Group, getIllustrationForDeepTile, TileType, useStores } from "@/devices";
 import {
   attempt,
   BaseGroupActionTranslator,
-  getTileActionTranslator,
-  showFailure,
+  getMainTileActionTranslator,
   tellFailedMembers,
 } from "@/devices/control";
+import { switchDevice } from "./switchDevice";
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: "center", justifyContent: "center" },
@@ -33,11 +32,8 @@ const SWITCHED: readonly string[] = [
   TileType.SWITCH,
 ];
 
-function translatorOf(subject: Device | Group) {
-  if (!(subject instanceof Device)) return new BaseGroupActionTranslator(subject);
-  const tile = subject.fullModel?.tile_config[0];
-  return getTileActionTranslator(tile?.type, subject, tile?.props);
-}
+const translatorOf = (subject: Device | Group) =>
+  subject instanceof Device ? getMainTileActionTranslator(subject) : new BaseGroupActionTranslator(subject);
 
 function stateOf(subject: Device | Group, isSwitched: boolean, isOn: boolean): TranslationKey {
   const members = subject instanceof Device ? [subject] : subject.devices;
@@ -55,15 +51,10 @@ const Controls = observer(function Controls({ subject }: { subject: Device | Gro
     !(subject instanceof Device) || SWITCHED.includes(subject.fullModel?.tile_config[0]?.type ?? "");
   const state = stateOf(subject, isSwitched, isOn);
 
-  const tellFailure = (error: unknown) => {
-    if (!(subject instanceof Device)) return tellFailedMembers(subject, "groupDeepTiles")(error);
-    const toggle = translate(isOn ? "tiles.plug.off" : "tiles.plug.on").toUpperCase();
-    return showFailure(
-      "tiles.plug.deviceToggleError",
-      { deviceName: subject.name, toggle },
-      "tiles.plug.okay",
-    );
-  };
+  const toggle = (on: boolean) =>
+    subject instanceof Device
+      ? switchDevice(subject, on)
+      : attempt(translator.setActive(on), tellFailedMembers(subject, "groupDeepTiles"));
 
   return (
     <View style={[styles.content, { gap: spacing.sizes[5], padding: spacing.sizes[4] }]}>
@@ -72,7 +63,7 @@ const Controls = observer(function Controls({ subject }: { subject: Device | Gro
       {isSwitched && (
         <Switch
           accessibilityLabel={subject.name}
-          onToggle={(on) => void attempt(translator.setActive(on), tellFailure)}
+          onToggle={(on) => void toggle(on)}
           testID="controlPage_switch"
           value={isOn}
         />

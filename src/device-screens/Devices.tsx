@@ -2,16 +2,13 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { FlatList, StyleSheet, Switch, View } from "react-native";
 
-import { Deferred } from "@/common/deferred";
 import { Header, LoadingIndicator, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
-import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, DeviceType, useStores } from "@/devices";
-import { Alert } from "@/platform/alert";
-
-const POWER_SETTING = "powerStateOn";
+import { getMainTileActionTranslator } from "@/devices/control";
+import { switchDevice } from "./switchDevice";
 
 const SWITCHED_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.OUTLET, DeviceType.SWITCH];
 
@@ -19,16 +16,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", minHeight: 56, borderBottomWidth: 1 },
   names: { flex: 1, minHeight: 56, justifyContent: "center" },
 });
-
-async function switchPower(device: Device, isOn: boolean): Promise<void> {
-  try {
-    await device.updateSetting(POWER_SETTING, isOn ? 1 : 0);
-  } catch (error) {
-    if (Deferred.isCancelledError(error)) return;
-    const toggle = translate(isOn ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
-    Alert.alert("", translate("tiles.plug.deviceToggleError", { deviceName: device.name, toggle }));
-  }
-}
 
 const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
   const { cm, spacing } = useTheme();
@@ -47,8 +34,8 @@ const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
         <Switch
           accessibilityLabel={device.name}
           disabled={!device.online}
-          onValueChange={(isOn) => void switchPower(device, isOn)}
-          value={Boolean(device.getSetting(POWER_SETTING))}
+          onValueChange={(isOn) => void switchDevice(device, isOn)}
+          value={getMainTileActionTranslator(device).active}
         />
       )}
     </View>

@@ -37,6 +37,7 @@ export type {
   PetFeederActionTranslator,
 } from "./translators/petAndMusicTranslators";
 export {
+  getMainTileActionTranslator,
   getTileActionTranslator,
   type TileActionTranslator,
   type TileProps,

@@ -5,7 +5,7 @@ import type { Group } from "../../Group";
 import { getGroupTimerForDevice } from "../../groupTimerRegistry";
 import { isDimmable } from "../../helpers";
 import type { PresetScene } from "../../models/deviceModelDocument";
-import { getTileActionTranslator, type TileActionTranslator } from "./tileTranslators";
+import { getMainTileActionTranslator, type TileActionTranslator } from "./tileTranslators";
 
 const isSceneMode = (mode: string | undefined) => mode?.includes(LightWorkMode.SCENE) ?? false;
 
@@ -18,12 +18,7 @@ function isSameList(a: readonly PresetScene[] = [], b: readonly PresetScene[] = 
 
 /** What the members of a group do together. "Online" members are those that take changes: online and not updating. */
 export class GroupDeviceStatus {
-  private readonly translators = computed(() =>
-    this.members.map((device) => {
-      const tile = device.fullModel?.tile_config[0];
-      return getTileActionTranslator(tile?.type, device, tile?.props);
-    }),
-  );
+  private readonly translators = computed(() => this.members.map(getMainTileActionTranslator));
 
   constructor(readonly group: Pick<Group, "devices">) {}
 

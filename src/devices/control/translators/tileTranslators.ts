@@ -130,3 +130,9 @@ export function getTileActionTranslator(
   const Translator = TRANSLATORS[tileType ?? ""] ?? TileActionTranslator;
   return new Translator(device, tileProps);
 }
+
+/** For whoever drives a device as its first tile does. */
+export function getMainTileActionTranslator(device: Device): TileActionTranslator {
+  const tile = device.fullModel?.tile_config[0];
+  return getTileActionTranslator(tile?.type, device, tile?.props);
+}
