@@ -15,7 +15,7 @@ const conditions: Conditions = { latencyMs: 60, mishaps: new Map() };
 /** A cloud with a household in it, for wherever the real one can't be reached. Same calls, same forms. */
 export const demoCloud: CloudModule = createModule(cloud, conditions);
 
-export const demoControls = new DemoControls(cloud, conditions);
+const demoControls = new DemoControls(cloud, conditions);
 
 /** For tests: the cloud itself, and how it behaves. */
 export const demoInternals = { cloud, conditions };

@@ -1,6 +1,6 @@
 import type { Json, JsonRecord } from "../state";
 
-const isRecord = (value: Json | undefined): value is JsonRecord =>
+export const isRecord = (value: Json | undefined): value is JsonRecord =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
 const FORBIDDEN = new Set(["__proto__", "prototype", "constructor"]);

@@ -1,18 +1,15 @@
 import type { DemoCloud } from "../cloud";
 import type { CustomerState, DeviceRecord, Json, JsonRecord } from "../state";
-import { readPath, writePath } from "./paths";
+import { isRecord, readPath, writePath } from "./paths";
 
 const MEAL_MS = 6_000;
 
 /** "powerStateOn" is the first outlet, "powerStateOn-1" the second. */
-export function outletOf(device: DeviceRecord, settingId: string): JsonRecord | undefined {
+function outletOf(device: DeviceRecord, settingId: string): JsonRecord | undefined {
   const [, index] = /^powerStateOn(?:-(\d+))?$/.exec(settingId) ?? [];
   if (!settingId.startsWith("powerStateOn") || !Array.isArray(device.switches)) return undefined;
   const number = String(Number(index ?? 0) + 1);
-  const outlet = device.switches.find(
-    (entry) => typeof entry === "object" && entry !== null && !Array.isArray(entry) && entry.id === number,
-  );
-  return typeof outlet === "object" && outlet !== null && !Array.isArray(outlet) ? outlet : undefined;
+  return device.switches.filter(isRecord).find(({ id }) => id === number);
 }
 
 export function readSetting(device: DeviceRecord, settingId: string): Json | undefined {

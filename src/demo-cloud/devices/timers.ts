@@ -2,12 +2,12 @@ import type { TimerRequest } from "@/core/sdk/operations";
 import type { DemoCloud } from "../cloud";
 import { refuse } from "../refusal";
 import type { CustomerState, DeviceRecord, Json, JsonRecord } from "../state";
+import { isRecord } from "./paths";
 import { applyChange } from "./settings";
 
 const timersOf = (device: DeviceRecord): Json[] => (Array.isArray(device.timers) ? device.timers : []);
 
-const hasId = (timerId: string) => (timer: Json) =>
-  typeof timer === "object" && timer !== null && !Array.isArray(timer) && timer.id === timerId;
+const hasId = (timerId: string) => (timer: Json) => isRecord(timer) && timer.id === timerId;
 
 /** Takes a countdown out of the device's list without carrying it out. */
 export function endTimer(

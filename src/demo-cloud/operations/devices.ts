@@ -24,7 +24,7 @@ type Names =
 const RESTART_MS = 8_000;
 const FIRMWARE_UPDATE_MS = 20_000;
 
-export function checkReachable(device: DeviceRecord): void {
+function checkReachable(device: DeviceRecord): void {
   if (device.status === "OFFLINE") refuse("The device is offline", undefined, 409);
 }
 

@@ -1,5 +1,6 @@
 import type { SceneActionRecord, SceneRequest } from "@/core/sdk/operations";
 import type { DemoCloud } from "../cloud";
+import { isRecord } from "../devices/paths";
 import { newId } from "../ids";
 import { notFound, RequestError, refuse } from "../refusal";
 import { parseJson } from "../wire";
@@ -20,7 +21,7 @@ export const sceneOperations = (cloud: DemoCloud): Answers<Names> => {
   function carryOut({ device_id, target_state }: SceneActionRecord): void {
     const device = cloud.customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
     const states = parseJson(target_state ?? "{}");
-    if (!device || typeof states !== "object" || states === null || Array.isArray(states)) return;
+    if (!device || !isRecord(states)) return;
     for (const [settingId, value] of Object.entries(states))
       changeSetting(cloud, cloud.customer, device, settingId, value);
   }

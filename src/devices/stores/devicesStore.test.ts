@@ -1,6 +1,7 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { types } from "mobx-state-tree";
+import { LocalStorage } from "@/common/localStorage";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getDevicesStore, getLocationStore } from "@/core/siblingStores";
 
@@ -112,6 +113,14 @@ test("a battery that a device once told of is remembered over sign-outs", async 
   await layer.signIn();
   expect(layer.device("Plug").isBatterySupported).toBe(true);
   expect(layer.dashboardStore.keepAwakeDeviceIds).toContain(layer.device("Plug").id);
+});
+
+test("the list of the household leaves the phone with its user", async () => {
+  await signIn({ product: "HP-PLUG-1", name: "Plug" });
+  const stored = () => LocalStorage.get("_deviceList");
+  expect(await stored()).toMatchObject([{ name: "Plug" }]);
+  layer.signOut();
+  expect(await stored()).toBeUndefined();
 });
 
 test("says which neighbour a state tree lacks", () => {

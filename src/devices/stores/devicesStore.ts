@@ -367,6 +367,10 @@ export const DevicesStoreModel = types
       self.removingDeviceId = null;
       self.removingDeviceName = null;
       self.removeDeviceFailed = false;
+      // It is a list of the household, in the clear.
+      LocalStorage.remove(DEVICE_LIST_KEY).catch((error) =>
+        log.warn("Failed to remove the device list:", error),
+      );
       log.debug("Cleared devices store");
     },
   }))
