@@ -1,6 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { phone } from "@tests/support/phone";
 import { eventListeners, tellEventListeners } from "@/common/eventListeners";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -9,7 +10,7 @@ import { MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { Device } from "./Device";
 import { DeviceModelModel } from "./models/deviceModelDocument";
 import { DeviceModel } from "./models/deviceRecord";
-import { type CameraView, registerVideoBridge, type VideoBridge } from "./videoBridge";
+import { registerVideoBridge } from "./videoBridge";
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -21,30 +22,7 @@ async function deviceOf(product: string, settings?: Record<string, string | numb
   return { cloud, device: new Device(record, DeviceModelModel.parse(document)) };
 }
 
-const answer = () => jest.fn(async () => ({}));
-
-const bridge = {
-  wakeDevice: answer(),
-  getDeviceInfo: answer(),
-  getSdCardInfo: answer(),
-  formatSdCard: answer(),
-  deleteSdCardFile: answer(),
-  uploadSdCardFile: answer(),
-  takeSnapshot: answer(),
-  setInputEnabled: jest.fn(),
-  createMusicSync: jest.fn(() => ({ start: answer(), stop: jest.fn() })),
-} satisfies VideoBridge;
-
-const cameraView = () =>
-  ({
-    takeSnapshot: answer(),
-    startRecording: answer(),
-    stopRecording: answer(),
-    ptzControl: answer(),
-    ptzTapMove: answer(),
-    setTwoWayTalk: answer(),
-    setMute: answer(),
-  }) satisfies CameraView;
+const bridge = videoBridge();
 
 beforeEach(() => {
   jest.useFakeTimers();

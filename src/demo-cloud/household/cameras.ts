@@ -1,7 +1,16 @@
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { JsonRecord } from "../state";
 import { lightTile } from "./lights";
-import { type Actions, icons, onOffIcons, product, sirenTile, switchedBy, type Tile } from "./productParts";
+import {
+  type Actions,
+  dimmedByBrightness,
+  icons,
+  onOffIcons,
+  product,
+  sirenTile,
+  switchedBy,
+  type Tile,
+} from "./productParts";
 
 const liveView: Tile = {
   type: "liveview",
@@ -52,7 +61,7 @@ const cameraFeatures: FeatureFlag[] = [
 const withSiren: FeatureFlag[] = [...cameraFeatures, "sirenSupport"];
 
 const control = (on: string, off: string, activeColor?: string) => ({ icon: { on, off }, activeColor });
-const widgets = [
+const widget_config = [
   {
     type: "liveview",
     controls: {
@@ -64,6 +73,8 @@ const widgets = [
     },
   },
 ];
+
+const liveVideo = { widget_config, subscribable: true };
 
 const camera: JsonRecord = {
   privacyMode: false,
@@ -86,7 +97,7 @@ export const cameras = [
     tiles: [liveView, sirenTile],
     actions: cameraActions,
     features: [...withSiren, "sdCardSupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: { ...camera, ...siren },
   }),
   product("HC-PT-1", {
@@ -96,7 +107,7 @@ export const cameras = [
     tiles: [liveView, sirenTile],
     actions: cameraActions,
     features: [...withSiren, "ptzSupport", "ptzTrackingSupport", "sdCardSupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: { ...camera, ...siren },
   }),
   product("HC-OUT-1", {
@@ -113,7 +124,7 @@ export const cameras = [
     ],
     actions: { ...cameraActions, ...spotlightActions },
     features: [...withSiren, "spotlightSupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: { ...camera, ...siren, light: { stateOn: 0, autooff: "60" } },
   }),
   product("HC-FLOOD-1", {
@@ -128,11 +139,10 @@ export const cameras = [
     actions: {
       ...cameraActions,
       ...spotlightActions,
-      level_setting_id: "light.brightness",
-      level_setting_values: { min: 1, max: 100 },
+      ...dimmedByBrightness,
     },
     features: [...withSiren, "spotlightSupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: { ...camera, ...siren, light: { stateOn: 0, brightness: 100, autooff: "120" } },
   }),
   product("HC-BAT-1", {
@@ -142,7 +152,7 @@ export const cameras = [
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport", "lowPowerOverlay", "pirSensorSupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: {
       ...camera,
       ...battery,
@@ -156,7 +166,7 @@ export const cameras = [
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: { ...camera, ...battery, powerSource: 2 },
   }),
   product("HC-BELL-1", {
@@ -166,7 +176,7 @@ export const cameras = [
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusDoorbellCamera") }, doNotDisturb, sirenTile],
     actions: { ...cameraActions, toggle_sound_setting_id: "doNotDisturbState" },
     features: [...withSiren, "batterySupport", "chimeSupport", "lowPowerOverlay"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: {
       ...camera,
       ...siren,
@@ -187,7 +197,7 @@ export const cameras = [
       music_selection_setting_id: "music.lullabySelection",
     },
     features: [...cameraFeatures, "ptzSupport", "temperatureSupport"],
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: {
       ...camera,
       music: { lullabySwitch: false, lullabySelection: 0 },
@@ -212,7 +222,7 @@ export const cameras = [
       level_setting_values: { min: 1, max: 12 },
     },
     features: cameraFeatures,
-    more: { widget_config: widgets, subscribable: true },
+    more: liveVideo,
     fresh: { ...camera, petFeeder: { quickFeeding: 0 } },
   }),
   product("HR-DVR-4", {
@@ -241,7 +251,7 @@ export const cameras = [
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusSmartcamCctv"), dashboard_default: false }],
     actions: cameraActions,
     features: ["historySupport", "motionDetectionSupport", "privacyModeSupport", "videoSupport"],
-    more: { widget_config: widgets },
+    more: { widget_config },
     fresh: { privacyMode: false, video: { resolution: "MED" }, motion: { sensitivityLevel: 2, gridMap: [] } },
   }),
   product("HC-CHIME-1", {

@@ -1,23 +1,13 @@
 import type { z } from "zod";
 import type { GroupTypesDocument } from "@/core/sdk/operations";
 import type { GroupModelModel } from "@/devices/models/groups";
+import { colourActions } from "./lights";
 import { pictureOf } from "./pictures";
-import { onOffIcons, switchedBy } from "./productParts";
+import { dimmedByBrightness, onOffIcons, switchedBy } from "./productParts";
 
 type GroupType = z.input<typeof GroupModelModel>;
 
 const shared = { rows: 1, columns: 1, dashboard_default: true, icon_attention: "attention" };
-
-const whiteLights = {
-  ...switchedBy("light.stateOn"),
-  level_setting_id: "light.brightness",
-  level_setting_values: { min: 1, max: 100 },
-  color_setting_id: "light.color",
-  temperature_setting_id: "light.colorTemp",
-  temperature_setting_values: { min: 2700, max: 6500 },
-  mode_setting_id: "light.mode",
-  scene_setting_id: "light.scene",
-};
 
 const lightTile = (icons: ReturnType<typeof onOffIcons>) => ({
   ...shared,
@@ -48,7 +38,7 @@ const groups: GroupType[] = [
         display_type: "Light group",
       },
     ],
-    action_config: [whiteLights],
+    action_config: [colourActions],
   },
   {
     type: "light_strip_group",
@@ -64,7 +54,7 @@ const groups: GroupType[] = [
         display_type: "LED strip group",
       },
     ],
-    action_config: [whiteLights],
+    action_config: [colourActions],
   },
   {
     type: "plug_group",
@@ -110,8 +100,7 @@ const groups: GroupType[] = [
     action_config: [
       {
         ...switchedBy("powerStateOn"),
-        level_setting_id: "light.brightness",
-        level_setting_values: { min: 1, max: 100 },
+        ...dimmedByBrightness,
       },
     ],
   },

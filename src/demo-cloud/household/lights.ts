@@ -1,5 +1,5 @@
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
-import { type Actions, onOffIcons, product, switchedBy, type Tile } from "./productParts";
+import { type Actions, dimmedByBrightness, onOffIcons, product, switchedBy, type Tile } from "./productParts";
 
 const lamp = onOffIcons("devicesStatusLightsLightbulb");
 const strip = onOffIcons("devicesStatusLightsLedStrip");
@@ -20,15 +20,14 @@ export const lightTile = (type: "light" | "light_strip", icons: typeof lamp, dim
 
 const whiteActions: Actions = {
   ...switchedBy("light.stateOn"),
-  level_setting_id: "light.brightness",
-  level_setting_values: { min: 1, max: 100 },
+  ...dimmedByBrightness,
   temperature_setting_id: "light.colorTemp",
   temperature_setting_values: { min: 2700, max: 6500 },
   mode_setting_id: "light.mode",
   toggle_timers_setting_id: "timers",
 };
 
-const colourActions: Actions = {
+export const colourActions: Actions = {
   ...whiteActions,
   color_setting_id: "light.color",
   scene_setting_id: "light.scene",

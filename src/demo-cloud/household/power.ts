@@ -1,4 +1,4 @@
-import { type Actions, onOffIcons, product, switchedBy, type Tile } from "./productParts";
+import { type Actions, dimmedByBrightness, onOffIcons, product, switchedBy, type Tile } from "./productParts";
 
 const outletActions: Actions = {
   ...switchedBy("powerStateOn"),
@@ -88,8 +88,7 @@ export const power = [
     tiles: [switchTile(true)],
     actions: {
       ...switchedBy("powerStateOn"),
-      level_setting_id: "light.brightness",
-      level_setting_values: { min: 1, max: 100 },
+      ...dimmedByBrightness,
     },
     features: ["brightnessSupport", "dimmableSupport", "rulesSupport", "switchSupport", "timerSupport"],
     groupable: true,

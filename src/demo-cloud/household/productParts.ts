@@ -106,6 +106,11 @@ export const sirenTile: Tile = {
   display_type: "Siren",
 };
 
+export const dimmedByBrightness = {
+  level_setting_id: "light.brightness",
+  level_setting_values: { min: 1, max: 100 },
+};
+
 export const switchedBy = (
   settingId: string,
   active: number | boolean | string = 1,

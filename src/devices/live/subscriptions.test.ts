@@ -1,29 +1,23 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { videoBridge } from "@tests/support/liveVideo";
 import { demoInternals } from "@/demo-cloud";
-import { registerVideoBridge, type VideoBridge } from "../videoBridge";
+import { registerVideoBridge } from "../videoBridge";
 
 const LAMP = "Lamp";
 const PLUG = "Plug";
-
-/** A phone without live video; a test puts in the calls that it is about. */
-const noVideo: VideoBridge = {
-  wakeDevice: jest.fn(),
-  getDeviceInfo: jest.fn(),
-  getSdCardInfo: jest.fn(),
-  formatSdCard: jest.fn(),
-  deleteSdCardFile: jest.fn(),
-  uploadSdCardFile: jest.fn(),
-  takeSnapshot: jest.fn(),
-  setInputEnabled: jest.fn(),
-  createMusicSync: jest.fn(),
-};
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
 async function signIn(household: Parameters<typeof startDeviceLayer>[0]) {
   layer = startDeviceLayer(household);
   await layer.signIn();
+}
+
+function startLiveVideo() {
+  const video = videoBridge();
+  registerVideoBridge(video);
+  return video;
 }
 
 const home = {
@@ -156,8 +150,7 @@ test("a light that enters a scene elsewhere shows it; one that leaves it isn't s
 });
 
 test("wakes every camera once after each sign-in, one after the other", async () => {
-  const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
-  registerVideoBridge({ ...noVideo, wakeDevice });
+  const { wakeDevice } = startLiveVideo();
   layer = startDeviceLayer({
     devices: [
       { product: "HC-IN-1", name: "Hall" },
@@ -178,8 +171,7 @@ test("wakes every camera once after each sign-in, one after the other", async ()
 });
 
 test("keeps the battery cameras awake that the dashboard shows", async () => {
-  const wakeDevice = jest.fn().mockResolvedValue({ activeState: "awake" });
-  registerVideoBridge({ ...noVideo, wakeDevice });
+  const { wakeDevice } = startLiveVideo();
   await signIn({ devices: [{ product: "HC-BAT-1", name: "Yard" }] });
   await jest.advanceTimersByTimeAsync(12_000);
   expect(wakeDevice).not.toHaveBeenCalledWith(expect.anything(), "keepalive");

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { ActionModel } from "./actionConfig";
 import { WidgetModel } from "./controlConfig";
-import { RangeModel, SettingsOptionsModel } from "./settingsSchema";
+import { SettingEntryModel } from "./settingsSchema";
 import { TileConfigModel } from "./tileConfig";
 
 export { LiveViewControlsConfigModel } from "./controlConfig";
@@ -84,18 +84,12 @@ export const RulesMetadataModel = z.object({
   rules_settings: DeviceRulesMetadataSettingsModel.optional(),
 });
 
-export const ScenesMetadataModel = z.object({
+/** What a scene can do with a device: a row of settings, with its default under another name. */
+export const ScenesMetadataModel = SettingEntryModel.omit({ defaultValue: true }).extend({
   type: text,
   category: text,
   title: text,
-  default: z.union([z.string(), z.int(), z.boolean()]).optional(),
-  settingId: text,
-  options: z.array(SettingsOptionsModel).default(() => []),
-  range: RangeModel.prefault({}),
-  subtitle: text,
-  pageId: text,
-  icon: text,
-  titleText: text,
+  default: SettingEntryModel.shape.defaultValue,
 });
 
 const PairingMethod = z.enum(["AP", "QR_SCAN", "BT", "EZ_CONNECT"]);
