@@ -67,5 +67,5 @@ test("whenever somebody signs out, the next user finds nothing of the first", as
   expect([...householdSizes]).toEqual([0, first.devices.length]);
   expect(alert).not.toHaveBeenCalled();
   // This build has no account for usage reports.
-  takeComplaints();
+  expect(takeComplaints().filter((complaint) => !complaint.includes("VornixAnalytics"))).toEqual([]);
 });
