@@ -20,7 +20,8 @@ export function addFeatures(stores: AppStores) {
   layOutDemoDashboard(rootStore);
   trackAppStartup(rootStore);
   const getScreens = (stack: RootStack) => (
-    <stack.Group screenLayout={Page}>
+    // The library takes a plain function only, and quietly ignores an observer.
+    <stack.Group screenLayout={({ children }) => <Page>{children}</Page>}>
       {createElement(Fragment, null, ...screenStacks.map((getScreenStack) => getScreenStack(stack)))}
     </stack.Group>
   );
