@@ -35,10 +35,14 @@ const SWITCHED: readonly string[] = [
 const translatorOf = (subject: Device | Group) =>
   subject instanceof Device ? getMainTileActionTranslator(subject) : new BaseGroupActionTranslator(subject);
 
+const membersOf = (subject: Device | Group) => (subject instanceof Device ? [subject] : subject.devices);
+
+const isReachable = (subject: Device | Group) =>
+  membersOf(subject).some(({ online, updating }) => online && !updating);
+
 function stateOf(subject: Device | Group, isSwitched: boolean, isOn: boolean): TranslationKey {
-  const members = subject instanceof Device ? [subject] : subject.devices;
-  if (members.every(({ updating }) => updating)) return "tiles.plug.updating";
-  if (members.every(({ online, updating }) => !online || updating)) return "tiles.plug.offline";
+  if (membersOf(subject).every(({ updating }) => updating)) return "tiles.plug.updating";
+  if (!isReachable(subject)) return "tiles.plug.offline";
   if (!isSwitched) return "tiles.liveView.online";
   return isOn ? "tiles.plug.on" : "tiles.plug.off";
 }
@@ -60,7 +64,7 @@ const Controls = observer(function Controls({ subject }: { subject: Device | Gro
     <View style={[styles.content, { gap: spacing.sizes[5], padding: spacing.sizes[4] }]}>
       <Icon name={getIllustrationForDeepTile(subject)} size={240} type="illustration" />
       <Text preset="headline3" testID="controlPage_state" tx={state} version={2} />
-      {isSwitched && (
+      {isSwitched && isReachable(subject) && (
         <Switch
           accessibilityLabel={subject.name}
           onToggle={(on) => void toggle(on)}
