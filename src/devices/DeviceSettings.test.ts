@@ -197,8 +197,10 @@ it("keeps silent about changes of an account that has signed out, and sends no m
   const resting = outcomeOf(lamp.updateSetting(BRIGHTNESS, 10, false, true));
   startSession();
   lamp.dispose();
+  // The finger leaves a page that closes.
+  const late = outcomeOf(lamp.updateSetting(BRIGHTNESS, 20, false, true));
   await pass(2000);
-  expect([onItsWay.state, resting.state]).toEqual(["silent", "silent"]);
+  expect([onItsWay.state, resting.state, late.state]).toEqual(["silent", "silent", "silent"]);
   expect(sent()).toHaveLength(1);
 });
 

@@ -42,6 +42,7 @@ export class DeviceSettings extends DeviceFeatures {
     (_id, slot) => this.storeSlot(slot),
   );
   private storedSlot = NO_TEMPERATURE_SLOT;
+  private hasLeft = false;
 
   /** Merges a record that the cloud was asked for at `askedAt`; what was announced since is newer and stays. */
   override update(record?: Partial<DeviceRecord>, askedAt?: number): void {
@@ -65,8 +66,12 @@ export class DeviceSettings extends DeviceFeatures {
       this.ledger.announce(settingId, value);
       return Promise.resolve();
     }
-    const change = this.beginChange(settingId, value);
     const deferred = new Deferred();
+    if (this.hasLeft) {
+      deferred.cancel();
+      return deferred.promise;
+    }
+    const change = this.beginChange(settingId, value);
     const send = () => {
       this.waiting.delete(settingId);
       this.send(settingId, value, change).then(deferred.resolve, (error) => {
@@ -264,8 +269,9 @@ export class DeviceSettings extends DeviceFeatures {
     return () => show(old);
   }
 
-  /** For the store, when the device goes: what was still to be sent isn't sent any more. */
+  /** For the store, when the device goes: nothing is sent to it any more, whatever closing pages still ask for. */
   dispose(): void {
+    this.hasLeft = true;
     for (const settingId of [...this.waiting.keys()]) this.withdraw(settingId);
   }
 }

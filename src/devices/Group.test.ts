@@ -91,6 +91,14 @@ test("sends only the value on which a control comes to rest", async () => {
   takeComplaints();
 });
 
+test("sends nothing more once its household has signed out", async () => {
+  const group = await lightsTogether();
+  layer.signOut();
+  const late = group.updateGroupSetting(BRIGHTNESS, 70, false, true);
+  await layer.settle();
+  await expect(late.catch(isCancelledError)).resolves.toBe(true);
+});
+
 test("shows its countdown on the members that can be reached", async () => {
   const group = await lightsTogether();
   const started = group.createTimer(1800, true, "light.stateOn");

@@ -37,6 +37,7 @@ export class Group {
   private readonly pending = new Map<string, PendingWrite>();
   private mirrorTimeOut: ReturnType<typeof setTimeout> | undefined;
   private renewTimeOut: ReturnType<typeof setTimeout> | undefined;
+  private hasLeft = false;
 
   constructor(record: GroupRecord, devices: readonly Device[], groupModel?: GroupTypeDocument) {
     this.data = record;
@@ -137,7 +138,7 @@ export class Group {
 
   /**
    * Changes a setting of every member that can be reached, at once on screen, and resolves to the object ids of those
-   * that refused; only they go back. Rejects solely with the cancellation of a call that a newer one replaced.
+   * that refused; only they go back. Rejects solely with a cancellation, when a newer call or a sign-out ends this one.
    */
   updateGroupSetting(
     settingId: string,
@@ -150,9 +151,14 @@ export class Group {
       for (const member of members) member.previewSetting(settingId, value);
       return Promise.resolve([]);
     }
+    const deferred = new Deferred<string[]>();
+    if (this.hasLeft) {
+      deferred.cancel();
+      return deferred.promise;
+    }
     const replaced = this.pending.get(settingId);
     const write: PendingWrite = {
-      deferred: new Deferred(),
+      deferred,
       changes: new Map(
         members.map((member) => [member.vornixDeviceByObjectId, member.beginChange(settingId, value)]),
       ),
@@ -162,11 +168,11 @@ export class Group {
 
     const send = () => {
       write.timeOut = undefined;
-      this.send(settingId, value, write).then(write.deferred.resolve, write.deferred.cancel);
+      this.send(settingId, value, write).then(deferred.resolve, deferred.cancel);
     };
     if (debounced) write.timeOut = setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS);
     else send();
-    return write.deferred.promise;
+    return deferred.promise;
   }
 
   /** Rejects only when the session ended before the answer came. */
@@ -286,8 +292,9 @@ export class Group {
     }, MIRROR_DELAY_MS);
   }
 
-  /** For the store, when the group goes: what was still to be sent or shown isn't any more. */
+  /** For the store, when the group goes: nothing is sent or shown any more, whatever closing pages still ask for. */
   dispose(): void {
+    this.hasLeft = true;
     clearTimeout(this.mirrorTimeOut);
     clearTimeout(this.renewTimeOut);
     for (const write of this.pending.values()) cancel(write);
