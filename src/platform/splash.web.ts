@@ -1,5 +1,7 @@
-// The page shows that it is loading from its first byte on, and the app's first drawing replaces that.
+// The page shows that it is loading from its first byte on, below whatever the app draws.
 
 export function holdSplash(): void {}
 
-export function hideSplash(): void {}
+export function hideSplash(): void {
+  document.getElementById("starting")?.remove();
+}
