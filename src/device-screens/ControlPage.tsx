@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 
-import { Header, Icon, Screen, Switch, Text } from "@/components";
+import { Header, Icon, Image, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -15,7 +15,10 @@ import {
 } from "@/devices/control";
 import { switchDevice } from "./switchDevice";
 
+const PICTURE_SIZE = 240;
+
 const styles = StyleSheet.create({
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
   content: { flex: 1, alignItems: "center", justifyContent: "center" },
 });
 
@@ -47,6 +50,14 @@ function stateOf(subject: Device | Group, isSwitched: boolean, isOn: boolean): T
   return isOn ? "tiles.plug.on" : "tiles.plug.off";
 }
 
+/** What is sold, where the subject is a device whose product has a picture. */
+const Picture = observer(function Picture({ subject }: { subject: Device | Group }) {
+  const theme = useTheme();
+  const product = subject instanceof Device && subject.getPlaceholderImage(theme);
+  if (product) return <Image source={product} style={styles.picture} />;
+  return <Icon name={getIllustrationForDeepTile(subject)} size={PICTURE_SIZE} type="illustration" />;
+});
+
 const Controls = observer(function Controls({ subject }: { subject: Device | Group }) {
   const { spacing } = useTheme();
   const translator = useMemo(() => translatorOf(subject), [subject]);
@@ -62,7 +73,7 @@ const Controls = observer(function Controls({ subject }: { subject: Device | Gro
 
   return (
     <View style={[styles.content, { gap: spacing.sizes[5], padding: spacing.sizes[4] }]}>
-      <Icon name={getIllustrationForDeepTile(subject)} size={240} type="illustration" />
+      <Picture subject={subject} />
       <Text preset="headline3" testID="controlPage_state" tx={state} version={2} />
       {isSwitched && isReachable(subject) && (
         <Switch
