@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useDeferredValue, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
+import { useLatest } from "@/common/useLatest";
 import { getSharedComponent, Header, Screen, Text, UnsavedChangesAlert } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
 import { LateIndicator } from "@/components/loading/LateIndicator";
@@ -13,6 +14,7 @@ import { translate } from "@/core/i18n";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi, VornixPlatform } from "@/core/platform";
 import { useForcedUpdate } from "@/devices";
+import { addBackPressListener } from "@/platform/backButton";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { DashboardEmptyState } from "./DashboardEmptyState";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
@@ -80,6 +82,15 @@ export const Dashboard = observer(function Dashboard() {
       UnsavedChangesAlert({ onDiscard: () => setEditing(false) });
     else setEditing(!isEditing);
   };
+  const goBack = useLatest(() => {
+    toggleEditing();
+    return true;
+  });
+  useEffect(() => {
+    if (!isEditing || !isFocused) return;
+    return addBackPressListener(goBack);
+  }, [goBack, isEditing, isFocused]);
+
   const save = () => {
     if (grid.current?.hasUnsavedChanges()) grid.current.saveChanges();
     setEditing(false);
