@@ -110,6 +110,12 @@ it("moves a garage door in its own time", async () => {
   expect(cloud.setting("Garage", "garage.state")).toBe("closed");
   jest.advanceTimersByTime(12_000);
   expect(cloud.setting("Garage", "garage.state")).toBe("open");
+
+  await set(cloud.idOf("Garage"), "garage.opener", "closing");
+  jest.advanceTimersByTime(6_000);
+  await set(cloud.idOf("Garage"), "garage.opener", "opening");
+  jest.advanceTimersByTime(6_000);
+  expect(cloud.setting("Garage", "garage.opener")).toBe("opening");
 });
 
 it("names the members of a group that did not obey", async () => {

@@ -85,13 +85,17 @@ export function applyChange(
       customer,
     );
   const later = consequences[settingId]?.(device, value);
-  if (later)
-    cloud.schedule({
-      at: Date.now() + later.afterMs,
-      accountId: customer.accountId,
-      deviceId: device_id,
-      changes: Object.entries(later.changes).map(([name, changed]) => ({ name, value: changed })),
-    });
+  if (!later) return;
+  // A door that turns round on its way never arrives where it was going.
+  cloud.unschedule(
+    (due) => due.deviceId === device_id && due.changes.some(({ name }) => name in later.changes),
+  );
+  cloud.schedule({
+    at: Date.now() + later.afterMs,
+    accountId: customer.accountId,
+    deviceId: device_id,
+    changes: Object.entries(later.changes).map(([name, changed]) => ({ name, value: changed })),
+  });
 }
 
 function store(device: DeviceRecord, settingId: string, value: Json): void {

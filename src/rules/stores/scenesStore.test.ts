@@ -42,17 +42,25 @@ async function signIn() {
   return { cloud, stop, ...root };
 }
 
-const answers = () => new Promise((resolve) => setTimeout(resolve, 20));
+const answers = () => jest.advanceTimersByTimeAsync(0);
+
+async function finish<Result>(work: Promise<Result>): Promise<Result> {
+  await answers();
+  return work;
+}
 
 let home: Awaited<ReturnType<typeof signIn>>;
 
 beforeEach(async () => {
+  jest.useFakeTimers();
   home = await signIn();
 });
 
-afterEach(() => {
+afterEach(async () => {
   home.stop();
   startSession();
+  await answers();
+  jest.useRealTimers();
 });
 
 const names = () => home.scenesStore.scenes.map(({ name }) => name);
@@ -60,25 +68,25 @@ const names = () => home.scenesStore.scenes.map(({ name }) => name);
 test("the scenes are there after the sign-in, and gone with the session", async () => {
   const { scenesStore, authenticationStore } = home;
   expect([names().length, scenesStore.loaded]).toEqual([6, true]);
-  await authenticationStore.logout();
+  await finish(authenticationStore.logout());
   expect([names().length, scenesStore.loaded]).toEqual([0, false]);
 });
 
 test("running a scene changes the household", async () => {
   const { cloud, scenesStore } = home;
-  expect(await scenesStore.updateTriggerScene("Both plugs", true)).toBe(true);
+  expect(await finish(scenesStore.updateTriggerScene("Both plugs", true))).toBe(true);
   expect(["One", "Two"].map((name) => cloud.setting(name, "powerStateOn"))).toEqual([1, 1]);
   expect(scenesStore.getScene("Both plugs")?.enabled).toBe(true);
-  expect(await scenesStore.updateTriggerScene("Unheard of", true)).toBe(false);
+  expect(await finish(scenesStore.updateTriggerScene("Unheard of", true))).toBe(false);
 });
 
 test("what the cloud turns down fails quietly and changes nothing", async () => {
   const { cloud, scenesStore } = home;
   cloud.refuse("triggerScene");
-  expect(await scenesStore.updateTriggerScene("Both plugs", true)).toBe(false);
+  expect(await finish(scenesStore.updateTriggerScene("Both plugs", true))).toBe(false);
   expect(scenesStore.getScene("Both plugs")?.enabled).toBe(false);
   cloud.refuse("listScenes");
-  await scenesStore.getSceneList();
+  await finish(scenesStore.getSceneList());
   expect([names().length, scenesStore.loaded, scenesStore.attempting]).toEqual([6, true, false]);
   takeComplaints();
 });
@@ -87,7 +95,7 @@ test("scenes go with the devices that they need, once the household is known", a
   const { cloud, devicesStore, scenesStore } = home;
   scenesStore.auditScenes();
   expect(names()).toHaveLength(6);
-  await devicesStore.fetchDeviceList();
+  await finish(devicesStore.fetchDeviceList());
   expect([devicesStore.devices.length, takeComplaints().length]).toEqual([2, 1]);
   scenesStore.auditScenes();
   const kept = ["Both plugs", "Nothing yet", "A newer device", "By its other name"];
