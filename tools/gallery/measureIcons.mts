@@ -1,5 +1,5 @@
 // `npm run bench:icons`: opens a screen with 200 different icons, for the first time and again, and fails when a frame
-// takes more than 50 ms although all their outlines are worked out.
+// takes more than 50 ms.
 import { openGallery } from "./open.mjs";
 
 const LIMIT = 50;
@@ -20,6 +20,8 @@ const longestFrame = () =>
     return longest;
   });
 
+// As in the app, the icons are made ready in the moments after the start.
+await page.waitForTimeout(1_000);
 const first = await longestFrame();
 const drawn = await page.locator("svg").count();
 await button.click();
@@ -29,4 +31,4 @@ await browser.close();
 console.log(
   `${drawn} icons: the longest frame took ${first.toFixed(0)} ms at first and ${again.toFixed(0)} ms again.`,
 );
-process.exitCode = drawn < 200 || again > LIMIT ? 1 : 0;
+process.exitCode = drawn < 200 || Math.max(first, again) > LIMIT ? 1 : 0;

@@ -1,4 +1,4 @@
-import { align, alternate, type Contour, endOf } from "@/content/icons/kit/geometry";
+import { type Contour, CURVE } from "@/content/icons/kit/geometry";
 import type { Shape } from "@/content/icons/kit/shapes";
 import type { Layer } from "@/content/illustrations/drawing";
 
@@ -64,17 +64,17 @@ const writeCurve = ({ points, leaving, arriving, closed = false }: Curve) => {
   };
 };
 
-function curveOf({ start, segments }: Contour): Curve {
-  const points = [start, ...segments.map(endOf)];
-  const leaving = points.map((): [number, number] => [0, 0]);
-  const arriving = points.map((): [number, number] => [0, 0]);
-  segments.forEach((segment, index) => {
-    if (segment.length === 1) return;
-    const [from, to] = [points[index], points[index + 1]];
-    leaving[index] = [segment[0][0] - from[0], segment[0][1] - from[1]];
-    arriving[index + 1] = [segment[1][0] - to[0], segment[1][1] - to[1]];
-  });
-  return { points, leaving, arriving, closed: true };
+function curveOf(contour: Contour): Curve {
+  const points: [number, number][] = [[contour[0], contour[1]]];
+  const leaving: [number, number][] = [];
+  const arriving: [number, number][] = [[0, 0]];
+  for (let index = 2; index < contour.length; index += CURVE) {
+    const [x1, y1, c1x, c1y, c2x, c2y, x2, y2] = contour.slice(index - 2, index + CURVE);
+    points.push([x2, y2]);
+    leaving.push([c1x - x1, c1y - y1]);
+    arriving.push([c2x - x2, c2y - y2]);
+  }
+  return { points, leaving: [...leaving, [0, 0]], arriving, closed: true };
 }
 
 const NAMED: Record<string, string> = { white: "#FFFFFF" };
@@ -105,7 +105,7 @@ export const group = (transform: Transform, ...shapes: object[]): object => ({
 
 const writeShapes = (shapes: readonly Shape[]): object[] =>
   shapes
-    .flatMap(({ contours, fill: rule }) => (rule === "holes" ? alternate(contours) : align(contours)))
+    .flatMap(({ contours }) => contours)
     .map((contour) => ({ ty: "sh", ks: { a: 0, k: writeCurve(curveOf(contour)) } }));
 
 const pen = (color: string, width: number): object => ({

@@ -1,7 +1,7 @@
 import { arc, bar, box, disc, path, ring, type Shape, stroke, together } from "../icons/kit/shapes";
 import { type Layer, paint, translucent } from "./drawing";
 import { palette } from "./palette";
-import { gloss, lens, letters, light, paw, softPoly } from "./parts";
+import { gloss, lens, light, paw, softPoly } from "./parts";
 
 export const camera = (): Layer[] => [
   paint(palette.shadowSide, box(73, 55.2, 167.2, 181.1, 40.9)),
@@ -95,7 +95,7 @@ export const petCamera = (): Layer[] => [
 /** "REC", 28 wide. */
 const rec = () =>
   together(
-    letters("M67.3 138.1V129.5M83.9 129.5H78.3V138.1H83.9M78.3 133.8H83.2M70.8 134.5L73.8 138.1", 2),
+    stroke("M67.3 138.1V129.5M83.9 129.5H78.3V138.1H83.9M78.3 133.8H83.2M70.8 134.5L73.8 138.1", 2),
     stroke("M67.3 129.5H71A2.5 2.5 0 0 1 71 134.5H67.3", 2),
     arc(90.7, 133.8, 5.3, 3.3, 48, 312),
   );

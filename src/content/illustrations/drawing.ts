@@ -75,8 +75,8 @@ export const vapour = (top: number, device: number): Fade => ({
 });
 
 function boundsOf({ contours }: Shape) {
-  const points = contours.flatMap(({ start, segments }) => [start, ...segments.flat()]);
-  const [xs, ys] = [points.map(([x]) => x), points.map(([, y]) => y)];
+  const numbers = contours.flat();
+  const [xs, ys] = [0, 1].map((axis) => numbers.filter((_, index) => index % 2 === axis));
   const [x, y] = [Math.min(...xs), Math.min(...ys)];
   return `x="${short(x)}" y="${short(y)}" width="${short(Math.max(...xs) - x)}" height="${short(Math.max(...ys) - y)}"`;
 }

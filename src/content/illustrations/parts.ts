@@ -1,9 +1,7 @@
-import { parsePath } from "../icons/kit/pathData";
 import {
   bar,
   box,
   disc,
-  line,
   move,
   oval,
   path,
@@ -112,11 +110,3 @@ export const sun = (x: number, y: number): Shape => {
     fill: "holes",
   };
 };
-
-/** Letters of one stroke width, drawn as lines through points; `M` and `L` path data keeps them short. */
-export const letters = (data: string, width: number): Shape =>
-  together(
-    ...parsePath(data).map(({ start, segments }) =>
-      line([start, ...segments.map((segment) => segment[segment.length - 1])], width),
-    ),
-  );

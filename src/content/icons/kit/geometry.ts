@@ -1,73 +1,71 @@
 export type Point = readonly [x: number, y: number];
 
-/** A straight line to a point, or a cubic curve (two control points and the end). */
-export type Segment = readonly [end: Point] | readonly [control1: Point, control2: Point, end: Point];
+/**
+ * A closed outline: where it starts, then for each curve its two control points and its end, x before y. The control
+ * points of a straight line lie at its ends. Hundreds of outlines are worked out when a screen opens, and a single list
+ * of numbers is several times cheaper to make than a list of points.
+ */
+export type Contour = readonly number[];
 
-/** A closed outline. */
-export interface Contour {
-  readonly start: Point;
-  readonly segments: readonly Segment[];
+/** How many numbers a curve adds. */
+export const CURVE = 6;
+
+export const lineTo = (outline: number[], x: number, y: number): void => {
+  outline.push(outline[outline.length - 2], outline[outline.length - 1], x, y, x, y);
+};
+
+/** Whether the curve whose first control point stands at `index` is a straight line. */
+export const isLine = (outline: Contour, index: number): boolean =>
+  outline[index] === outline[index - 2] &&
+  outline[index + 1] === outline[index - 1] &&
+  outline[index + 2] === outline[index + 4] &&
+  outline[index + 3] === outline[index + 5];
+
+export function reverse(contour: Contour): Contour {
+  const reversed: number[] = [];
+  for (let index = contour.length - 2; index >= 0; index -= 2)
+    reversed.push(contour[index], contour[index + 1]);
+  return reversed;
 }
-
-export const endOf = (segment: Segment): Point => (segment.length === 1 ? segment[0] : segment[2]);
 
 /** Where a point comes to lie: (a x + c y + e, b x + d y + f). */
 export type Transform = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
 
-// Hundreds of outlines are worked out when a screen opens, by code that has hardly run before. Taking points apart by
-// index is several times faster there than by pattern.
-
-export function transform(contour: Contour, by: Transform): Contour {
-  const place = (point: Point): Point => [
-    by[0] * point[0] + by[2] * point[1] + by[4],
-    by[1] * point[0] + by[3] * point[1] + by[5],
-  ];
-  const placed: Contour = {
-    start: place(contour.start),
-    segments: contour.segments.map((segment) =>
-      segment.length === 1 ? [place(segment[0])] : [place(segment[0]), place(segment[1]), place(segment[2])],
-    ),
-  };
-  const isMirrored = by[0] * by[3] < by[1] * by[2];
+export function transform(contour: Contour, [a, b, c, d, e, f]: Transform): Contour {
+  const placed: number[] = [];
+  for (let index = 0; index < contour.length; index += 2) {
+    const x = contour[index];
+    const y = contour[index + 1];
+    placed.push(a * x + c * y + e, b * x + d * y + f);
+  }
+  const isMirrored = a * d < b * c;
   return isMirrored ? reverse(placed) : placed;
 }
 
-export function reverse(contour: Contour): Contour {
-  const starts = [contour.start, ...contour.segments.map(endOf)];
-  const segments = contour.segments.map(
-    (segment, index): Segment =>
-      segment.length === 1 ? [starts[index]] : [segment[1], segment[0], starts[index]],
-  );
-  return { start: starts[starts.length - 1], segments: segments.reverse() };
-}
-
 /** Positive when the outline runs clockwise on the screen. Control points stand in for the curves. */
-export function turn({ start, segments }: Contour): number {
+export function turn(contour: Contour): number {
   let sum = 0;
-  let last = start;
-  const walk = (next: Point) => {
-    sum += last[0] * next[1] - next[0] * last[1];
-    last = next;
-  };
-  for (const segment of segments) segment.forEach(walk);
-  walk(start);
+  let x = contour[contour.length - 2];
+  let y = contour[contour.length - 1];
+  for (let index = 0; index < contour.length; index += 2) {
+    sum += x * contour[index + 1] - contour[index] * y;
+    x = contour[index];
+    y = contour[index + 1];
+  }
   return sum;
 }
 
 export const area = (contour: Contour): number => Math.abs(turn(contour)) / 2;
 
-const between = (a: Point, b: Point, t: number): Point => [
-  a[0] + (b[0] - a[0]) * t,
-  a[1] + (b[1] - a[1]) * t,
-];
-
-export function pointAt(start: Point, segment: Segment, t: number): Point {
-  if (segment.length === 1) return between(start, segment[0], t);
+/** A place on the curve whose first control point stands at `index`, from 0 at its start to 1 at its end. */
+export function pointAt(outline: Contour, index: number, t: number): Point {
   const u = 1 - t;
-  const [from, near, far, to] = [u * u * u, 3 * u * u * t, 3 * u * t * t, t * t * t];
-  const along = (axis: 0 | 1) =>
-    from * start[axis] + near * segment[0][axis] + far * segment[1][axis] + to * segment[2][axis];
-  return [along(0), along(1)];
+  const along = (start: number) =>
+    u * u * u * outline[start] +
+    3 * u * u * t * outline[start + 2] +
+    3 * u * t * t * outline[start + 4] +
+    t * t * t * outline[start + 6];
+  return [along(index - 2), along(index - 1)];
 }
 
 function contains(outer: readonly Point[], point: Point): boolean {
@@ -81,11 +79,12 @@ function contains(outer: readonly Point[], point: Point): boolean {
   return inside;
 }
 
-const pointsOn = ({ start, segments }: Contour): Point[] =>
-  segments.flatMap((segment, index) => {
-    const from = index === 0 ? start : endOf(segments[index - 1]);
-    return [0, 0.25, 0.5, 0.75].map((t) => pointAt(from, segment, t));
-  });
+function pointsOn(contour: Contour): Point[] {
+  const points: Point[] = [];
+  for (let index = 2; index < contour.length; index += CURVE)
+    for (const t of [0, 0.25, 0.5, 0.75]) points.push(pointAt(contour, index, t));
+  return points;
+}
 
 /** Turns all outlines the same way, so that overlapping ones add up instead of cancelling each other. */
 export const align = (contours: readonly Contour[]): Contour[] =>
@@ -99,7 +98,7 @@ export function alternate(contours: readonly Contour[]): Contour[] {
   if (contours.length < 2) return align(contours);
   const points = contours.map(pointsOn);
   return contours.map((contour, index) => {
-    // Outlines may touch, also along an edge: the middles of most segments decide.
+    // Outlines may touch, also along an edge: the middles of most curves decide.
     const middles = points[index].filter((_, place) => place % 4 === 2);
     const depth = points.filter(
       (outer, other) =>
@@ -109,29 +108,33 @@ export function alternate(contours: readonly Contour[]): Contour[] {
   });
 }
 
-function splitAt(start: Point, segment: Segment, t: number): [Segment, Segment] {
-  if (segment.length === 1) return [[between(start, segment[0], t)], segment];
-  const [c1, c2, end] = segment;
-  const a = between(start, c1, t);
-  const b = between(c1, c2, t);
-  const c = between(c2, end, t);
-  const d = between(a, b, t);
-  const e = between(b, c, t);
-  const middle = between(d, e, t);
-  return [
-    [a, d, middle],
-    [e, c, end],
-  ];
+/** A function that grows evenly in one direction. */
+type Linear = (x: number, y: number) => number;
+
+/** The two parts of a curve, each a list of its start, its control points and its end. */
+function split(curve: Contour, t: number): [Contour, Contour] {
+  const near = [curve[0], curve[1]];
+  const far = [curve[6], curve[7]];
+  let points = curve;
+  while (points.length > 2) {
+    const between: number[] = [];
+    for (let index = 0; index < points.length - 2; index++)
+      between.push(points[index] + (points[index + 2] - points[index]) * t);
+    near.push(between[0], between[1]);
+    far.unshift(between[between.length - 2], between[between.length - 1]);
+    points = between;
+  }
+  return [near, far];
 }
 
-/** Where a segment crosses the line on which `side` (a linear function) is zero, in order, ends left out. */
-function crossings(start: Point, segment: Segment, side: (point: Point) => number): number[] {
+/** Where a curve crosses the line on which `side` is zero, in order, ends left out. */
+function crossings(curve: Contour, side: Linear): number[] {
   // Along a curve the function takes the same course as the curve itself, with its values at the control points.
-  const [from, ...others] = [start, ...segment].map(side);
-  if ([from, ...others].every((value) => value >= 0) || [from, ...others].every((value) => value <= 0))
-    return [];
-  if (others.length === 1) return [from / (from - others[0])];
-  const [control1, control2, to] = others;
+  const from = side(curve[0], curve[1]);
+  const control1 = side(curve[2], curve[3]);
+  const control2 = side(curve[4], curve[5]);
+  const to = side(curve[6], curve[7]);
+  if (Math.min(from, control1, control2, to) >= 0 || Math.max(from, control1, control2, to) <= 0) return [];
   const valueAt = (t: number) => {
     const u = 1 - t;
     return u * u * u * from + 3 * u * u * t * control1 + 3 * u * t * t * control2 + t * t * t * to;
@@ -153,84 +156,94 @@ function crossings(start: Point, segment: Segment, side: (point: Point) => numbe
   return found;
 }
 
-type Chain = { start: Point; segments: Segment[] };
+/** The parts into which the line on which `side` is zero cuts a curve. */
+function partsOf(curve: Contour, side: Linear): Contour[] {
+  if (isLine(curve, 2)) {
+    const [x1, y1, , , , , x2, y2] = curve;
+    const from = side(x1, y1);
+    const to = side(x2, y2);
+    if (from * to >= 0) return [curve];
+    const t = from / (from - to);
+    const [x, y] = [x1 + (x2 - x1) * t, y1 + (y2 - y1) * t];
+    return [
+      [x1, y1, x1, y1, x, y, x, y],
+      [x, y, x, y, x2, y2, x2, y2],
+    ];
+  }
+  const parts: Contour[] = [];
+  let rest = curve;
+  let done = 0;
+  for (const t of crossings(curve, side)) {
+    const [part, after] = split(rest, (t - done) / (1 - done));
+    parts.push(part);
+    rest = after;
+    done = t;
+  }
+  return [...parts, rest];
+}
 
-const endOfChain = (chain: Chain): Point => endOf(chain.segments[chain.segments.length - 1]);
-
-/** The parts of a closed outline where `side` is not negative: itself, or open chains from cut to cut. */
-function keptChains(contour: Contour, side: (point: Point) => number): { whole: boolean; chains: Chain[] } {
-  const chains: Chain[] = [];
-  let open: Chain | undefined;
-  let isCut = false;
-  let start = contour.start;
-  for (const segment of [...contour.segments, [contour.start] as const]) {
-    let rest: Segment = segment;
-    let done = 0;
-    for (const t of [...crossings(start, segment, side), 1]) {
-      const [piece, after] = t === 1 ? [rest, rest] : splitAt(start, rest, (t - done) / (1 - done));
-      if (side(pointAt(start, piece, 0.5)) >= 0) {
-        if (!open) {
-          open = { start, segments: [] };
-          chains.push(open);
-        }
-        open.segments.push(piece);
-      } else {
-        open = undefined;
-        isCut = true;
+/** The parts of a closed outline where `side` is not negative, as open chains from cut to cut. */
+function keptChains(contour: Contour, side: Linear): number[][] {
+  const closed = [...contour];
+  lineTo(closed, contour[0], contour[1]);
+  const chains: number[][] = [];
+  let open: number[] | undefined;
+  for (let index = 2; index < closed.length; index += CURVE) {
+    for (const part of partsOf(closed.slice(index - 2, index + CURVE), side)) {
+      if (side(...pointAt(part, 2, 0.5)) < 0) open = undefined;
+      else if (open) open.push(...part.slice(2));
+      else {
+        open = [...part];
+        chains.push(open);
       }
-      start = endOf(piece);
-      rest = after;
-      done = t;
     }
   }
-  const [first] = chains;
-  const last = chains[chains.length - 1];
   // The outline began in the middle of a part that stays: its two ends belong together.
-  if (isCut && chains.length > 1 && open === last && first.start === contour.start) {
-    last.segments.push(...first.segments);
+  const [first] = chains;
+  if (chains.length > 1 && open && first[0] === contour[0] && first[1] === contour[1]) {
+    open.push(...first.slice(2));
     chains.shift();
   }
-  return { whole: !isCut, chains };
+  return chains;
 }
 
 /**
- * Cuts an area along the line where `side` (a linear function) is zero and keeps the part where it is positive.
- * The cut edges are drawn only where there is area, so that no hairline shows along the cut.
+ * Cuts an area along the line where `side` is zero and keeps the part where it is positive. The cut edges are drawn
+ * only where there is area, so that no hairline shows along the cut.
  */
-export function cut(
-  contours: readonly Contour[],
-  side: (point: Point) => number,
-  along: (point: Point) => number,
-): Contour[] {
+export function cut(contours: readonly Contour[], side: Linear, along: Linear): Contour[] {
   const closed: Contour[] = [];
-  const open: Chain[] = [];
+  const open: Contour[] = [];
   for (const contour of contours) {
     // A curve stays within its control points: most outlines need no closer look.
-    const sides = [contour.start, ...contour.segments.flat()].map(side);
-    if (sides.every((value) => value >= 0)) closed.push(contour);
-    else if (sides.some((value) => value > 0)) {
-      const { whole, chains } = keptChains(contour, side);
-      (whole ? closed : open).push(...chains);
+    let least = Number.POSITIVE_INFINITY;
+    let most = Number.NEGATIVE_INFINITY;
+    for (let index = 0; index < contour.length; index += 2) {
+      const value = side(contour[index], contour[index + 1]);
+      least = Math.min(least, value);
+      most = Math.max(most, value);
     }
+    if (least >= 0) closed.push(contour);
+    else if (most > 0) open.push(...keptChains(contour, side));
   }
 
   const ends = open
     .flatMap((chain) => [
-      { chain, atStart: true, place: along(chain.start) },
-      { chain, atStart: false, place: along(endOfChain(chain)) },
+      { chain, atStart: true, place: along(chain[0], chain[1]) },
+      { chain, atStart: false, place: along(chain[chain.length - 2], chain[chain.length - 1]) },
     ])
     .sort((a, b) => a.place - b.place);
-  const used = new Set<Chain>();
+  const used = new Set<Contour>();
   for (const chain of open) {
     if (used.has(chain)) continue;
-    const joined: Chain = { start: chain.start, segments: [] };
+    const joined: number[] = [];
     let next: (typeof ends)[number] | undefined = { chain, atStart: true, place: 0 };
     while (next && !used.has(next.chain)) {
       const { chain: current, atStart } = next;
       used.add(current);
       const walked = atStart ? current : reverse(current);
-      if (joined.segments.length > 0) joined.segments.push([walked.start]);
-      joined.segments.push(...walked.segments);
+      if (joined.length > 0) lineTo(joined, walked[0], walked[1]);
+      joined.push(...(joined.length > 0 ? walked.slice(2) : walked));
       const index = ends.findIndex((end) => end.chain === current && end.atStart !== atStart);
       next = ends[index % 2 === 0 ? index + 1 : index - 1];
     }

@@ -3,9 +3,9 @@ import {
   alternate,
   type Contour,
   cut,
+  lineTo,
   type Point,
   reverse,
-  type Segment,
   type Transform,
   transform,
 } from "./geometry";
@@ -38,15 +38,18 @@ function outlined(fill: Shape["fill"], draw: () => readonly Contour[]): Shape {
 
 const union = (draw: () => readonly Contour[]): Shape => outlined("union", draw);
 
-const polygon = (points: readonly Point[]): Contour => ({
-  start: points[0],
-  segments: points.slice(1).map((point): Segment => [point]),
-});
+function polygon([first, ...others]: readonly Point[]): Contour {
+  const outline = [...first];
+  for (const [x, y] of others) lineTo(outline, x, y);
+  return outline;
+}
 
 export const oval = (x: number, y: number, radiusX: number, radiusY: number): Shape =>
-  union(() => [
-    { start: [x + radiusX, y], segments: ellipseArc([x, y], [radiusX, radiusY], 0, 2 * Math.PI) },
-  ]);
+  union(() => {
+    const outline = [x + radiusX, y];
+    ellipseArc(outline, [x, y], [radiusX, radiusY], 0, 2 * Math.PI);
+    return [outline];
+  });
 
 export const disc = (x: number, y: number, radius: number): Shape => oval(x, y, radius, radius);
 
@@ -62,19 +65,19 @@ function boxOutline(x1: number, y1: number, x2: number, y2: number, corners: Cor
   const [topLeft, topRight, bottomRight, bottomLeft] = radii.map((radius) =>
     Math.max(0, Math.min(radius, most)),
   );
-  const corner = (x: number, y: number, radius: number, from: number): Segment[] =>
-    radius > 0 ? ellipseArc([x, y], [radius, radius], radians(from), radians(from + 90)) : [];
-  const segments: Segment[] = [
-    [[x2 - topRight, y1]],
-    ...corner(x2 - topRight, y1 + topRight, topRight, -90),
-    [[x2, y2 - bottomRight]],
-    ...corner(x2 - bottomRight, y2 - bottomRight, bottomRight, 0),
-    [[x1 + bottomLeft, y2]],
-    ...corner(x1 + bottomLeft, y2 - bottomLeft, bottomLeft, 90),
-    [[x1, y1 + topLeft]],
-    ...corner(x1 + topLeft, y1 + topLeft, topLeft, 180),
-  ];
-  return { start: [x1 + topLeft, y1], segments };
+  const outline = [x1 + topLeft, y1];
+  const corner = (x: number, y: number, radius: number, from: number) => {
+    if (radius > 0) ellipseArc(outline, [x, y], [radius, radius], radians(from), radians(from + 90));
+  };
+  lineTo(outline, x2 - topRight, y1);
+  corner(x2 - topRight, y1 + topRight, topRight, -90);
+  lineTo(outline, x2, y2 - bottomRight);
+  corner(x2 - bottomRight, y2 - bottomRight, bottomRight, 0);
+  lineTo(outline, x1 + bottomLeft, y2);
+  corner(x1 + bottomLeft, y2 - bottomLeft, bottomLeft, 90);
+  lineTo(outline, x1, y1 + topLeft);
+  corner(x1 + topLeft, y1 + topLeft, topLeft, 180);
+  return outline;
 }
 
 export const poly = (...points: Point[]): Shape => union(() => align([polygon(points)]));
@@ -151,20 +154,18 @@ function arcOutline([x, y]: Point, [outer, inner]: Point, [a, b]: Point, ends: E
     x + radius * Math.cos(angle),
     y + radius * Math.sin(angle),
   ];
-  const middle = (outer + inner) / 2;
   const half = (outer - inner) / 2;
-  const cap = (angle: number, direction: number): Segment[] =>
-    ends === "round" ? ellipseArc(at(middle, angle), [half, half], direction, direction + Math.PI) : [];
-  return {
-    start: at(outer, a),
-    segments: [
-      ...ellipseArc([x, y], [outer, outer], a, b),
-      ...cap(b, b),
-      [at(inner, b)],
-      ...ellipseArc([x, y], [inner, inner], b, a),
-      ...cap(a, a + Math.PI),
-    ],
+  const outline = [...at(outer, a)];
+  const cap = (angle: number, direction: number) => {
+    if (ends === "round")
+      ellipseArc(outline, at(inner + half, angle), [half, half], direction, direction + Math.PI);
   };
+  ellipseArc(outline, [x, y], [outer, outer], a, b);
+  cap(b, b);
+  lineTo(outline, ...at(inner, b));
+  ellipseArc(outline, [x, y], [inner, inner], b, a);
+  cap(a, a + Math.PI);
+  return outline;
 }
 
 const placed = (shape: Shape, by: Transform): Shape =>
@@ -189,8 +190,8 @@ export const flip = (shape: Shape, y: number): Shape => placed(shape, [1, 0, 0, 
 
 /** Keeps the part of a shape to the left of the line from one point to another, as seen when walking along it. */
 export function leftOf(shape: Shape, [x1, y1]: Point, [x2, y2]: Point): Shape {
-  const side = (point: Point) => (y2 - y1) * (point[0] - x1) - (x2 - x1) * (point[1] - y1);
-  const along = (point: Point) => (x2 - x1) * (point[0] - x1) + (y2 - y1) * (point[1] - y1);
+  const side = (x: number, y: number) => (y2 - y1) * (x - x1) - (x2 - x1) * (y - y1);
+  const along = (x: number, y: number) => (x2 - x1) * (x - x1) + (y2 - y1) * (y - y1);
   return outlined(shape.fill, () =>
     shape.fill === "holes"
       ? cut(shape.contours, side, along)

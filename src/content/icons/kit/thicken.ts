@@ -1,120 +1,126 @@
-import { type Contour, endOf, type Point, pointAt, type Segment } from "./geometry";
+import { type Contour, CURVE, isLine, lineTo, type Point, pointAt } from "./geometry";
 import { ellipseArc } from "./pathData";
 
 export type Ends = "round" | "flat";
 
 /** A place on a line, with the direction in which the line goes on. */
 interface Station {
-  readonly at: Point;
-  readonly ahead: Point;
+  readonly x: number;
+  readonly y: number;
+  readonly aheadX: number;
+  readonly aheadY: number;
 }
 
 /** The area that a line of some width covers. Where it turns sharply, its joints are round. */
 export function thicken(course: Contour, width: number, ends: Ends): Contour[] {
   const radius = width / 2;
   const runs = smoothRuns(course);
-  const joints = runs.slice(1).map(
-    ([{ at }]): Contour => ({
-      start: [at[0] + radius, at[1]],
-      segments: ellipseArc(at, [radius, radius], 0, 2 * Math.PI),
-    }),
-  );
+  const joints = runs.slice(1).map(([{ x, y }]) => {
+    const joint = [x + radius, y];
+    ellipseArc(joint, [x, y], [radius, radius], 0, 2 * Math.PI);
+    return joint;
+  });
   const ribbons = runs.map((run, index) => {
     const [first, last] = [run[0], run[run.length - 1]];
-    const there = beside(run, radius);
-    const back = beside(run.map(turnAround).reverse(), radius);
+    const back = run.map(turnAround).reverse();
     const isOpen = (end: number) => ends === "flat" || index !== end;
-    return {
-      start: there.start,
-      segments: [
-        ...there.segments,
-        ...(isOpen(runs.length - 1) ? [[back.start] as const] : cap(last, radius)),
-        ...back.segments,
-        ...(isOpen(0) ? [] : cap(turnAround(first), radius)),
-      ],
-    };
+    const ribbon = [...beside(first, radius)];
+    follow(ribbon, run, radius);
+    if (isOpen(runs.length - 1)) lineTo(ribbon, ...beside(back[0], radius));
+    else addCap(ribbon, last, radius);
+    follow(ribbon, back, radius);
+    if (!isOpen(0)) addCap(ribbon, turnAround(first), radius);
+    return ribbon;
   });
   return [...ribbons, ...joints];
 }
 
-const turnAround = ({ at, ahead }: Station): Station => ({ at, ahead: [-ahead[0], -ahead[1]] });
+const turnAround = ({ x, y, aheadX, aheadY }: Station): Station => ({
+  x,
+  y,
+  aheadX: -aheadX,
+  aheadY: -aheadY,
+});
 
-/** Half a circle around the end of a line, from the side that \`beside\` follows to the other one. */
-function cap({ at, ahead }: Station, radius: number): Segment[] {
-  const angle = Math.atan2(ahead[1], ahead[0]);
-  return ellipseArc(at, [radius, radius], angle + Math.PI / 2, angle - Math.PI / 2);
+/** Half a circle around the end of a line, from the side that `follow` takes to the other one. */
+function addCap(outline: number[], { x, y, aheadX, aheadY }: Station, radius: number): void {
+  const angle = Math.atan2(aheadY, aheadX);
+  ellipseArc(outline, [x, y], [radius, radius], angle + Math.PI / 2, angle - Math.PI / 2);
 }
 
-function smoothRuns({ start, segments }: Contour): Station[][] {
+function smoothRuns(course: Contour): Station[][] {
   const runs: Station[][] = [];
-  let from = start;
-  for (const segment of segments) {
-    const [first, ...others] = stationsOn(from, segment);
+  for (let index = 2; index < course.length; index += CURVE) {
+    const [first, ...others] = stationsOn(course, index);
     const run = runs[runs.length - 1];
-    const before = run?.[run.length - 1].ahead;
-    if (before && before[0] * first.ahead[0] + before[1] * first.ahead[1] > 0.9995) run.push(...others);
+    const before = run?.[run.length - 1];
+    const goesOn = before && before.aheadX * first.aheadX + before.aheadY * first.aheadY > 0.9995;
+    if (goesOn) run.push(...others);
     else runs.push([first, ...others]);
-    from = endOf(segment);
   }
   return runs;
 }
 
-const distance = (a: Point, b: Point) => Math.sqrt((b[0] - a[0]) ** 2 + (b[1] - a[1]) ** 2);
+const distance = (x1: number, y1: number, x2: number, y2: number) =>
+  Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
 
-const direction = (from: Point, to: Point): Point => {
-  const length = distance(from, to) || 1;
-  return [(to[0] - from[0]) / length, (to[1] - from[1]) / length];
+const station = (x: number, y: number, [fromX, fromY]: Point, [toX, toY]: Point): Station => {
+  const length = distance(fromX, fromY, toX, toY) || 1;
+  return { x, y, aheadX: (toX - fromX) / length, aheadY: (toY - fromY) / length };
 };
 
 /** How far the handles of a curve reach that runs like an arc from station to station. */
 function reachBetween(a: Station, b: Station): number {
-  const bend = Math.acos(Math.min(1, Math.max(-1, a.ahead[0] * b.ahead[0] + a.ahead[1] * b.ahead[1])));
-  return distance(a.at, b.at) / (3 * Math.cos(bend / 4) ** 2);
+  const cos = a.aheadX * b.aheadX + a.aheadY * b.aheadY;
+  const bend = Math.acos(Math.min(1, Math.max(-1, cos)));
+  return distance(a.x, a.y, b.x, b.y) / (3 * Math.cos(bend / 4) ** 2);
 }
 
-/** Both ends of a segment, and so many places between them that arcs from one to the next follow it closely. */
-function stationsOn(start: Point, segment: Segment): Station[] {
-  const end = endOf(segment);
-  if (segment.length === 1) {
-    const ahead = direction(start, end);
-    return [
-      { at: start, ahead },
-      { at: end, ahead },
-    ];
+/** Both ends of a curve, and so many places between them that arcs from one to the next follow it closely. */
+function stationsOn(course: Contour, index: number): Station[] {
+  const [x1, y1, c1x, c1y, c2x, c2y, x2, y2] = course.slice(index - 2, index + CURVE);
+  if (isLine(course, index)) {
+    const first = station(x1, y1, [x1, y1], [x2, y2]);
+    return [first, { ...first, x: x2, y: y2 }];
   }
-  const [control1, control2] = segment;
-  const first = { at: start, ahead: direction(start, control1) };
-  const last = { at: end, ahead: direction(control2, end) };
+  const first = station(x1, y1, [x1, y1], [c1x, c1y]);
+  const last = station(x2, y2, [c2x, c2y], [x2, y2]);
   const reach = reachBetween(first, last);
-  const isArc = [distance(start, control1), distance(control2, end)].every(
+  const isArc = [distance(x1, y1, c1x, c1y), distance(c2x, c2y, x2, y2)].every(
     (length) => Math.abs(length - reach) < reach / 50,
   );
   if (isArc) return [first, last];
-  return [0, 0.25, 0.5, 0.75, 1].map((t) => ({
-    at: pointAt(start, segment, t),
-    ahead: direction(pointAt(start, segment, t - 1e-4), pointAt(start, segment, t + 1e-4)),
-  }));
-}
-
-/** A line that keeps its distance from the stations, at their right as seen on the way. */
-function beside(run: readonly Station[], aside: number): Contour {
-  const stations = run.map(
-    ({ at, ahead }): Station => ({ at: [at[0] - ahead[1] * aside, at[1] + ahead[0] * aside], ahead }),
+  return [0, 0.25, 0.5, 0.75, 1].map((t) =>
+    station(...pointAt(course, index, t), pointAt(course, index, t - 1e-4), pointAt(course, index, t + 1e-4)),
   );
-  const segments = stations.slice(1).map((to, index): Segment => {
-    const from = stations[index];
-    if (isStraight(from, to)) return [to.at];
-    const reach = reachBetween(from, to);
-    return [
-      [from.at[0] + from.ahead[0] * reach, from.at[1] + from.ahead[1] * reach],
-      [to.at[0] - to.ahead[0] * reach, to.at[1] - to.ahead[1] * reach],
-      to.at,
-    ];
-  });
-  return { start: stations[0].at, segments };
 }
 
-const isStraight = (a: Station, b: Station): boolean => {
-  const [x, y] = direction(a.at, b.at);
-  return [a, b].every(({ ahead }) => Math.abs(ahead[0] * y - ahead[1] * x) < 1e-3);
-};
+/** The place at the right of a station, as seen on the way. */
+const beside = ({ x, y, aheadX, aheadY }: Station, aside: number): Point => [
+  x - aheadY * aside,
+  y + aheadX * aside,
+];
+
+/** Goes on at the right of the stations, always at the same distance. */
+function follow(outline: number[], run: readonly Station[], aside: number): void {
+  for (let index = 1; index < run.length; index++) {
+    const [a, b] = [run[index - 1], run[index]];
+    const [x1, y1] = beside(a, aside);
+    const [x2, y2] = beside(b, aside);
+    const from = { ...a, x: x1, y: y1 };
+    const to = { ...b, x: x2, y: y2 };
+    if (isStraight(from, to)) {
+      lineTo(outline, x2, y2);
+      continue;
+    }
+    const reach = reachBetween(from, to);
+    outline.push(x1 + a.aheadX * reach, y1 + a.aheadY * reach);
+    outline.push(x2 - b.aheadX * reach, y2 - b.aheadY * reach, x2, y2);
+  }
+}
+
+function isStraight(a: Station, b: Station): boolean {
+  const { aheadX, aheadY } = station(a.x, a.y, [a.x, a.y], [b.x, b.y]);
+  const leans = (way: Station) => Math.abs(way.aheadX * aheadY - way.aheadY * aheadX) >= 1e-3;
+  return !leans(a) && !leans(b);
+}
