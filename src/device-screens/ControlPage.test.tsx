@@ -2,9 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from "@react-naviga
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
-import { translations } from "@/content/i18n";
 import { Theme, ThemeProvider } from "@/content/theme";
-import { registeri18n } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
 import { DeepTile } from "./ControlPage";
 
@@ -12,16 +10,7 @@ const Stack = createNativeStackNavigator<RouteParams>();
 const navigation = createNavigationContainerRef<RouteParams>();
 let home: Awaited<ReturnType<typeof startHome>>;
 
-beforeAll(() => registeri18n(translations));
-
-beforeEach(() => {
-  jest.useFakeTimers();
-});
-
-afterEach(() => {
-  home.stop();
-  jest.useRealTimers();
-});
+afterEach(() => home.stop());
 
 test("switches a device, and goes home when the device leaves the household", async () => {
   home = await startHome({ devices: [{ product: "Smart Plug", name: "Desk" }] });

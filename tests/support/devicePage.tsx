@@ -3,8 +3,10 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
 import { observer } from "mobx-react-lite";
 import { Alert } from "react-native";
+import { translations } from "@/content/i18n";
 import { Theme, ThemeProvider } from "@/content/theme";
 import { Analytics } from "@/core/analytics";
+import { registeri18n } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
 import type { RootStore } from "@/core/rootStore";
 import type { Device, Group } from "@/devices";
@@ -20,11 +22,10 @@ const Elsewhere = () => null;
 /** Lets debounced changes go out and the cloud answer. */
 export const settle = () => act(() => jest.advanceTimersByTimeAsync(450));
 
-/**
- * A signed-in home with these devices, for the hooks of its pages. Needs fake timers and the texts, and `stop` after
- * the test.
- */
+/** A signed-in home with these devices, whose clock is in the test's hand until the test calls `stop`. */
 export async function startHome(household: Parameters<typeof startDemoCloud>[0]) {
+  await registeri18n(translations);
+  jest.useFakeTimers();
   const cloud = startDemoCloud({ ...household, signedIn: false });
   const stores: RootStore = appStores();
   const stopSubscriptions = setupRootStoreEventSubscriptions(stores);
@@ -54,6 +55,7 @@ export async function startHome(household: Parameters<typeof startDemoCloud>[0])
       stopSubscriptions();
       alert.mockRestore();
       logEvent.mockRestore();
+      jest.useRealTimers();
     },
   };
 }

@@ -1,22 +1,11 @@
 import { openTile } from "@tests/support/dashboardTile";
 import { startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { translations } from "@/content/i18n";
-import { registeri18n } from "@/core/i18n";
 import type { Json } from "@/demo-cloud/state";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-beforeAll(() => registeri18n(translations));
-
-beforeEach(() => {
-  jest.useFakeTimers();
-});
-
-afterEach(() => {
-  home.stop();
-  jest.useRealTimers();
-});
+afterEach(() => home.stop());
 
 async function openDevice(product: string, type: string, settings: Record<string, Json> = {}, props = {}) {
   home = await startHome({ devices: [{ product, name: "It", settings }] });

@@ -5,24 +5,13 @@ import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { Profiler } from "react";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
-import { translations } from "@/content/i18n";
 import { Theme, ThemeProvider } from "@/content/theme";
-import { registeri18n } from "@/core/i18n";
 import type { Json } from "@/demo-cloud/state";
 import { renderDashboardTile } from "./TileFactory";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-beforeAll(() => registeri18n(translations));
-
-beforeEach(() => {
-  jest.useFakeTimers();
-});
-
-afterEach(() => {
-  home.stop();
-  jest.useRealTimers();
-});
+afterEach(() => home.stop());
 
 async function openDevice(product: string, type: string, settings: Record<string, Json> = {}) {
   home = await startHome({ devices: [{ product, name: "Desk", settings }] });

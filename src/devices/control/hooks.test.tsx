@@ -1,6 +1,4 @@
 import { openPage, startHome } from "@tests/support/devicePage";
-import { translations } from "@/content/i18n";
-import { registeri18n } from "@/core/i18n";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { showActionSheet } from "@/platform/actionSheet";
 import { useAddButtonPress, useDeviceTimer, useForcedUpdate } from ".";
@@ -9,16 +7,7 @@ jest.mock("@/platform/actionSheet", () => ({ showActionSheet: jest.fn() }));
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-beforeAll(() => registeri18n(translations));
-
-beforeEach(() => {
-  jest.useFakeTimers();
-});
-
-afterEach(() => {
-  home.stop();
-  jest.useRealTimers();
-});
+afterEach(() => home.stop());
 
 describe("the countdown of a tile", () => {
   async function openTile(product: string) {

@@ -3,8 +3,6 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { phone } from "@tests/support/phone";
 import { LocalStorage } from "@/common/localStorage";
-import { translations } from "@/content/i18n";
-import { registeri18n } from "@/core/i18n";
 import type { Device } from "../../Device";
 import { registerVideoBridge } from "../../videoBridge";
 import {
@@ -22,16 +20,9 @@ import {
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-beforeAll(() => registeri18n(translations));
-
-beforeEach(() => {
-  jest.useFakeTimers();
-});
-
 afterEach(() => {
   home.stop();
   registerVideoBridge(undefined);
-  jest.useRealTimers();
 });
 
 async function homeWith(

@@ -1,7 +1,5 @@
 import { openPage, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { translations } from "@/content/i18n";
-import { registeri18n } from "@/core/i18n";
 import {
   useBaseGroupUIManager,
   useDeviceOrGroupActionTranslator,
@@ -15,20 +13,14 @@ const NAMES = ["One", "Two", "Three"];
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-beforeAll(() => registeri18n(translations));
-
 beforeEach(async () => {
-  jest.useFakeTimers();
   home = await startHome({
     devices: NAMES.map((name) => ({ product: "Smart Colour Bulb", name, settings: lit })),
     groups: [{ name: "Lights", type: "light_group", members: NAMES }],
   });
 });
 
-afterEach(() => {
-  home.stop();
-  jest.useRealTimers();
-});
+afterEach(() => home.stop());
 
 function openGroup() {
   const { id } = home.group("Lights");
