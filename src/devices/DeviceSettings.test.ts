@@ -266,6 +266,17 @@ describe("countdowns", () => {
     expect(cloud.device("Lamp").timers).toHaveLength(1);
   });
 
+  it("stay when a list arrives that was asked for before them", async () => {
+    const { cloud, lamp } = household();
+    const [askedAt, list] = [Date.now(), DeviceModel.parse(cloud.device("Lamp"))];
+    await lamp.createTimer(1800, 0, "light.stateOn");
+    lamp.update(list, askedAt);
+    expect(lamp.timers).toHaveLength(1);
+    lamp.clearTimerLocal();
+    lamp.update(list, askedAt);
+    expect(lamp.timers[0].duration).toBe(0);
+  });
+
   it("of one outlet leave the other outlets' alone, whatever becomes of them", async () => {
     const { cloud, strip } = household();
     const create = jest.spyOn(VornixSdk, "createDeviceTimer");

@@ -250,21 +250,23 @@ export class DeviceSettings extends DeviceFeatures {
 
   /** Stops every countdown on this phone; the cloud hears nothing. */
   clearTimerLocal(): void {
-    this.write(
-      "timers",
-      this.timers.map((timer) => ({ ...timer, duration: 0 })),
-    );
+    this.showTimers(this.timers.map((timer) => ({ ...timer, duration: 0 })));
   }
 
   private findTimers(timerId: string): DeviceTimer[] {
     return this.timers.filter(({ id }) => id === timerId);
   }
 
+  /** Also over a list of devices that was asked for before. */
+  private showTimers(timers: readonly DeviceTimer[]): void {
+    this.ledger.announce("timers", timers);
+  }
+
   /** Swaps timers in the list and leaves the others, other outlets' among them, alone. Returns the way back. */
   private replaceTimers(old: readonly DeviceTimer[], fresh: readonly DeviceTimer[]): () => void {
     const swapped = new Set([...old, ...fresh].map(({ id }) => id));
     const show = (timers: readonly DeviceTimer[]) =>
-      this.write("timers", [...this.timers.filter(({ id }) => !swapped.has(id)), ...timers]);
+      this.showTimers([...this.timers.filter(({ id }) => !swapped.has(id)), ...timers]);
     show(fresh);
     return () => show(old);
   }
