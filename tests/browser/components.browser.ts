@@ -32,6 +32,8 @@ test("a wheel takes the mouse's wheel and the keyboard", async ({ page }) => {
 
   await page.getByRole("slider").press("ArrowDown");
   await expect(reports(page)).toHaveText(`3 ${value} ${value + 1}`);
+  await page.keyboard.press("Tab");
+  await expect(page.getByRole("slider").locator(":focus")).toHaveCount(0);
 });
 
 test("of two wheels, the one that the user does not turn gives way at the top", async ({ page }) => {

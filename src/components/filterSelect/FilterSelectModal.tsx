@@ -27,6 +27,7 @@ export function FilterSelectModal<Value extends string | number>({
   const paddingTop = VornixPlatform.isIOS ? 0 : top;
   return (
     <Modal
+      accessibilityLabel={headerText}
       animationType="slide"
       onRequestClose={onClose}
       presentationStyle="pageSheet"

@@ -120,7 +120,7 @@ export function HeaderV2(props: HeaderProps) {
       </View>
       {progress !== undefined && (
         <View style={styles.progress}>
-          <ProgressIndicator min={0} max={100} value={progress} />
+          <ProgressIndicator accessibilityLabel={title} min={0} max={100} value={progress} />
         </View>
       )}
     </>

@@ -90,6 +90,7 @@ export function BatteryLevelIndicator({
       <View style={[styles.beside, styles.content, dimmed]}>{content}</View>
       <View style={styles.bar}>
         <ProgressIndicator
+          accessibilityLabel={preset.label}
           min={0}
           max={100}
           value={isOnline ? percent : 0}

@@ -10,6 +10,8 @@ export interface ProgressIndicatorProps {
   color?: string;
   backgroundColor?: string;
   progressRounded?: boolean;
+  /** What is under way. */
+  accessibilityLabel?: string;
 }
 
 const RADIUS = 2;
@@ -26,11 +28,13 @@ export function ProgressIndicator({
   color,
   backgroundColor,
   progressRounded = false,
+  accessibilityLabel,
 }: ProgressIndicatorProps) {
   const { cm, spacing } = useTheme();
   const percent = ((clamp(value, min, max) - min) * 100) / (max - min || 1);
   return (
     <View
+      accessibilityLabel={accessibilityLabel}
       accessibilityRole="progressbar"
       aria-valuemax={100}
       aria-valuemin={0}

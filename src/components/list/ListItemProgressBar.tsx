@@ -1,6 +1,7 @@
 import { useTheme } from "@/content/theme";
 import { ProgressIndicator } from "../indicators/ProgressIndicator";
 import { BarRow, type BarRowProps } from "./BarRow";
+import { spokenTitle } from "./Row";
 
 export interface ListItemProgressBarProps extends Omit<BarRowProps, "labelTx" | "labelTxOptions"> {
   progress?: {
@@ -17,6 +18,7 @@ export function ListItemProgressBar({ progress, labels, ...row }: ListItemProgre
       {...row}
       bar={
         <ProgressIndicator
+          accessibilityLabel={spokenTitle(row)}
           backgroundColor={cm.surfacecontainer}
           color={progress?.progressColor ?? cm.primary.surface}
           max={100}

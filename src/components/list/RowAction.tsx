@@ -32,14 +32,14 @@ export function IconButton(props: IconButtonProps) {
   const { name, onPress, disabled, title, testID } = props;
   const leadsDeeper = name === "chevronRight";
   const label = leadsDeeper ? title : (iconLabel(name) ?? title);
+  const isSilent = !onPress || (leadsDeeper && props.isRowPressed);
   return (
     <Touchable
-      {...((!onPress || (leadsDeeper && props.isRowPressed)) && SILENT)}
+      {...(isSilent ? SILENT : { accessibilityLabel: props.accessibilityLabel ?? label })}
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, props.style]}
       testID={testID}
-      accessibilityLabel={props.accessibilityLabel ?? label}
     >
       <Icon
         name={name}

@@ -4,7 +4,8 @@ import type { IllustrationName } from "@/content/illustrations";
 import { type AppTheme, useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { iconLabel } from "../icon/iconLabel";
-import { Touchable, type TouchableProps } from "../pressable/Touchable";
+import { PressArea } from "../pressable/PressArea";
+import type { TouchableProps } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 
 export const BadgeType = { ICON: "icon", NUMBER: "number", ILLUSTRATION: "illustration" } as const;
@@ -60,17 +61,18 @@ function BadgeContent({ id, iconSize, ...badge }: BadgeContents & { id: string; 
   );
 }
 
-/** A round button with an icon, an illustration or a number. */
+const labelOf = (badge: BadgeContents) =>
+  badge.variant === undefined || badge.variant === "icon" ? iconLabel(badge.content ?? "add") : undefined;
+
+/** An icon, an illustration or a number in a circle, which may be pressed. */
 export function Badge({ size, style, testID = "", ...rest }: BadgeProps) {
   const theme = useTheme();
   const { variant, content, ...touchable } = rest;
   const { badgeSize, iconSize } = getPresetBadges(variant ?? "icon", size, theme);
   const id = testID ? `${testID}_badge` : "badge";
   return (
-    <Touchable
-      accessibilityLabel={
-        rest.variant === undefined || rest.variant === "icon" ? iconLabel(rest.content ?? "add") : undefined
-      }
+    <PressArea
+      accessibilityLabel={rest.onPress ? labelOf(rest) : undefined}
       hitSlop={Math.max((44 - badgeSize) / 2, 0)}
       {...touchable}
       style={[
@@ -86,6 +88,6 @@ export function Badge({ size, style, testID = "", ...rest }: BadgeProps) {
       testID={`${id}_main_container`}
     >
       <BadgeContent {...rest} id={id} iconSize={iconSize} />
-    </Touchable>
+    </PressArea>
   );
 }

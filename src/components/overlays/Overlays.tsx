@@ -141,6 +141,7 @@ export function Overlays(props: OverlaysProps) {
 
   return (
     <Modal
+      accessibilityLabel={titleTx ? translate(titleTx) : title}
       animationType="none"
       onRequestClose={onRequestClose}
       statusBarTranslucent

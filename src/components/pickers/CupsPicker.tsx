@@ -45,6 +45,7 @@ export function CupsPicker({
     isQuartersTurning: false,
   }).current;
   const { cups, quarters } = kept;
+  const label = translate("cupsPicker.cups");
   const isFull = cups === MAX_CUPS;
   const shared = { active: cups > 0 || quarters > 0, scrollRef };
 
@@ -53,6 +54,7 @@ export function CupsPicker({
       <View style={styles.cell}>
         <RollPicker
           {...shared}
+          accessibilityLabel={label}
           end={MAX_CUPS}
           initialValue={initialCups}
           moveTo={isFull && quarters > 0 && !kept.isCupsTurning ? MAX_CUPS - 1 : null}
@@ -76,7 +78,7 @@ export function CupsPicker({
           containerStyle={{ transform: [{ translateX: -spacing.sizes[7] }] }}
           customOptions={QUARTERS}
           initialValue={initialQuarterCups}
-          label={translate("cupsPicker.cups")}
+          label={label}
           labelPosition="center"
           moveTo={isFull && !kept.isQuartersTurning ? 0 : null}
           onRoll={() => {

@@ -36,6 +36,8 @@ export interface RollPickerProps {
   customOptions?: readonly RollOption[];
   /** The unit, shown beside the selected row. */
   label?: string;
+  /** What the wheel counts, where no unit says it. */
+  accessibilityLabel?: string;
   initialValue?: number;
   /** Each new number makes the wheel jump there. */
   moveTo?: number | null;
@@ -191,7 +193,7 @@ export function RollPicker(props: RollPickerProps) {
     <View
       accessible
       accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-      accessibilityLabel={label}
+      accessibilityLabel={props.accessibilityLabel ?? label}
       accessibilityRole="adjustable"
       accessibilityState={{ disabled }}
       aria-valuetext={options[selected.index]?.label}
@@ -233,6 +235,8 @@ export function RollPicker(props: RollPickerProps) {
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW_HEIGHT}
         snapToStart
+        // The keyboard turns the wheel as a whole.
+        tabIndex={-1}
         style={[styles.wheel, WHEEL_PLACE[position], props.containerStyle]}
       >
         <View style={styles.margin} />

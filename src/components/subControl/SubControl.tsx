@@ -14,6 +14,7 @@ import { useTheme } from "@/content/theme";
 import { navigationRef, returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RouteName } from "@/core/navigation/routes";
 import { VornixPlatform } from "@/core/platform";
+import { heldState } from "@/platform/heldState";
 import { Icon } from "../icon/Icon";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
@@ -177,13 +178,14 @@ function SubControlButton({
   const disabled = isOngoing
     ? look.icon === undefined || look.icon !== tour.enabledSubControlName
     : (item.params.disabled ?? false);
+  const hasState = item.params.isToggle || item.params.isActive !== undefined;
   const side = { width: sizes.circle, height: sizes.circle };
   const dimmed = disabled && styles.dimmed;
   return (
     <Touchable
       {...rest}
       accessibilityLabel={look.title}
-      accessibilityState={{ disabled, selected: isActive }}
+      {...(hasState && heldState(isActive))}
       activeOpacity={1}
       disabled={disabled}
       onLongPress={item.longPressAction && (() => item.longPressAction?.())}

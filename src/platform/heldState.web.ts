@@ -1,0 +1,1 @@
+export const heldState = (isHeld: boolean) => ({ "aria-pressed": isHeld });
