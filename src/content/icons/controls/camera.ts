@@ -70,8 +70,8 @@ const siren = [
 
 /** Drawn as shining to the right and turned, so that it shines to the lower right. */
 const lampHead = [
-  stroke("M20 -5.3H17.5A6 6 0 0 0 17.5 6.7H20V-5.3", 1.5),
-  stroke("M20 -5.3L26.2 -8.3V9.7L20 6.7", 1.5),
+  stroke("M21.5 -4.5H16.8A5.2 5.2 0 0 0 16.8 5.9H21.5V-4.5", 1.5),
+  stroke("M21.5 -4.5L26.2 -8.9V10.3L21.5 5.9", 1.5),
 ];
 const floodlight = [
   ...lampHead.map((shape) => rotate(shape, 45, [0, 0])),

@@ -186,7 +186,8 @@ export const lights = {
   devicesStatusLightsLightbulbDisabled: crossed(lightbulb.off),
   devicesStatusLightsLightbulbOff: lightbulb.off,
   devicesStatusLightsLightbulbOn: lightbulb.on,
-  devicesStatusLightsSolarlightDisabled: crossed(solarlight.off),
+  // Of the lamp's ring only a crumb would be left beyond the bar.
+  devicesStatusLightsSolarlightDisabled: () => slash(solarlight.off(), { smallest: 20 }),
   devicesStatusLightsSolarlightOff: solarlight.off,
   devicesStatusLightsSolarlightOn: solarlight.on,
 } satisfies Record<string, () => Picture>;
