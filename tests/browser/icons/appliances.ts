@@ -67,7 +67,7 @@ export const appliances: Probes = {
   devicesStatusLightsLightbulbDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 32,50 32,57",
   devicesStatusLightsSolarlightOff: "half 32,12 20,16 32,7; full 32,49 19,37; clear 20,12 20,22 32,34",
   devicesStatusLightsSolarlightOn: "full 20,12 20,22 32,42; half 32,57; clear 32,12 20,16",
-  devicesStatusLightsSolarlightDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 45,7",
+  devicesStatusLightsSolarlightDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37 45,34; half 45,7",
   devicesStatusMediaControlsNext: "full 10,32 54,10; clear 20,32 46,15",
   devicesStatusMediaControlsPause: "full 15,32 27,32 37,32 49,32; clear 21,32 32,32 43,32",
   devicesStatusMediaControlsPlay: "full 14,32; clear 25,32 56,32 46,15",

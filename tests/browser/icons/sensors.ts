@@ -48,7 +48,7 @@ export const sensors: Probes = {
   devicesStatusSmartcamCctvRecording: "full 13,11; half 8.75,14 20.07,15.6; #ff640a 20.5,3.5",
   devicesStatusSmartcamStandardOn: "full 12,3.75 12,20; half 12,12; clear 13,9 12,5.25",
   devicesStatusSmartcamStandardOff: "full 12,3.75 12,21.25; half 12,6.75; clear 12,10 12,20",
-  devicesStatusSmartcamStandardDisabled: `${crossed}; half 14.3,7.7 16.4,5.6 8,21.25`,
+  devicesStatusSmartcamStandardDisabled: `${crossed}; half 14.3,7.7 16.4,5.6 8,21.25; clear 9.2,12.6`,
   devicesStatusSmartcamStandardPrivacy: "full 12,3.75 12,20; half 12,10; clear 12,12",
   devicesStatusSmartcamStandardRecording: "full 12,3.75 12,20; half 12,12; #ff640a 20.5,3.5",
   devicesStatusCameraOffline: "quarter 23.3,45.3 10.7,54; clear 37,32 32,37",
