@@ -2,9 +2,9 @@ import { autorun } from "mobx";
 import { types } from "mobx-state-tree";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoCustomers } from "@/demo-cloud/household/customers";
-import type { Device } from "../Device";
-import { DeviceWebSocketService, MoveDeviceWebSocketService } from "../live/deviceWsService";
-import { devicesStoreModel } from "../plugin";
+import type { Device } from "@/devices/Device";
+import { DeviceWebSocketService, MoveDeviceWebSocketService } from "@/devices/live/deviceWsService";
+import { devicesStoreModel } from "@/devices/plugin";
 
 /*
  * How fast homes of several sizes come to life and follow what happens in them, beside the same work on the plain
