@@ -13,8 +13,7 @@ export default class SettingHistoryManager {
 
   get history(): readonly SettingHistoryEntry[] {
     const oldest = Date.now() - REMEMBERED_MS;
-    this.entries = this.entries.filter(({ time }) => time > oldest);
-    return this.entries;
+    return this.entries.filter(({ time }) => time > oldest);
   }
 
   add(entry: SettingHistoryEntry): void {
