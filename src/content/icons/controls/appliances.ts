@@ -176,9 +176,8 @@ export const applianceControls = {
   ),
   devicesControlsSetMistlevel: drawn(
     highLeftPlume,
-    below(12.5, tallPlume),
-    // Beside the cog the plume is a little slimmer.
-    leftOf(leftOf(tallPlume, [0, 12.5], [1, 12.5]), [16.4, 1], [16.4, 0]),
+    // The plume leans back a little from the cog.
+    leftOf(tallPlume, [17, 13], [16.3, 6]),
     box(19, 14.5, 21, 30),
     rotate(solidCog(22.5, 7.5, 5.5, 2.5), 22.5, [22.5, 7.5]),
   ),

@@ -78,7 +78,7 @@ const knob = disc(20.5, 26, 1);
 
 export const lightControls = {
   devicesControlsColorCycle: drawn(
-    ...colorRings.map((center) => ringBeside(center, RING, [24, 24], 9.6)),
+    ...colorRings.map((center) => ringBeside(center, RING, [24, 24], 10.9)),
     arc(24, 24, 6, 4.5, 12, 292),
     line(
       [
