@@ -16,7 +16,7 @@ export type DeviceRecord = JsonRecord & {
   status: string;
 };
 
-export interface TwoStep {
+interface TwoStep {
   email: boolean;
   phone: boolean;
 }
@@ -65,7 +65,7 @@ export interface DueChange {
   timerId?: string;
 }
 
-export interface SentCode {
+interface SentCode {
   /** The e-mail address or phone number. */
   to: string;
   purpose: CodePurpose;

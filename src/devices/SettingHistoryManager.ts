@@ -1,6 +1,6 @@
 const REMEMBERED_MS = 10_000;
 
-export interface SettingHistoryEntry {
+interface SettingHistoryEntry {
   settingId: string;
   value: unknown;
   /** In milliseconds since 1970. */

@@ -1,7 +1,7 @@
 import { observable, runInAction } from "mobx";
 
 /** What a member device shows of its group's countdown. */
-export interface GroupTimerEntry {
+interface GroupTimerEntry {
   readonly deviceId: string;
   readonly hasGroupTimer?: boolean;
   /** The value that the group's timer will set. */

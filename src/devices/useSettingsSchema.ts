@@ -13,7 +13,7 @@ const log = new VornixLogger({ name: "useSettingsSchema" });
 export const SETTINGS_SCHEMA_TIMEOUT_MS = 10_000;
 
 /** The part of a page's navigation object that the wait for a schema needs. */
-export interface SettingsPageNavigation {
+interface SettingsPageNavigation {
   addListener(event: "focus" | "blur" | "beforeRemove", listener: () => void): () => void;
   isFocused(): boolean;
   goBack(): void;

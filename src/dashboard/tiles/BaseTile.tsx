@@ -16,7 +16,7 @@ import { getTileIdPropString } from "./tileOptions";
 import { useTileMotion } from "./useTileMotion";
 
 /** What the frame reads of a tile's configuration. */
-export interface TileLook {
+interface TileLook {
   readonly type: string;
   readonly props?: object;
   readonly icon_active?: string;

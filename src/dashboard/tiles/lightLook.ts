@@ -19,7 +19,7 @@ const { MIN_TEMPERATURE, MAX_TEMPERATURE } = LightColorTemperatureDefaultValue;
 const temperatures = getTemperaturesRange();
 
 /** The tint of white light. */
-export function getWhiteTint(kelvin: number): string | undefined {
+function getWhiteTint(kelvin: number): string | undefined {
   const known = Math.min(Math.max(kelvin, MIN_TEMPERATURE), MAX_TEMPERATURE);
   return temperatures[getTemperatureIndex(known, temperatures)]?.segmentColor;
 }

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useMemo, useState } from "react";
 
 /** Which of its surroundings a control page shows. */
-export interface DeepTileSurroundings {
+interface DeepTileSurroundings {
   readonly headerVisible: boolean;
   readonly tabBarVisible: boolean;
   setHeaderVisible(visible: boolean): void;

@@ -58,6 +58,3 @@ export const WidgetItemModel = z.object({
 });
 
 export const WidgetModel = z.array(WidgetItemModel).default(() => []);
-
-export type LiveViewControlsConfig = z.infer<typeof LiveViewControlsConfigModel>;
-export type LightControlsConfig = z.infer<typeof LightControlsConfigModel>;

@@ -179,6 +179,4 @@ export const DeviceModelModel = z.object({
 export type DeviceModelDocument = z.infer<typeof DeviceModelModel>;
 export type FeatureFlag = keyof z.infer<typeof FeaturesModel>;
 export type PresetScene = z.infer<typeof PresetSceneModel>;
-export type PresetMotion = z.infer<typeof PresetMotionsModel>;
-export type SceneSetting = z.infer<typeof ScenesMetadataModel>;
 export type PairingMethod = z.infer<typeof PairingMethod>;

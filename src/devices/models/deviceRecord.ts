@@ -319,4 +319,3 @@ export type DeviceRecord = z.infer<typeof DeviceModel>;
 export type Outlet = z.infer<typeof SwitchesModel>;
 export type DeviceTimer = z.infer<typeof TimersModel>;
 export type MealPlan = z.infer<typeof MealPlanModel>;
-export type RecorderChannel = z.infer<typeof ChannelModel>;

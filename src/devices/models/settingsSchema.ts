@@ -43,6 +43,5 @@ export const DeviceSettingsSchemaModel = z.object({
 });
 
 export type SettingsOption = z.infer<typeof SettingsOptionsModel>;
-export type SettingsRange = z.infer<typeof RangeModel>;
 export type SettingEntry = z.infer<typeof SettingEntryModel>;
 export type DeviceSettingsSchema = z.infer<typeof DeviceSettingsSchemaModel>;

@@ -2,7 +2,7 @@ import { LIGHT_TYPES } from "../constants";
 import { DeviceType } from "../enums";
 
 /** A document as the cloud sent it: its fields are named, their values can be anything. */
-export type CloudDocument = Record<string, unknown>;
+type CloudDocument = Record<string, unknown>;
 
 export const isDocument = (value: unknown): value is CloudDocument =>
   typeof value === "object" && value !== null && !Array.isArray(value);

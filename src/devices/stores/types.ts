@@ -12,7 +12,7 @@ export interface SendHelpStatus {
 }
 
 /** What the emergency-dispatch feature shows on the device screens. */
-export interface SendHelpActions {
+interface SendHelpActions {
   readonly dispatchButtonRoute?: string;
   readonly status?: SendHelpStatus;
   readonly showStatusBadge: boolean;
@@ -117,7 +117,7 @@ export interface GroupsStore {
 }
 
 /** The dashboard's say in which battery cameras stay awake. */
-export interface KeepAwakeBoard {
+interface KeepAwakeBoard {
   readonly loaded: boolean;
   readonly keepAwakeDeviceIds: readonly string[];
   addKeepAwakeDeviceId(deviceId: string): void;

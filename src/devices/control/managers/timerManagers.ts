@@ -12,7 +12,7 @@ import { attempt, carryOut, showFailure } from "./changes";
 const logger = new VornixLogger({ name: "GroupTimerUIManager" });
 
 /** Whether the timer page sets a duration or shows one that runs. */
-export type TimerPageStatus = "setting" | "running";
+type TimerPageStatus = "setting" | "running";
 
 /** What the timer pages of devices and groups share. */
 function useTimerPage() {
