@@ -173,6 +173,14 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
   return made;
 }
 
+/** Chromium gives a field the focus back without the caret when the mouse closed the dialog; typing then has no effect. */
+function renewCaret(): void {
+  const field = document.activeElement;
+  if (!(field instanceof HTMLInputElement)) return;
+  field.blur();
+  field.focus();
+}
+
 let dialogs = 0;
 
 /**
@@ -216,6 +224,7 @@ function showDialog(options: DialogOptions): void {
     endBack();
     dialog.close();
     dialog.remove();
+    renewCaret();
     then?.();
   };
 
