@@ -3,12 +3,14 @@ import { addressOf, withGallery } from "./gallery";
 import { centreOf, dragWithFinger, tools } from "./gestures";
 
 withGallery();
-test.beforeEach(async ({ page }) => {
-  await page.goto(addressOf("list swipe screen"));
-});
 
 const row = (page: Page, name: string) => page.getByText(name, { exact: true });
 const log = (page: Page) => page.getByTestId("log");
+
+test.beforeEach(async ({ page }) => {
+  await page.goto(addressOf("list swipe screen"));
+  await expect(log(page)).toHaveText("Nothing yet");
+});
 
 for (const [tool, dragFrom] of tools) {
   test(`a row opens under ${tool}, acts and closes, and the page scrolls again`, async ({ page }) => {
