@@ -128,6 +128,10 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
   await expect.poll(places).toEqual(atFirst);
 
   await rearrange();
+  await page.goBack();
+  await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();
+
+  await rearrange();
   const mark = await cornerOf(page, "Coffee maker", "last");
   await drag(page, mark, { ...mark, x: mark.x + 130 });
   await press(page, "Remove Hub");

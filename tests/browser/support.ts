@@ -36,9 +36,9 @@ export async function signIn(page: Page): Promise<void> {
   await expectHome(page);
 }
 
-/** Types the code that the demo cloud "sent" to the address. */
+/** Types the code that the demo cloud "sent" to the address, without looking for the place first. */
 export async function enterCode(page: Page, email: string): Promise<void> {
   const code = await page.evaluate((address) => demoCloud.readCode(address), email);
-  await page.getByRole("textbox").first().click();
+  await expect(page.getByRole("textbox").first()).toBeFocused();
   await page.keyboard.type(code ?? "");
 }
