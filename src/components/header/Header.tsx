@@ -65,11 +65,13 @@ function HeaderV1({
         {leftButtons.map(parseLeft).map((button) => renderButton(button, DISABLED_BUTTON))}
       </View>
       <View style={[styles.titleArea, { left: inset, right: inset }]}>
-        <HeaderTitle
-          onTitlePress={onHeaderTextPress}
-          text={title}
-          style={[styles.title, { fontSize: typography.sizes.h4 }, typography.styles.semiBold]}
-        />
+        {title !== "" && (
+          <HeaderTitle
+            onTitlePress={onHeaderTextPress}
+            text={title}
+            style={[styles.title, { fontSize: typography.sizes.h4 }, typography.styles.semiBold]}
+          />
+        )}
       </View>
       <View onLayout={measure("right")} style={styles.row}>
         {rightButtons.map(parseRight).map((button) => renderButton(button, DISABLED_BUTTON))}
