@@ -7,6 +7,7 @@ import { useTheme } from "@/content/theme";
 import { Button, type ButtonProps } from "../button/Button";
 import { Icon } from "../icon/Icon";
 import { Image } from "../image/Image";
+import { OptionalText } from "../text/OptionalText";
 import { Text } from "../text/Text";
 import { TabIndicator, type TabIndicatorProps } from "./TabIndicator";
 
@@ -133,32 +134,26 @@ function EmptyStateV1({ state, displayButtonAsLink }: PartProps & { displayButto
       <Asset state={state} />
       <View style={styles.content}>
         <View style={styles.texts}>
-          {(title || titleTx) && (
-            <Text
-              text={title}
-              tx={titleTx}
-              style={[styles.text, styles.title, textStyle]}
-              testID={`emptyState_title_text_${title}`}
-            />
-          )}
-          {(subtitle || subtitleTx) && (
-            <Text
-              preset="subtitle"
-              text={subtitle}
-              tx={subtitleTx}
-              style={muted}
-              testID={`emptyState_subtitle_text_${subtitleTx}`}
-            />
-          )}
-          {(hint || hintTx) && (
-            <Text
-              preset="subtitle"
-              text={hint}
-              tx={hintTx}
-              style={muted}
-              testID={`emptyState_hint_text_${hint}`}
-            />
-          )}
+          <OptionalText
+            text={title}
+            tx={titleTx}
+            style={[styles.text, styles.title, textStyle]}
+            testID={`emptyState_title_text_${title}`}
+          />
+          <OptionalText
+            preset="subtitle"
+            text={subtitle}
+            tx={subtitleTx}
+            style={muted}
+            testID={`emptyState_subtitle_text_${subtitleTx}`}
+          />
+          <OptionalText
+            preset="subtitle"
+            text={hint}
+            tx={hintTx}
+            style={muted}
+            testID={`emptyState_hint_text_${hint}`}
+          />
         </View>
         <StateButton
           name="subAction"
@@ -201,28 +196,28 @@ function EmptyStateV2({ state }: PartProps) {
     <View style={[styles.block, { backgroundColor: cm.surface }]}>
       <Asset state={state} />
       <View style={[styles.content, styles.contentV2, styles.texts]}>
-        {(title || titleTx) && (
-          <Text
-            version={2}
-            preset="headline1"
-            text={title}
-            tx={titleTx}
-            style={[styles.text, textStyle]}
-            testID={`emptyStateV2_title_text_${titleTx}`}
-          />
-        )}
-        {(subtitle || subtitleTx) && (
-          <Text
-            version={2}
-            text={subtitle}
-            tx={subtitleTx}
-            style={muted}
-            testID={`emptyStateV2_subtitle_text_${subtitleTx}`}
-          />
-        )}
-        {(hint || hintTx) && (
-          <Text version={2} text={hint} tx={hintTx} style={muted} testID={`emptyStateV2_hint_text_${hint}`} />
-        )}
+        <OptionalText
+          version={2}
+          preset="headline1"
+          text={title}
+          tx={titleTx}
+          style={[styles.text, textStyle]}
+          testID={`emptyStateV2_title_text_${titleTx}`}
+        />
+        <OptionalText
+          version={2}
+          text={subtitle}
+          tx={subtitleTx}
+          style={muted}
+          testID={`emptyStateV2_subtitle_text_${subtitleTx}`}
+        />
+        <OptionalText
+          version={2}
+          text={hint}
+          tx={hintTx}
+          style={muted}
+          testID={`emptyStateV2_hint_text_${hint}`}
+        />
       </View>
       <View style={styles.bottom}>
         <StateButton

@@ -12,7 +12,8 @@ import {
 import { useTheme } from "@/content/theme";
 import { PressArea } from "../pressable/PressArea";
 import type { TouchableProps } from "../pressable/Touchable";
-import { Text, type TextProps } from "../text/Text";
+import { OptionalText } from "../text/OptionalText";
+import type { TextProps } from "../text/Text";
 import { TextIcon } from "./TextIcon";
 
 type Picture = string | ImageSourcePropType;
@@ -66,35 +67,31 @@ function RowTexts(props: RowTextsProps) {
   const hasSubtitle = Boolean(subtitle || subtitleTx);
   return (
     <View style={[styles.texts, { paddingRight: spacing.sizes[1] }]}>
-      {title || titleTx ? (
-        <Text
-          preset="listItem"
-          numberOfLines={props.titleNumberOfLines ?? 1}
-          tx={titleTx}
-          txOptions={props.titleTxOptions}
-          text={title}
-          style={[
-            hasSubtitle && [typography.styles.semiBold, { marginBottom: spacing.sizes[1] }],
-            props.titleStyle,
-          ]}
-          testID={`${testID}_title`}
-        />
-      ) : null}
-      {hasSubtitle && (
-        <Text
-          preset="subtitle"
-          numberOfLines={props.subtitleNumberOfLines ?? 2}
-          tx={subtitleTx}
-          txOptions={props.subtitleTxOptions}
-          text={subtitle}
-          style={[
-            styles.subtitle,
-            { color: cm.onsurfacevariant, fontSize: typography.sizes.h4 },
-            props.subtitleStyle,
-          ]}
-          testID={`${testID}_subtitle`}
-        />
-      )}
+      <OptionalText
+        preset="listItem"
+        numberOfLines={props.titleNumberOfLines ?? 1}
+        tx={titleTx}
+        txOptions={props.titleTxOptions}
+        text={title}
+        style={[
+          hasSubtitle && [typography.styles.semiBold, { marginBottom: spacing.sizes[1] }],
+          props.titleStyle,
+        ]}
+        testID={`${testID}_title`}
+      />
+      <OptionalText
+        preset="subtitle"
+        numberOfLines={props.subtitleNumberOfLines ?? 2}
+        tx={subtitleTx}
+        txOptions={props.subtitleTxOptions}
+        text={subtitle}
+        style={[
+          styles.subtitle,
+          { color: cm.onsurfacevariant, fontSize: typography.sizes.h4 },
+          props.subtitleStyle,
+        ]}
+        testID={`${testID}_subtitle`}
+      />
     </View>
   );
 }

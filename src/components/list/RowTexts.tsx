@@ -1,14 +1,9 @@
+import { OptionalText } from "../text/OptionalText";
 import { Text, type TextProps } from "../text/Text";
 import type { LabelProps } from "./rowProps";
 
-/** A text of a row; nothing where there is nothing to say. */
-export function Line({ children, ...props }: TextProps) {
-  if (!props.text && !props.tx && !children) return null;
-  return (
-    <Text version={2} {...props}>
-      {children}
-    </Text>
-  );
+export function Line(props: TextProps) {
+  return <OptionalText version={2} {...props} />;
 }
 
 /** The facts under a row's title. An empty list still takes its line. */

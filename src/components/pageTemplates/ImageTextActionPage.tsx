@@ -12,7 +12,8 @@ import { useTheme } from "@/content/theme";
 import { Image } from "../image/Image";
 import { Screen } from "../screen/Screen";
 import { Shadow } from "../shadow/Shadow";
-import { Text, type TextProps } from "../text/Text";
+import { OptionalText } from "../text/OptionalText";
+import type { TextProps } from "../text/Text";
 import { PageButton } from "./PageButton";
 
 export interface ImageTextActionPageProps {
@@ -112,31 +113,25 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
               <Image source={images[iconSource]} style={styles.badge} testID={`${pageName}_image_icon`} />
             )}
           </View>
-          {titleTx && (
-            <Text
-              accessibilityRole="header"
-              tx={titleTx}
-              txOptions={props.titleTxOptions}
-              style={[typography.types.h2, typography.styles.regular, styles.title]}
-              testID={`${pageName}_title`}
-            />
-          )}
-          {messageTx && (
-            <Text
-              tx={messageTx}
-              txOptions={props.messageTxOptions}
-              style={[styles.message, muted, props.messageStyle]}
-              testID={`${pageName}_subText`}
-            />
-          )}
-          {secondMessageTx && (
-            <Text
-              tx={secondMessageTx}
-              txOptions={props.secondMessageTxOptions}
-              style={[styles.message, styles.secondMessage, muted]}
-              testID={`${pageName}_secondSubText`}
-            />
-          )}
+          <OptionalText
+            accessibilityRole="header"
+            tx={titleTx}
+            txOptions={props.titleTxOptions}
+            style={[typography.types.h2, typography.styles.regular, styles.title]}
+            testID={`${pageName}_title`}
+          />
+          <OptionalText
+            tx={messageTx}
+            txOptions={props.messageTxOptions}
+            style={[styles.message, muted, props.messageStyle]}
+            testID={`${pageName}_subText`}
+          />
+          <OptionalText
+            tx={secondMessageTx}
+            txOptions={props.secondMessageTxOptions}
+            style={[styles.message, styles.secondMessage, muted]}
+            testID={`${pageName}_secondSubText`}
+          />
           {props.children}
         </View>
       </View>

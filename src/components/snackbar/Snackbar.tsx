@@ -17,6 +17,7 @@ import { Icon, type IconProps } from "../icon/Icon";
 import { Image } from "../image/Image";
 import { moveTo } from "../motion";
 import { Touchable } from "../pressable/Touchable";
+import { OptionalText } from "../text/OptionalText";
 import { Text, type TextProps } from "../text/Text";
 import { getSnackbarPresets, type SnackbarLook, type SnackbarPreset } from "./presets";
 
@@ -202,27 +203,23 @@ function SnackbarContent({ look, ...props }: SnackbarProps & { look: SnackbarLoo
             <Icon {...iconV2Left} />
           </View>
         )}
-        {(title || titleTx) && (
-          <Text
-            preset="listItem"
-            numberOfLines={4}
-            text={title}
-            tx={titleTx}
-            txOptions={props.titleTxOptions}
-            style={[styles.title, titleFace, look.title, props.titleStyle]}
-          />
-        )}
-      </View>
-      {(subtitle || subtitleTx) && (
-        <Text
-          preset="subtitle"
-          numberOfLines={3}
-          text={subtitle}
-          tx={subtitleTx}
-          txOptions={props.subtitleTxOptions}
-          style={[styles.subtitle, look.subtitle]}
+        <OptionalText
+          preset="listItem"
+          numberOfLines={4}
+          text={title}
+          tx={titleTx}
+          txOptions={props.titleTxOptions}
+          style={[styles.title, titleFace, look.title, props.titleStyle]}
         />
-      )}
+      </View>
+      <OptionalText
+        preset="subtitle"
+        numberOfLines={3}
+        text={subtitle}
+        tx={subtitleTx}
+        txOptions={props.subtitleTxOptions}
+        style={[styles.subtitle, look.subtitle]}
+      />
     </View>
   );
 }
