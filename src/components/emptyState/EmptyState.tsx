@@ -5,6 +5,7 @@ import type { IllustrationName } from "@/content/illustrations";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { Button, type ButtonProps } from "../button/Button";
+import { IdentifiedButton } from "../button/IdentifiedButton";
 import { Icon } from "../icon/Icon";
 import { Image } from "../image/Image";
 import { OptionalText } from "../text/OptionalText";
@@ -103,11 +104,14 @@ interface StateButtonProps {
 
 function StateButton({ name, onPress, preset = "secondary", tx, version }: StateButtonProps) {
   if (!onPress) return null;
-  const testID = `emptyState_${name}_${tx}`;
   return (
-    <View testID={testID}>
-      <Button onPress={onPress} preset={preset} testID={testID} tx={tx} version={version} />
-    </View>
+    <IdentifiedButton
+      onPress={onPress}
+      preset={preset}
+      testID={`emptyState_${name}_${tx}`}
+      tx={tx}
+      version={version}
+    />
   );
 }
 

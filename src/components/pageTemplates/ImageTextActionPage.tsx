@@ -1,12 +1,5 @@
 import type { ReactElement, ReactNode } from "react";
-import {
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { Image } from "../image/Image";
@@ -14,9 +7,10 @@ import { Screen } from "../screen/Screen";
 import { Shadow } from "../shadow/Shadow";
 import { OptionalText } from "../text/OptionalText";
 import type { TextProps } from "../text/Text";
-import { PageButton } from "./PageButton";
+import { type PageActions, PageButtons } from "./PageButtons";
 
-export interface ImageTextActionPageProps {
+/** Without a `primaryAction` there is no primary button. */
+export interface ImageTextActionPageProps extends PageActions {
   /** Begins the identifiers of everything on the page. */
   pageName: string;
   header?: ReactElement;
@@ -32,14 +26,6 @@ export interface ImageTextActionPageProps {
   secondMessageTx?: TextProps["tx"];
   secondMessageTxOptions?: TextProps["txOptions"];
   children?: ReactNode;
-  /** Without it there is no primary button. */
-  primaryAction?: () => void;
-  primaryBtnTx?: TextProps["tx"];
-  primaryBtnStyle?: StyleProp<ViewStyle>;
-  /** Without it there is no secondary button. */
-  secondaryBtnTx?: TextProps["tx"];
-  secondaryAction?: () => void;
-  secondaryBtnStyle?: StyleProp<TextStyle>;
   hasFooterTopShadow?: boolean;
 }
 
@@ -62,27 +48,7 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
   const { cm, images, typography } = useTheme();
   const muted = { color: cm.onsurfacevariant };
 
-  const buttons = (
-    <>
-      {props.secondaryBtnTx && (
-        <PageButton
-          onPress={props.secondaryAction}
-          preset="secondary"
-          testID={`${pageName}_secondary_button`}
-          textStyle={props.secondaryBtnStyle}
-          tx={props.secondaryBtnTx}
-        />
-      )}
-      {props.primaryAction && (
-        <PageButton
-          onPress={props.primaryAction}
-          style={props.primaryBtnStyle}
-          testID={`${pageName}_primary_button`}
-          tx={props.primaryBtnTx}
-        />
-      )}
-    </>
-  );
+  const buttons = <PageButtons actions={props} hasPrimary={Boolean(props.primaryAction)} name={pageName} />;
   const footer = props.hasFooterTopShadow ? (
     <Shadow preset="top" distance={20} style={styles.fullWidth}>
       <View style={[styles.shadowedFooter, { backgroundColor: cm.surface }]}>{buttons}</View>

@@ -1,11 +1,4 @@
-import {
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type ImageStyle, type StyleProp, StyleSheet, View } from "react-native";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -13,9 +6,9 @@ import { translate } from "@/core/i18n";
 import { Image } from "../image/Image";
 import { Overlays } from "../overlays/Overlays";
 import { Text, type TextProps } from "../text/Text";
-import { PageButton } from "./PageButton";
+import { type PageActions, PageButtons } from "./PageButtons";
 
-export interface MultiUserOverlayProps {
+export interface MultiUserOverlayProps extends PageActions {
   visible: boolean;
   titleTx: TranslationKey;
   titleTxOptions?: Parameters<typeof translate>[1];
@@ -23,13 +16,6 @@ export interface MultiUserOverlayProps {
   messageTxOptions?: TextProps["txOptions"];
   assetSourceName?: ImageKey;
   assetSourceStyle?: StyleProp<ImageStyle>;
-  primaryBtnTx?: TextProps["tx"];
-  primaryAction?: () => void;
-  primaryBtnStyle?: StyleProp<ViewStyle>;
-  /** Without it there is no secondary button. */
-  secondaryBtnTx?: TextProps["tx"];
-  secondaryAction?: () => void;
-  secondaryBtnStyle?: StyleProp<TextStyle>;
   /** However the user closes it; the owner then sets `visible` to false. */
   onDismiss?: () => void;
 }
@@ -51,25 +37,7 @@ export function MultiUserOverlay(props: MultiUserOverlayProps) {
   return (
     <Overlays
       visible
-      footerElement={
-        <>
-          {props.secondaryBtnTx && (
-            <PageButton
-              onPress={props.secondaryAction}
-              preset="secondary"
-              testID="multiUserOverlay_secondary_button"
-              textStyle={props.secondaryBtnStyle}
-              tx={props.secondaryBtnTx}
-            />
-          )}
-          <PageButton
-            onPress={props.primaryAction}
-            style={props.primaryBtnStyle}
-            testID="multiUserOverlay_primary_button"
-            tx={props.primaryBtnTx}
-          />
-        </>
-      }
+      footerElement={<PageButtons actions={props} name="multiUserOverlay" />}
       footerStyle={styles.footer}
       onDismiss={props.onDismiss}
       onRequestClose={props.onDismiss}
