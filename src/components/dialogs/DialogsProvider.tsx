@@ -33,7 +33,7 @@ function useQueue<Entry>() {
     }),
     [],
   );
-  return { queue, ...actions };
+  return useMemo(() => ({ queue, ...actions }), [queue, actions]);
 }
 
 export function DialogsProvider({ children }: PropsWithChildren) {
@@ -48,14 +48,7 @@ export function DialogsProvider({ children }: PropsWithChildren) {
       enqueueSnackbar: snackbars.enqueue,
       dequeueSnackbar: snackbars.dequeue,
     }),
-    [
-      overlays.queue,
-      overlays.enqueue,
-      overlays.dequeue,
-      snackbars.queue,
-      snackbars.enqueue,
-      snackbars.dequeue,
-    ],
+    [overlays, snackbars],
   );
   return <DialogsContext value={dialogs}>{children}</DialogsContext>;
 }
