@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { FlatList, StyleSheet, Switch, View } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 
-import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { Header, LoadingIndicator, Screen, Switch, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -30,11 +30,10 @@ const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
         <Text text={device.name} />
         {!device.online && <Text preset="subtitle" tx="tiles.plug.offline" />}
       </Touchable>
-      {hasSwitch && (
+      {hasSwitch && device.online && (
         <Switch
           accessibilityLabel={device.name}
-          disabled={!device.online}
-          onValueChange={(isOn) => void switchDevice(device, isOn)}
+          onToggle={(isOn) => void switchDevice(device, isOn)}
           value={getMainTileActionTranslator(device).active}
         />
       )}
