@@ -35,6 +35,13 @@ const UNBUILT = [
   "getPaymentHistory",
 ] as const satisfies CloudOperation[];
 
+/** What the module only notes on the phone, without a request. */
+const NOTED: ReadonlySet<string> = new Set<CloudOperation>([
+  "setEnvironment",
+  "setBearerToken",
+  "setCredentials",
+]);
+
 type Built = Exclude<CloudOperation, (typeof UNBUILT)[number]>;
 
 /** What happens to the next call of an operation, instead of or besides its answer. */
@@ -75,7 +82,8 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     const { delayMs = 0, refusal, lost } = conditions.mishaps.get(name)?.shift() ?? {};
     await cloud.ready();
     const sender = cloud.state.signedIn;
-    if (conditions.latencyMs + delayMs > 0) await wait(conditions.latencyMs + delayMs);
+    const duration = delayMs + (NOTED.has(name) ? 0 : conditions.latencyMs);
+    if (duration > 0) await wait(duration);
     if (lost) throw new RequestError({ description: "The network connection was lost" });
     if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
     if (typeof answer !== "function") return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
