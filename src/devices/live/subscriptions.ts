@@ -31,10 +31,18 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
     devicesStore.fetchDeviceList().catch((error) => log.warn("Failed to fetch the device list:", error));
   }
 
+  /** Also before the devices are there: the answers come side by side, and the store joins them. */
+  function fetchGroups(): void {
+    if (!authenticationStore.authenticated || !configStore.displayDeviceGroups) return;
+    groupsStore.getGroupList(true);
+    groupsStore.getGroupModels();
+  }
+
   function onSignIn(): void {
     void devicesStore.loadBatteryConfirmedIds();
     devicesStore.getDeviceList(true);
     devicesStore.getDeviceModels();
+    fetchGroups();
     cameras.keepAwake();
     for (const { listener } of services) registerWSEventListener(listener);
     appState = AppState.addEventListener("change", onAppState);
@@ -102,11 +110,7 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
     ),
     reaction(
       () => ({ fetches: devicesStore.deviceListFetches, shown: configStore.displayDeviceGroups }),
-      ({ fetches, shown }) => {
-        if (!shown || fetches === 0) return;
-        groupsStore.getGroupList(true);
-        groupsStore.getGroupModels();
-      },
+      fetchGroups,
       { equals: compareStructural },
     ),
     reaction(
@@ -132,6 +136,7 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
       () => {
         describeHousehold();
         groupsStore.auditGroups();
+        groupsStore.showWaitingGroups();
       },
       { equals: compareStructural },
     ),

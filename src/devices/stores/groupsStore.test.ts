@@ -3,11 +3,13 @@ import { takeComplaints } from "@tests/support/jestSetup";
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
+const household = {
+  devices: ["One", "Two", "Three"].map((name) => ({ product: "HL-BULB-C10", name })),
+  groups: [{ name: "Together", type: "light_group", members: ["One", "Two"] }],
+};
+
 async function signIn() {
-  layer = startDeviceLayer({
-    devices: ["One", "Two", "Three"].map((name) => ({ product: "HL-BULB-C10", name })),
-    groups: [{ name: "Together", type: "light_group", members: ["One", "Two"] }],
-  });
+  layer = startDeviceLayer(household);
   await layer.signIn();
   return layer.groupsStore;
 }
@@ -32,6 +34,18 @@ test("a group drives the very devices of the household, and goes when one of the
   await layer.finish(removal);
   expect(store.groups).toHaveLength(0);
   expect(store.groupList).toHaveLength(1);
+});
+
+test("a group that is listed before its devices shows as soon as they are there", async () => {
+  layer = startDeviceLayer(household);
+  layer.cloud.delay("listDevices", 1000);
+  await layer.signIn();
+  expect(layer.groupsStore.groupList).toHaveLength(1);
+  expect(layer.groupsStore.groups).toHaveLength(0);
+  // The next list is late, so that it can't be the one that shows the group.
+  layer.cloud.delay("listDeviceGroups", 1000);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(layer.groupsStore.groups[0]?.devices).toHaveLength(2);
 });
 
 test("a new group is there at once and its tiles are offered", async () => {

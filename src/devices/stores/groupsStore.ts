@@ -116,6 +116,14 @@ export const GroupsStoreModel = types
     return {
       auditGroups,
 
+      /** Those that the cloud listed before it listed their devices. */
+      showWaitingGroups(): void {
+        for (const record of self.groupList) {
+          const isComplete = self.findMembers(record.devices).length === record.devices.length;
+          if (isComplete && !self.getGroup(record._id)) showRecord(record);
+        }
+      },
+
       fetchGroupList: flow(function* fetchGroupList() {
         const end = self.fetches.begin(GROUP_LIST);
         try {

@@ -113,6 +113,7 @@ export interface GroupsStore {
   removeGroup(groupId: string): Promise<void>;
   updateDevicesDataInGroup(groupId: string, memberObjectIds: readonly string[]): void;
   auditGroups(): void;
+  showWaitingGroups(): void;
   clearStore(): void;
 }
 
