@@ -42,13 +42,16 @@ export async function findStartRoute(
   setLoading: (loading: boolean) => void,
 ): Promise<StartRoute> {
   const { authenticationStore, configStore } = stores;
-  const method = await authenticationStore.getSignInMethod();
-  if (await authenticationStore.getIsSocialSignInUser()) {
+  const [method, isSocialSignInUser, refreshToken] = await Promise.all([
+    authenticationStore.getSignInMethod(),
+    authenticationStore.getIsSocialSignInUser(),
+    readRefreshToken(),
+  ]);
+  if (isSocialSignInUser) {
     logger.debug("Local storage indicates User is social sign in user before auth attempted");
   }
   if (method !== SignInMethod.AUTO) return signInRoute();
 
-  const refreshToken = await readRefreshToken();
   if (!refreshToken) {
     logger.info("Failed to re-authenticate as there is no refresh token, will navigate to the login screen");
     return signInRoute();
