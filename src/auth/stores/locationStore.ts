@@ -55,24 +55,12 @@ const LocationModel = types
     },
   }));
 
-const LocationDeviceModel = types
-  .model("LocationDevice", { deviceId: types.string, name: text, deviceType: types.string, icon: text })
-  .views((self) => ({
-    get displayName(): string {
-      return trimmed(self.name) || translate("devices.noname");
-    },
-    get locationId(): string | undefined {
-      const home = getLocationStore(self).locations.find(({ devices }) => devices.includes(self.deviceId));
-      return home?.locationId;
-    },
-  }));
-
 const LocationState = types
   .model("LocationStore", {
     isFetchingLocations: types.boolean,
     isUpdatingLocation: types.boolean,
     _locations: types.array(LocationModel),
-    devices: types.map(LocationDeviceModel),
+    devices: types.map(types.frozen<LocationDeviceFields>()),
   })
   .views((self) => ({
     get accountId(): string | undefined {
@@ -85,7 +73,14 @@ const LocationState = types
       return self._locations.find((location) => location.locationId === locationId);
     },
     getDeviceInfoById(deviceId: string): LocationDevice | undefined {
-      return self.devices.get(deviceId);
+      const device = self.devices.get(deviceId);
+      return (
+        device && {
+          ...device,
+          displayName: trimmed(device.name) || translate("devices.noname"),
+          locationId: self._locations.find(({ devices }) => devices.includes(deviceId))?.locationId,
+        }
+      );
     },
   }))
   .views((self) => ({
