@@ -22,6 +22,8 @@ const isStored = (value: unknown): value is StoredState =>
 /** The records of all customers, who is signed in, and what is due to happen next. */
 export class DemoCloud {
   state: CloudState = { customers: [], due: [], codes: [] };
+  /** Ids of devices that don't answer, though nobody has noticed yet. */
+  readonly silent = new Set<string>();
   readonly live = new LiveChannel((token) => this.customerOfToken(token)?.accountId);
 
   private loading: Promise<void> | undefined;
@@ -43,6 +45,7 @@ export class DemoCloud {
     this.persistent = false;
     this.loading = Promise.resolve();
     this.state = state;
+    this.silent.clear();
     this.live.reset();
     this.planDue();
   }

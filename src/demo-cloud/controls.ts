@@ -4,7 +4,7 @@ import { newestCode } from "./codes";
 import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
 import type { Conditions, Mishap } from "./module";
-import type { Json } from "./state";
+import type { DeviceRecord, Json } from "./state";
 
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
@@ -33,12 +33,12 @@ export class DemoControls {
 
   /** A device changes as if somebody had pressed its button. "status" takes "ATTACHED", "OFFLINE" and "UPGRADING". */
   change(nameOrId: string, settingId: string, value: Json): void {
-    const { customer } = this.cloud;
-    const device = customer.devices.find(
-      ({ name, vornixDeviceId }) => name === nameOrId || vornixDeviceId === nameOrId,
-    );
-    if (!device) throw new Error(`There is no device "${nameOrId}"`);
-    applyChange(this.cloud, customer, device, settingId, value);
+    applyChange(this.cloud, this.cloud.customer, this.find(nameOrId), settingId, value);
+  }
+
+  /** A device no longer answers, and nobody has noticed yet. */
+  silence(nameOrId: string): void {
+    this.cloud.silent.add(this.find(nameOrId).vornixDeviceId);
   }
 
   /** A new device of a product joins the primary home, as at the end of a pairing. Returns its id. */
@@ -68,6 +68,14 @@ export class DemoControls {
   /** The newest code that was "sent" to an e-mail address or phone number. */
   readCode(emailOrPhone: string): string | undefined {
     return newestCode(this.cloud, emailOrPhone)?.code;
+  }
+
+  private find(nameOrId: string): DeviceRecord {
+    const device = this.cloud.customer.devices.find(
+      ({ name, vornixDeviceId }) => name === nameOrId || vornixDeviceId === nameOrId,
+    );
+    if (!device) throw new Error(`There is no device "${nameOrId}"`);
+    return device;
   }
 
   private arrange(operation: CloudOperation, mishap: Mishap): void {

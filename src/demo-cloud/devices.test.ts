@@ -25,7 +25,7 @@ const home = () =>
       { product: "Smart Plug", name: "Heater", settings: { status: "OFFLINE" } },
       { product: "Garage Door Opener", name: "Garage" },
     ],
-    groups: [{ name: "Both", type: "plug_group", members: ["Strip", "Heater"] }],
+    groups: [{ name: "All", type: "plug_group", members: ["Lamp", "Strip", "Heater"] }],
   });
 
 it("applies an accepted change and tells everybody", async () => {
@@ -118,14 +118,14 @@ it("moves a garage door in its own time", async () => {
   expect(cloud.setting("Garage", "garage.opener")).toBe("opening");
 });
 
-it("names the members of a group that did not obey", async () => {
+it("names the members of a group that refused, but not those that are offline", async () => {
   const cloud = home();
   const { accountId, groups } = cloud.customer;
   const request = JSON.stringify({ settingId: "powerStateOn", value: "1" });
   expect(await ask("updateDeviceGroupSetting", request, accountId, groups[0]?._id)).toEqual({
-    failedDeviceIds: [cloud.device("Heater").vornixDevice_ObjectId],
+    failedDeviceIds: [cloud.device("Lamp").vornixDevice_ObjectId],
   });
-  expect(cloud.setting("Strip", "powerStateOn")).toBe(1);
+  expect(["Strip", "Heater"].map((name) => cloud.setting(name, "powerStateOn"))).toEqual([1, 0]);
 });
 
 it("refuses, loses or delays the next call on request, and only that one", async () => {

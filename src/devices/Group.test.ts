@@ -36,12 +36,11 @@ afterEach(() => {
 
 test("dims its members as one, and only the one that refuses goes back", async () => {
   const group = await lightsTogether();
-  // Nobody has told the app yet that this one is gone.
-  layer.cloud.device("Two").status = "OFFLINE";
+  layer.cloud.silence("Two");
   const failed = group.updateGroupSetting(BRIGHTNESS, 70);
   expect(levels()).toEqual([70, 70, 40]);
   await layer.settle();
-  await expect(failed).resolves.toEqual(expect.arrayContaining([objectId("Two")]));
+  await expect(failed).resolves.toEqual([objectId("Two")]);
   expect(levels()).toEqual([70, 40, 40]);
   takeComplaints();
 });
@@ -86,7 +85,7 @@ test("sends only the value on which a control comes to rest", async () => {
   const second = group.updateGroupSetting(BRIGHTNESS, 60, false, true);
   await expect(first.catch(isCancelledError)).resolves.toBe(true);
   await jest.advanceTimersByTimeAsync(500);
-  await expect(second).resolves.toEqual([objectId("Dark")]);
+  await expect(second).resolves.toEqual([]);
   expect(levels()).toEqual([60, 60, 40]);
   takeComplaints();
 });

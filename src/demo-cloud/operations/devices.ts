@@ -24,8 +24,9 @@ type Names =
 const RESTART_MS = 8_000;
 const FIRMWARE_UPDATE_MS = 20_000;
 
-function checkReachable(device: DeviceRecord): void {
+function checkReachable(cloud: DemoCloud, device: DeviceRecord): void {
   if (device.status === "OFFLINE") refuse("The device is offline", undefined, 409);
+  if (cloud.silent.has(device.vornixDeviceId)) refuse("The device doesn't answer", undefined, 408);
 }
 
 /** Refuses what the device can't take; else the whole household hears of the change. */
@@ -36,7 +37,7 @@ export function changeSetting(
   settingId: string,
   value: Json,
 ): void {
-  checkReachable(device);
+  checkReachable(cloud, device);
   const current = readSetting(device, settingId);
   if (current === undefined && !knowsSetting(device, settingId))
     refuse(`The device has no setting "${settingId}"`);
@@ -105,7 +106,7 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
       const device = cloud.device(deviceId);
       const carryOut = Object.hasOwn(commands, command) ? commands[command] : undefined;
       if (!carryOut) return refuse(`There is no command "${command}"`);
-      checkReachable(device);
+      checkReachable(cloud, device);
       carryOut(device);
       return {};
     },
@@ -117,7 +118,7 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
 
     createDeviceTimer({ timers }, deviceId) {
       const device = cloud.device(deviceId);
-      checkReachable(device);
+      checkReachable(cloud, device);
       for (const timer of timers) startTimer(cloud, cloud.customer, device, timer);
       return { id: timers[0]?.timerId };
     },

@@ -71,7 +71,9 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
 
     updateDeviceGroupSetting({ settingId, value }, _accountId, groupId) {
       const wanted = parseJson(value);
-      const refusing = membersOf(cloud.customer, find(groupId)).filter((device) => {
+      // Nobody awaits an answer from those that are known to be offline.
+      const reached = membersOf(cloud.customer, find(groupId)).filter(({ status }) => status !== "OFFLINE");
+      const refusing = reached.filter((device) => {
         try {
           changeSetting(cloud, cloud.customer, device, settingId, wanted);
           return false;

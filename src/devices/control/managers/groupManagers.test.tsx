@@ -46,8 +46,7 @@ const inCloud = (settingId: string) => NAMES.map((name) => home.cloud.setting(na
 test("lights are dimmed as one, and the one that refuses goes back and is told of", async () => {
   const page = await openGroup();
   expect(page.current.power.level).toBe(40);
-  // Nobody has told the app yet that this one is gone.
-  home.cloud.device("Two").status = "OFFLINE";
+  home.cloud.silence("Two");
   await page.do(({ power }) => {
     // The finger passed over 60.
     void power.setLevelToActionManager(60);
@@ -87,7 +86,7 @@ test("members share a colour, a temperature or a scene, or none", async () => {
 
 test("a member that refuses a colour keeps its own look", async () => {
   const page = await openGroup();
-  home.cloud.device("Two").status = "OFFLINE";
+  home.cloud.silence("Two");
   await page.do(({ light }) => light.setColorToActionManager("#00ff00").catch(() => undefined));
   takeComplaints();
   expect(home.told()).toHaveLength(1);
