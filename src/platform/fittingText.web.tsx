@@ -25,7 +25,12 @@ export function FittingText({ ref, minimumFontScale = 0.5, ...props }: FittingTe
     shrink();
     const observer = new ResizeObserver(shrink);
     observer.observe(element.parentElement);
-    return () => observer.disconnect();
+    // The line's own face may arrive after it, with other widths.
+    document.fonts.addEventListener("loadingdone", shrink);
+    return () => {
+      observer.disconnect();
+      document.fonts.removeEventListener("loadingdone", shrink);
+    };
   });
 
   return <Text {...props} ref={text} />;

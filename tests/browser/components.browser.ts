@@ -67,6 +67,24 @@ test("the space key ticks, switches and chooses", async ({ page }) => {
   }
 });
 
+test("a line fits its place in a face that arrives after it", async ({ context, page }) => {
+  let bringFaces = () => {};
+  const faces = new Promise<void>((resolve) => {
+    bringFaces = resolve;
+  });
+  await context.route("**/*.woff2", async (route) => {
+    await faces;
+    await route.fallback();
+  });
+  await page.setViewportSize({ width: 320, height: 800 });
+  await page.goto(addressOf("tab bar screen"), { waitUntil: "commit" });
+  const label = page.getByRole("tab").getByText("Automations");
+  await expect(label).toBeVisible();
+  bringFaces();
+  await page.evaluate(() => document.fonts.ready);
+  await expect.poll(() => label.evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0);
+});
+
 for (const [tool, drag] of tools) {
   test.describe(`with ${tool}`, () => {
     test("a wheel settles on a value, reports it once and lets the page scroll again", async ({ page }) => {
