@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 
-import { Header, LoadingIndicator, Screen, Switch, Text } from "@/components";
+import { EmptyState, Header, LoadingIndicator, Screen, Switch, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -44,7 +44,7 @@ const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
 /** The devices of the account, as they are right now. */
 export const Devices = observer(function Devices() {
   const { devicesStore } = useStores();
-  const { devices, attempting } = devicesStore;
+  const { devices, deviceListFetches, attempting } = devicesStore;
 
   useEffect(() => {
     devicesStore.getDeviceList();
@@ -52,12 +52,17 @@ export const Devices = observer(function Devices() {
 
   return (
     <Screen header={<Header headerTx="home.devicesTabLabel" />} testID="devices">
-      <FlatList
-        data={devices}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <DeviceRow device={item} />}
-      />
-      {attempting && devices.length === 0 && <LoadingIndicator />}
+      {devices.length > 0 ? (
+        <FlatList
+          data={devices}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <DeviceRow device={item} />}
+        />
+      ) : deviceListFetches > 0 ? (
+        <EmptyState state={{ subtitleTx: "emptyTabs.devices" }} version={2} />
+      ) : (
+        attempting && <LoadingIndicator />
+      )}
     </Screen>
   );
 });

@@ -46,6 +46,11 @@ export const dashboard = {
       flatten: "Make shorter",
     },
   },
+  emptyTabs: {
+    rules: "You can't create or change rules here yet.",
+    activity: "You can't see your home's activity here yet.",
+    devices: "Your account has no devices, and the app can't pair new ones yet.",
+  },
   dashboardAddTile: {
     title: "Add a new tile",
     selectTiles: "Select the tiles you want to add to your Home",

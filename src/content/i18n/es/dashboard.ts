@@ -50,6 +50,11 @@ export const dashboard: Translation<typeof english> = {
       flatten: "Hacer más bajo",
     },
   },
+  emptyTabs: {
+    rules: "Aquí todavía no se pueden crear ni cambiar reglas.",
+    activity: "Aquí todavía no se puede ver la actividad de su hogar.",
+    devices: "Su cuenta no tiene dispositivos y la aplicación todavía no puede emparejar nuevos.",
+  },
   dashboardAddTile: {
     title: "Agregar un mosaico",
     selectTiles: "Elija los mosaicos que quiere agregar a Inicio",

@@ -49,6 +49,11 @@ export const dashboard: Translation<typeof english> = {
       flatten: "Réduire en hauteur",
     },
   },
+  emptyTabs: {
+    rules: "Il n’est pas encore possible de créer ou de modifier des règles ici.",
+    activity: "Il n’est pas encore possible de voir l’activité de votre maison ici.",
+    devices: "Votre compte n’a aucun appareil, et l’application ne peut pas encore en jumeler.",
+  },
   dashboardAddTile: {
     title: "Ajouter une tuile",
     selectTiles: "Choisissez les tuiles à ajouter à l’accueil",
