@@ -72,6 +72,8 @@ test("a touch on a tile acts on the home", async ({ page }) => {
   const middle = await cornerOf(page, "Living room lamp", "middle");
   await drag(page, middle, { ...middle, y: middle.y + 40 }, 0);
   await expect(tile(page, "Living room lamp")).toContainText(/[45]\d%/);
+  await page.getByRole("slider", { name: "Living room lamp, Brightness" }).press("ArrowUp");
+  await expect(tile(page, "Living room lamp")).toContainText(/[56]0%/);
 
   await press(page, "Leaving home");
   await expect(tile(page, "Coffee maker")).toContainText("Off");

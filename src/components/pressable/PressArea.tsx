@@ -9,7 +9,7 @@ export function PressArea(props: TouchableProps) {
   return (
     <View
       // Only what is read as one can offer actions.
-      accessible={accessibilityActions && true}
+      accessible={props.accessible ?? (accessibilityActions && true)}
       accessibilityActions={accessibilityActions}
       accessibilityLabel={spokenLabel(props)}
       accessibilityRole={accessibilityRole}

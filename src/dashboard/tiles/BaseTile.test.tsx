@@ -30,6 +30,11 @@ test("without a connection the icon tells so, and the tile opens all the same", 
   alert.mockRestore();
 });
 
+test("a tile with nothing to press is no button", () => {
+  renderThemed(<BaseTile config={{ type: "door_window" }} disabled={false} title="Back door" />);
+  expect(screen.queryByRole("button")).toBeNull();
+});
+
 test("a tile whose tour nobody has taken offers it first, and leaves the rest to the tour", () => {
   registerSharedComponent("Nudge", Nudge);
   const changeOnboarding = jest.fn((record) => record);

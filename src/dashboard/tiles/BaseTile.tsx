@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
 import { getSharedComponent, Icon, OnboardingStatus, Text } from "@/components";
+import { PressArea } from "@/components/pressable/PressArea";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTour } from "@/components/tour";
 import type { TranslationKey } from "@/content/i18n";
@@ -13,6 +14,7 @@ import { TileType } from "@/devices";
 import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { getTileIdPropString } from "./tileOptions";
+import { LevelFill, LevelStepper, type TileLevel } from "./useLevelDrag";
 import { useTileMotion } from "./useTileMotion";
 
 /** What the frame reads of a tile's configuration. */
@@ -52,6 +54,8 @@ export interface BaseTileProps {
   disabledStyle?: StyleProp<ViewStyle>;
   /** Lies below the texts. */
   children?: ReactNode;
+  /** Is set by dragging on the tile. */
+  level?: TileLevel | false;
   groupDevicesCount?: number;
   showBottomBand?: boolean;
   bottomBandColor?: string;
@@ -119,6 +123,7 @@ export function BaseTile(props: BaseTileProps) {
     disabled = true,
     editing = false,
     iconsColor,
+    level,
     onPress,
     onIconPress,
   } = props;
@@ -164,10 +169,14 @@ export function BaseTile(props: BaseTileProps) {
   const iconAttributes = makeTestAttributes(`baseTile_${config.type}_primaryIcon`);
   const primaryIcon = icon && <Icon color={iconColor} name={icon} size={ICON_SIZE} />;
 
-  const pressIcon = () => {
+  const whenConnected = (act: () => void) => {
     if (isConnected === false) Alert.alert("", translate("tiles.noInternetConnection"));
-    else if (!editing) onIconPress?.();
+    else act();
   };
+  const pressIcon = () =>
+    whenConnected(() => {
+      if (!editing) onIconPress?.();
+    });
   const pressBody = () => {
     const { deepTileType, onboardingSupport } = props;
     const status = showNudge ? OnboardingStatus.QUEUED : tour.status;
@@ -188,7 +197,15 @@ export function BaseTile(props: BaseTileProps) {
         isUnusable && [styles.disabled, props.disabledStyle],
       ]}
     >
-      <Touchable {...makeTestAttributes(bodyId)} activeOpacity={0.8} onPress={pressBody} style={styles.body}>
+      <PressArea
+        {...makeTestAttributes(bodyId)}
+        // Read as one, also where there is nothing to press.
+        accessible
+        activeOpacity={0.8}
+        onPress={onPress || showNudge ? pressBody : undefined}
+        style={styles.body}
+      >
+        {level && <LevelFill {...level} />}
         {props.children}
         <Animated.View style={[styles.texts, motion.title]}>
           <Text
@@ -214,7 +231,14 @@ export function BaseTile(props: BaseTileProps) {
             {bandIcon && <Icon height={3} name={bandIcon} width="100%" wrapperStyle={styles.bandIcon} />}
           </Animated.View>
         </Animated.View>
-      </Touchable>
+      </PressArea>
+      {level && (
+        <LevelStepper
+          {...level}
+          onStep={(direction) => whenConnected(() => level.drag.step(direction))}
+          title={props.title}
+        />
+      )}
       <View style={[styles.actions, hasBand && styles.aboveBand]}>
         {onIconPress ? (
           <Touchable

@@ -7,7 +7,7 @@ import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import { getHumidifierLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";
-import { LevelFill, useLevelDrag } from "./useLevelDrag";
+import { useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
 
 /** Switches a humidifier, and is dragged to the humidity that is wanted where the device knows one. */
@@ -64,6 +64,13 @@ export const HumidifierTile = observer(function HumidifierTile({
       contentStyle={isDark && { color: cm.neutral.neutral1 }}
       disabled={!online || updating}
       editing={editing}
+      level={
+        isDraggable && {
+          color: background_color_active ?? cm.accent.accent10,
+          drag,
+          nameTx: "deviceSettings.targetHumidity",
+        }
+      }
       onboardingSupport={device.supportsFeature("onboardingSupport")}
       onIconPress={toggle}
       onPress={navigateToSettingsFromTile}
@@ -73,8 +80,6 @@ export const HumidifierTile = observer(function HumidifierTile({
       subtitleTx={getHumidifierLine(device, { isOn, hasLevel, hasTimer: timerLine !== undefined })}
       testID="humidifierTile_tile"
       title={deviceName}
-    >
-      {isDraggable && <LevelFill color={background_color_active ?? cm.accent.accent10} drag={drag} />}
-    </BaseTile>
+    />
   );
 });

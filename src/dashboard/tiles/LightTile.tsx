@@ -15,7 +15,7 @@ import { BaseTile } from "./BaseTile";
 import { getLightLine, getLightLook, getReadableColors, type LightTileType } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
-import { LevelFill, useLevelDrag } from "./useLevelDrag";
+import { useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
 
 /** Ends this phone's music when the light goes off or gets another mode, and has the light look as before. */
@@ -102,6 +102,7 @@ export const LightTile = observer(function LightTile({
       disabled={!online || updating || isAsleep}
       editing={editing}
       iconsColor={colors.icon}
+      level={canDrag && { color: fill, drag }}
       onboardingSupport={
         device.deviceType !== DeviceType.FLOODLIGHT && device.supportsFeature("onboardingSupport")
       }
@@ -117,7 +118,6 @@ export const LightTile = observer(function LightTile({
       testID="lightTile_tile"
       title={name}
     >
-      {canDrag && <LevelFill color={fill} drag={drag} />}
       {device.isSyncToMusicActive && <MusicEnd device={device} />}
     </BaseTile>
   );

@@ -7,7 +7,7 @@ import { BaseTile } from "./BaseTile";
 import type { DeviceTileProps } from "./tileProps";
 import { getToggleLine, type ToggleType, toggleKinds } from "./toggleKinds";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
-import { LevelFill, useLevelDrag } from "./useLevelDrag";
+import { useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
 
 /** Mocked-up purifiers, known by their names, have no settings to open. */
@@ -80,6 +80,7 @@ export const ToggleTile = observer(function ToggleTile({
       disabled={!online || updating}
       editing={editing}
       iconsColor={cm.accent[kind.iconColor]}
+      level={canDrag && { color: config.background_color_active ?? cm.accent.accent13, drag }}
       onboardingSupport={device.supportsFeature("onboardingSupport")}
       onIconPress={toggle}
       onPress={opensSettings ? navigateToSettingsFromTile : () => navigateToDeepTileFromTile()}
@@ -89,8 +90,6 @@ export const ToggleTile = observer(function ToggleTile({
       }
       style={isLit && !kind.color && { backgroundColor: ownColor }}
       title={name}
-    >
-      {canDrag && <LevelFill color={config.background_color_active ?? cm.accent.accent13} drag={drag} />}
-    </BaseTile>
+    />
   );
 });

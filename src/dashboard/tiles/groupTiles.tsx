@@ -8,7 +8,6 @@ import { getLampsLine, getPlugsLine } from "./groupLines";
 import { getLightGroupColor, getReadableColors } from "./lightLook";
 import type { GroupTileProps } from "./tileProps";
 import { useGroupTile } from "./useGroupTile";
-import { LevelFill } from "./useLevelDrag";
 
 const LIGHT_TYPES: readonly string[] = [DeepTileTypes.LIGHT_GROUP, "bulb_group"];
 
@@ -49,14 +48,13 @@ export const LightGroupTile = observer(function LightGroupTile({
       config={{ ...config, icon_active: isDark ? config.icon_active_function : config.icon_active }}
       contentStyle={{ color: colors.text }}
       iconsColor={colors.icon}
+      level={canDrag && { color, drag }}
       resizeHandlerColor={cm.neutral.neutral9}
       secondaryIcon={secondaryIcon()}
       showBandIcon={!editing && active && (status.hasSameScene || status.hasMixedScene)}
       showTileBorder={status.lightMode === LightWorkMode.WHITE}
       style={{ backgroundColor: background }}
-    >
-      {canDrag && <LevelFill color={color} drag={drag} />}
-    </BaseTile>
+    />
   );
 });
 
@@ -93,11 +91,10 @@ export const SwitchGroupTile = observer(function SwitchGroupTile({
       config={{ ...config, ...(isDimmable && dimmerIcons) }}
       contentStyle={drag.isDragging ? styles.disabled : { color: colors.text }}
       iconsColor={colors.icon}
+      level={canDrag && { color, drag }}
       secondaryIcon={status.allDevicesUpdating ? config.icon_firmware_update : attention}
       style={{ backgroundColor: background }}
-    >
-      {canDrag && <LevelFill color={color} drag={drag} />}
-    </BaseTile>
+    />
   );
 });
 

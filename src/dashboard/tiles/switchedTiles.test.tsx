@@ -1,5 +1,5 @@
 import { NavigationContainer } from "@react-navigation/native";
-import { act, render } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { openTile } from "@tests/support/dashboardTile";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
@@ -133,6 +133,17 @@ describe("a light", () => {
     expect(tile.says("70%")).toBe(true);
     await tile.pressIcon();
     expect([tile.says("Off"), home.cloud.setting("Desk", "light.stateOn")]).toEqual([true, 0]);
+  });
+
+  test("is dimmed by a screen reader's gestures", async () => {
+    const tile = await openDevice("Smart Colour Bulb", "light", {
+      "light.stateOn": 1,
+      "light.brightness": 70,
+    });
+    const level = screen.getByRole("adjustable", { name: "Desk, Brightness", value: { now: 70 } });
+    fireEvent(level, "accessibilityAction", { nativeEvent: { actionName: "decrement" } });
+    await tile.pass(1000);
+    expect([tile.says("60%"), home.cloud.setting("Desk", "light.brightness")]).toEqual([true, 60]);
   });
 
   test("of a camera is its spotlight", async () => {

@@ -23,7 +23,8 @@ function hold(sends: () => Promise<void> = async () => undefined) {
   );
   const at = (height: number) => act(() => result.current.move(height, height - 30));
   act(() => result.current.start(30));
-  return { dimmer, onFailure, at, leave: () => act(async () => result.current.end()) };
+  const step = (direction: 1 | -1) => act(async () => result.current.step(direction));
+  return { dimmer, onFailure, at, step, leave: () => act(async () => result.current.end()) };
 }
 
 test("the level goes with the finger, within its range, and only the last one is sent", async () => {
@@ -42,6 +43,19 @@ test("a press that trembles changes nothing", async () => {
   at(32);
   await leave();
   expect([dimmer.level, dimmer.sent]).toEqual([40, []]);
+});
+
+test.each([
+  { from: 47, direction: 1, sent: [50] },
+  { from: 47, direction: -1, sent: [40] },
+  { from: 50, direction: 1, sent: [60] },
+  { from: 13, direction: -1, sent: [10] },
+  { from: 90, direction: 1, sent: [] },
+] as const)("a step of $direction from $from % sends $sent", async ({ from, direction, sent }) => {
+  const { dimmer, step } = hold();
+  dimmer.level = from;
+  await step(direction);
+  expect(dimmer.sent).toEqual(sent);
 });
 
 test("a refusal is told", async () => {

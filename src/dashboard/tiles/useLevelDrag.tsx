@@ -1,9 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Draggable } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
+import { translate } from "@/core/i18n";
 import { attempt, useLatest } from "@/devices/control";
+import { stepKeys } from "@/platform/stepKeys";
 
 /** What reads and sets the level: the translator of a device, or of a group. */
 interface Dimmer {
@@ -30,6 +33,8 @@ interface Grip {
 const HOLD_MS = 100;
 /** A finger that only presses the tile moves this little. */
 const TREMBLING = 4;
+/** In percent, for keys and screen readers. */
+const STEP = 10;
 
 /**
  * Sets a level by dragging up and down anywhere on a tile, by as many percent of the tile's height as the finger
@@ -38,46 +43,64 @@ const TREMBLING = 4;
 export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: LevelDragOptions) {
   const [isDragging, setDragging] = useState(false);
   const grip = useRef<Grip>(undefined);
+  const readLevel = () => dimmer.level ?? 0;
+  const within = (wanted: number) => Math.round(Math.min(Math.max(wanted, min), max));
+  const send = (wanted: number) => void attempt(dimmer.setLevel(wanted), onFailure);
 
   return {
-    level: dimmer.level ?? 0,
+    level: readLevel(),
+    min,
+    max,
     isDragging,
     start(height: number): void {
-      grip.current = { offset: height - (dimmer.level ?? 0) };
+      grip.current = { offset: height - readLevel() };
       setDragging(true);
     },
     move(height: number, way: number): void {
       if (!grip.current) return;
       if (grip.current.level === undefined && Math.abs(way) < TREMBLING) return;
-      const level = Math.round(Math.min(Math.max(height - grip.current.offset, min), max));
-      grip.current.level = level;
+      const wanted = within(height - grip.current.offset);
+      grip.current.level = wanted;
       // A level that the device doesn't take leaves the one that shows.
-      dimmer.setLevel(level, true).catch(() => undefined);
+      dimmer.setLevel(wanted, true).catch(() => undefined);
     },
     end(): void {
-      const level = grip.current?.level;
+      const wanted = grip.current?.level;
       grip.current = undefined;
       setDragging(false);
-      if (level !== undefined) void attempt(dimmer.setLevel(level), onFailure);
+      if (wanted !== undefined) send(wanted);
+    },
+    /** To the next full ten. */
+    step(direction: 1 | -1): void {
+      const level = readLevel();
+      const steps = direction === 1 ? Math.floor(level / STEP) + 1 : Math.ceil(level / STEP) - 1;
+      const wanted = within(steps * STEP);
+      if (wanted !== level) send(wanted);
     },
   };
 }
 
 type LevelDrag = ReturnType<typeof useLevelDrag>;
 
+/** What a tile shows and sets as its level. */
+export interface TileLevel {
+  drag: LevelDrag;
+  color: string;
+  /** Brightness, unless it says otherwise. */
+  nameTx?: TranslationKey;
+}
+
 const styles = StyleSheet.create({
   fill: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
   // On the side that the state line seldom reaches.
   handle: { width: 25, height: 4, borderRadius: 2, marginTop: 3, marginRight: 8, alignSelf: "flex-end" },
+  // Around the handle, and in sight however low the level is.
+  stepper: { minHeight: 14, alignItems: "flex-end" },
+  steppedHandle: { width: 33, height: 10, borderRadius: 5, marginRight: 4, outlineOffset: 0 },
 });
 
-interface LevelFillProps {
-  drag: LevelDrag;
-  color: string;
-}
-
 /** The level as a block that stands on the tile's lower edge, with the area that takes the drag. */
-export function LevelFill({ drag, color }: LevelFillProps) {
+export function LevelFill({ drag, color }: TileLevel) {
   const { cm, styles: looks } = useTheme();
   const end = useLatest(drag.end);
   // The device may go off under the finger.
@@ -102,5 +125,32 @@ export function LevelFill({ drag, color }: LevelFillProps) {
         style={StyleSheet.absoluteFill}
       />
     </>
+  );
+}
+
+interface LevelStepperProps extends TileLevel {
+  /** Of the tile. */
+  title?: string;
+  onStep: (direction: 1 | -1) => void;
+}
+
+/** The level for those who set it with keys or a screen reader. Fingers pass through it. */
+export function LevelStepper({ drag, nameTx = "tiles.light.brightness", title, onStep }: LevelStepperProps) {
+  return (
+    <View style={[styles.fill, styles.stepper, { height: `${drag.level}%` }]}>
+      <View
+        accessible
+        accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+        accessibilityLabel={[title, translate(nameTx)].filter(Boolean).join(", ")}
+        accessibilityRole="adjustable"
+        aria-valuemax={drag.max}
+        aria-valuemin={drag.min}
+        aria-valuenow={drag.level}
+        aria-valuetext={`${drag.level}%`}
+        onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "increment" ? 1 : -1)}
+        style={styles.steppedHandle}
+        {...stepKeys(onStep, 1)}
+      />
+    </View>
   );
 }
