@@ -37,9 +37,11 @@ export class DeepTileActionTranslator extends ActionTranslator {
     return outlet;
   }
 
-  /** For controls that move: only the value on which they come to rest is sent. */
+  /** For controls that move: only the value on which they come to rest is sent. `localOnly` on the way there. */
   protected async change(entry: SettingIdEntry, value: unknown, localOnly = false): Promise<void> {
-    await this.device.updateSetting(this.settingId(entry), value, localOnly, true);
+    const settingId = this.settingId(entry);
+    if (localOnly) this.device.previewSetting(settingId, value);
+    else await this.device.updateSetting(settingId, value, false, true);
   }
 
   protected async changeAtOnce(entry: SettingIdEntry, value: unknown): Promise<void> {

@@ -142,6 +142,19 @@ describe("control pages", () => {
     await expect(strip.setLevel(0)).rejects.toThrow("Invalid level 0");
   });
 
+  test("go back behind an effect that was only shown when the chosen one is refused", async () => {
+    const device = await only("Segmented LED Strip");
+    const strip = getDeepTileActionTranslator("light_strip", device);
+    await strip.setEffect(3, true);
+    expect(strip.effect).toBe(3);
+    layer.cloud.refuse("updateSettings");
+    const refused = expect(strip.setEffect(5)).rejects.toThrow();
+    await layer.settle();
+    await refused;
+    expect(strip.effect).toBe(0);
+    takeComplaints();
+  });
+
   test("switch and time single outlets of a strip", async () => {
     const strip = getDeepTileActionTranslator("power_strip", await only("Smart Power Strip"));
     await layer.finish(strip.setSwitchActive(2, 1));
