@@ -65,7 +65,7 @@ it("lets a new customer in once the address is verified", async () => {
 });
 
 it("asks for the second factor and sends no more than five codes an hour", async () => {
-  const cloud = startDemoCloud({ signedIn: false, customer: { twoStep: { email: true, phone: false } } });
+  const cloud = startDemoCloud({ signedIn: false, customer: { twoStep: { email: true, phone: "" } } });
   const { mfaLoginInfo, token } = await ask("authenticateByEmail", "halvo", email, password);
   expect(token).toBeUndefined();
   const { secondFactorAuthenticationToken } = mfaLoginInfo;
@@ -81,4 +81,24 @@ it("asks for the second factor and sends no more than five codes an hour", async
   const code = cloud.readCode(email);
   expect(await answer(code)).toMatchObject({ email, lrToken: expect.any(String) });
   await expect(answer(code)).rejects.toMatchObject(refusedWith(1067));
+});
+
+it("sends codes to the phone that was proved, whatever becomes of the contact number", async () => {
+  const contact = { phoneNumber: "+12025550100", phoneNumberVerified: true };
+  const cloud = startDemoCloud({ customer: contact });
+  const phone = "+12025550123";
+  await ask("mfaUpdatePhoneNumber", { phoneNumber: phone });
+  expect(cloud.customer).toMatchObject({ ...contact, twoStep: { phone: "" } });
+  await ask("enableMFA", { oneTimePasscode: cloud.readCode(phone), brand: "halvo" });
+  await ask("removePhoneNumber");
+
+  const { mfaLoginInfo } = await ask("authenticateByEmail", "halvo", email, password);
+  expect(mfaLoginInfo).toMatchObject({ phoneNumber: phone, phoneOTPStatus: 1, emailOTPStatus: 0 });
+  const { secondFactorAuthenticationToken } = mfaLoginInfo;
+  const oneTimePasscode = cloud.readCode(phone);
+  expect(
+    await ask("mfaValidateLoginOTP", { secondFactorAuthenticationToken, oneTimePasscode }),
+  ).toMatchObject({
+    email,
+  });
 });

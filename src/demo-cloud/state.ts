@@ -18,7 +18,10 @@ export type DeviceRecord = JsonRecord & {
 
 interface TwoStep {
   email: boolean;
-  phone: boolean;
+  /** The number that gets the codes; empty when none does. The contact number may be another one. */
+  phone: string;
+  /** Takes its place once a code has proved it. */
+  newPhone?: string;
 }
 
 /** Everything that the cloud keeps for one customer. */

@@ -51,7 +51,7 @@ it("keeps what was typed wrong out of the store", async () => {
 });
 
 it("waits for the second factor, through a wrong code", async () => {
-  const layer = startSignInLayer({ customer: { twoStep: { email: true, phone: false } } });
+  const layer = startSignInLayer({ customer: { twoStep: { email: true, phone: "" } } });
   const { authenticationStore: store, cloud } = layer;
   expect(isMfaNeeded(await layer.signIn())).toBe(true);
   expect(store).toMatchObject({ authenticated: false, email, mfaData: { emailOTPStatus: true } });

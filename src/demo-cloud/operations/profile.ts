@@ -76,13 +76,13 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
     },
 
     getMFASettingsByUser() {
-      const { email, phoneNumber, twoStep } = cloud.customer;
+      const { email, twoStep } = cloud.customer;
       return {
         userSettings: {
           email,
-          phone: phoneNumber,
+          phone: twoStep.phone,
           emailOTPStatus: twoStep.email,
-          phoneOTPStatus: twoStep.phone,
+          phoneOTPStatus: twoStep.phone !== "",
         },
         siteSettings: { emailMFAEnabled: true, smsMFAEnabled: true },
       };
@@ -90,7 +90,7 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
 
     mfaUpdatePhoneNumber({ phoneNumber }) {
       checkFree(phoneNumber);
-      cloud.customer.phoneNumber = phoneNumber;
+      cloud.customer.twoStep.newPhone = phoneNumber;
       return sendAndSave(phoneNumber, "twoStep");
     },
     mfaResendConfigureOTP: ({ phoneNumber }) => sendAndSave(phoneNumber, "twoStep"),
@@ -98,20 +98,19 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
 
     enableMFA({ oneTimePasscode }) {
       const { customer } = cloud;
+      const { email, twoStep } = customer;
       const sent = cloud.state.codes.findLast(
-        ({ purpose, to }) => purpose === "twoStep" && (to === customer.phoneNumber || to === customer.email),
+        ({ purpose, to }) => purpose === "twoStep" && (to === twoStep.newPhone || to === email),
       );
-      const to = sent?.to ?? customer.email;
+      const to = sent?.to ?? email;
       redeemCode(cloud, to, "twoStep", oneTimePasscode);
-      const byPhone = to !== customer.email;
-      customer.twoStep = { email: !byPhone, phone: byPhone };
-      if (byPhone) customer.phoneNumberVerified = true;
+      customer.twoStep = to === email ? { email: true, phone: "" } : { email: false, phone: to };
       cloud.save();
       return {};
     },
 
     disableMFA() {
-      cloud.customer.twoStep = { email: false, phone: false };
+      cloud.customer.twoStep = { email: false, phone: "" };
       cloud.save();
       return {};
     },

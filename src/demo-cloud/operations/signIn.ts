@@ -68,15 +68,14 @@ function checkPassword(cloud: DemoCloud, email: string, password: string): Custo
 }
 
 /** Codes go to the phone when the customer chose that. */
-const secondFactorAddress = ({ twoStep, phoneNumber, email }: CustomerState) =>
-  twoStep.phone ? phoneNumber : email;
+const secondFactorAddress = ({ twoStep, email }: CustomerState) => twoStep.phone || email;
 
 const secondFactorOf = (customer: CustomerState): MfaLoginRecord => ({
   secondFactorAuthenticationToken: `demo-factor:${customer.accountId}`,
   email: customer.email,
   emailOTPStatus: flag(customer.twoStep.email),
-  phoneNumber: customer.phoneNumber,
-  phoneOTPStatus: flag(customer.twoStep.phone),
+  phoneNumber: customer.twoStep.phone,
+  phoneOTPStatus: flag(customer.twoStep.phone !== ""),
 });
 
 function awaitingSecondFactor(cloud: DemoCloud, token: string): CustomerState {
