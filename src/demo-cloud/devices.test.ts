@@ -53,6 +53,8 @@ it.each([
   ["an outlet that it lacks", "Strip", "powerStateOn-4", 1],
   ["a path into its workings", "Lamp", "__proto__.stateOn", 1],
   ["a change while it is offline", "Heater", "powerStateOn", 1],
+  ["another id", "Lamp", "vornixDeviceId", "1"],
+  ["a blank name", "Lamp", "name", " "],
 ])("refuses a device %s", async (_what, name, settingId, value) => {
   const cloud = home();
   await expect(set(cloud.idOf(name), settingId, value)).rejects.toMatchObject({
@@ -102,6 +104,37 @@ describe("a countdown", () => {
     jest.advanceTimersByTime(60 * 60_000);
     expect(cloud.setting("Lamp", "light.stateOn")).toBe(0);
   });
+});
+
+it("forgets a group's countdown when somebody switches the group by hand", async () => {
+  const cloud = home();
+  const { accountId, groups } = cloud.customer;
+  const groupId = groups[0]?._id;
+  const command = { name: "powerStateOn", value: "1" };
+  const timer = { timerId: "timer", duration: 1, createTime: new Date().toISOString(), command };
+  await ask("createDeviceGroupTimer", JSON.stringify({ timers: [timer] }), groupId);
+  await ask(
+    "updateDeviceGroupSetting",
+    JSON.stringify({ settingId: "powerStateOn", value: "0" }),
+    accountId,
+    groupId,
+  );
+  expect(groups[0]?.timers).toEqual([]);
+  jest.advanceTimersByTime(60_000);
+  expect(cloud.setting("Strip", "powerStateOn")).toBe(0);
+});
+
+it("renames a device that is away, and takes every choice of its settings page", async () => {
+  const cloud = startDemoCloud({
+    devices: [
+      { product: "Smart Plug", name: "Old", settings: { status: "OFFLINE" } },
+      { product: "Indoor Camera" },
+    ],
+  });
+  await set(cloud.idOf("Old"), "name", "New");
+  expect(cloud.setting("New", "name")).toBe("New");
+  await set(cloud.idOf("Indoor camera"), "motion.sensitivityLevel", "off");
+  expect(cloud.setting("Indoor camera", "motion.sensitivityLevel")).toBe("off");
 });
 
 it("moves a garage door in its own time", async () => {

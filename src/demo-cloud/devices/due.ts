@@ -1,7 +1,7 @@
 import type { DemoCloud } from "../cloud";
 import type { CustomerState, DeviceRecord, DueChange, SettingChange } from "../state";
 import { groupChanged, membersOf } from "./groups";
-import { applyChange, readSetting } from "./settings";
+import { applyChange, isReachable, readSetting } from "./settings";
 import { endTimer } from "./timers";
 import { acceptValue } from "./values";
 
@@ -27,11 +27,14 @@ export function carryOut(
     group.timers = [];
     groupChanged(cloud, customer, group, "timers");
     for (const device of membersOf(customer, group))
-      if (device.status !== "OFFLINE") for (const item of changes) change(cloud, customer, device, item);
+      if (isReachable(device)) for (const item of changes) change(cloud, customer, device, item);
     return;
   }
   const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === deviceId);
   if (!device) return;
-  if (timerId !== undefined) endTimer(cloud, customer, device, timerId);
+  if (timerId !== undefined) {
+    endTimer(cloud, customer, device, timerId);
+    if (!isReachable(device)) return;
+  }
   for (const item of changes) change(cloud, customer, device, item);
 }

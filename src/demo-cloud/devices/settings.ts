@@ -4,6 +4,9 @@ import { isRecord, readPath, writePath } from "./paths";
 
 const MEAL_MS = 6_000;
 
+/** Whether the device can take a change: it is there, and not busy with its own update. */
+export const isReachable = ({ status }: DeviceRecord): boolean => status === "ATTACHED";
+
 /** "powerStateOn" is the first outlet, "powerStateOn-1" the second. */
 function outletOf(device: DeviceRecord, settingId: string): JsonRecord | undefined {
   const [, index] = /^powerStateOn(?:-(\d+))?$/.exec(settingId) ?? [];

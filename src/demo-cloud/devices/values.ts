@@ -1,4 +1,5 @@
 import type { Json } from "../state";
+import { isRecord } from "./paths";
 
 const RANGES: Record<string, readonly [lowest: number, highest: number]> = {
   "light.brightness": [0, 100],
@@ -30,6 +31,7 @@ export function acceptValue(settingId: string, value: Json, current: Json | unde
   if (range) return typeof taken === "number" && taken >= range[0] && taken <= range[1] ? taken : undefined;
   const choices = CHOICES[settingId];
   if (choices) return typeof taken === "string" && choices.includes(taken) ? taken : undefined;
+  if (settingId === "name") return typeof taken === "string" && taken.trim() ? taken : undefined;
   if (settingId === "light.color")
     return typeof taken === "string" && (taken === "0" || COLOUR.test(taken)) ? taken : undefined;
   return taken;
@@ -44,6 +46,9 @@ function likeCurrent(value: Json, current: Json | undefined): Json | undefined {
     if (typeof value === "boolean") return value;
     return value === 1 || value === 0 ? value === 1 : undefined;
   }
+  if (typeof current === "string")
+    return typeof value === "string" || typeof value === "number" ? String(value) : undefined;
   if (Array.isArray(current)) return Array.isArray(value) ? value : undefined;
+  if (isRecord(current)) return isRecord(value) ? value : undefined;
   return value;
 }

@@ -1,6 +1,6 @@
 import type { z } from "zod";
 import type { DeviceSettingsSchemaModel } from "@/devices/models/settingsSchema";
-import type { DeviceRecord } from "../state";
+import type { DeviceRecord, Json } from "../state";
 import { appliances } from "./appliances";
 import { cameras } from "./cameras";
 import { lights } from "./lights";
@@ -44,4 +44,11 @@ export function knowsSetting({ model }: DeviceRecord, settingId: string): boolea
     Object.values(actions).includes(settingId) ||
     settingEntries(found).some((entry) => entry.settingId === settingId)
   );
+}
+
+/** The choice of the device's settings page that a value stands for. "Off" is a text even where the others are numbers. */
+export function listedValue({ model }: DeviceRecord, settingId: string, value: Json): Json | undefined {
+  const found = products.get(model);
+  const entry = found && settingEntries(found).find((candidate) => candidate.settingId === settingId);
+  return entry?.options?.find((option) => String(option.value) === String(value))?.value;
 }

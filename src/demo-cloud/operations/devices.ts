@@ -1,9 +1,15 @@
 import type { DemoCloud } from "../cloud";
-import { applyChange, readSetting } from "../devices/settings";
+import { applyChange, isReachable, readSetting } from "../devices/settings";
 import { cancelTimer, dropTimersFor, startTimer } from "../devices/timers";
 import { acceptValue } from "../devices/values";
 import { pictureOfView } from "../household/pictures";
-import { knowsSetting, productDocuments, productOf, settingsSchema } from "../household/products";
+import {
+  knowsSetting,
+  listedValue,
+  productDocuments,
+  productOf,
+  settingsSchema,
+} from "../household/products";
 import { lastPictureTime, viewOf } from "../household/views";
 import { refuse } from "../refusal";
 import type { CustomerState, DeviceRecord, Json } from "../state";
@@ -25,9 +31,23 @@ const RESTART_MS = 8_000;
 const FIRMWARE_UPDATE_MS = 20_000;
 
 function checkReachable(cloud: DemoCloud, device: DeviceRecord): void {
-  if (device.status === "OFFLINE") refuse("The device is offline", undefined, 409);
+  if (!isReachable(device)) refuse("The device is offline or updates itself", undefined, 409);
   if (cloud.silent.has(device.vornixDeviceId)) refuse("The device doesn't answer", undefined, 408);
 }
+
+/** What the cloud itself knows of a device; nobody writes it. */
+const FACTS = new Set([
+  "vornixDeviceId",
+  "vornixDevice_ObjectId",
+  "deviceId",
+  "device_type",
+  "model",
+  "product_name",
+  "provider",
+  "status",
+  "created",
+  "lastPairedAt",
+]);
 
 /** Refuses what the device can't take; else the whole household hears of the change. */
 export function changeSetting(
@@ -37,11 +57,12 @@ export function changeSetting(
   settingId: string,
   value: Json,
 ): void {
-  checkReachable(cloud, device);
+  // The name is the cloud's to keep, whatever the device is doing.
+  if (settingId !== "name") checkReachable(cloud, device);
   const current = readSetting(device, settingId);
-  if (current === undefined && !knowsSetting(device, settingId))
+  if (FACTS.has(settingId) || (current === undefined && !knowsSetting(device, settingId)))
     refuse(`The device has no setting "${settingId}"`);
-  const accepted = acceptValue(settingId, value, current);
+  const accepted = listedValue(device, settingId, value) ?? acceptValue(settingId, value, current);
   if (accepted === undefined) refuse(`The device can't take this value for "${settingId}"`);
   dropTimersFor(cloud, customer, device, settingId);
   applyChange(cloud, customer, device, settingId, accepted);

@@ -1,6 +1,7 @@
 import type { GroupRecord } from "@/core/sdk/operations";
 import type { DemoCloud } from "../cloud";
 import { groupChanged, membersOf } from "../devices/groups";
+import { isReachable } from "../devices/settings";
 import { groupTypesDocument } from "../household/groupTypes";
 import { newId } from "../ids";
 import { notFound, RequestError, refuse } from "../refusal";
@@ -71,8 +72,11 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
 
     updateDeviceGroupSetting({ settingId, value }, _accountId, groupId) {
       const wanted = parseJson(value);
-      // Nobody awaits an answer from those that are known to be offline.
-      const reached = membersOf(cloud.customer, find(groupId)).filter(({ status }) => status !== "OFFLINE");
+      const group = find(groupId);
+      // Whoever switches a group by hand has decided.
+      if (group.timers.some(({ command }) => command?.name === settingId)) stopTimer(group);
+      // Nobody awaits an answer from those that are known to be away or busy.
+      const reached = membersOf(cloud.customer, group).filter(isReachable);
       const refusing = reached.filter((device) => {
         try {
           changeSetting(cloud, cloud.customer, device, settingId, wanted);
@@ -87,7 +91,9 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
 
     createDeviceGroupTimer({ timers: [timer] }, groupId) {
       const group = find(groupId);
-      if (!timer || !(timer.duration > 0)) return refuse("A timer needs at least one minute");
+      const start = Date.parse(timer?.createTime ?? "");
+      if (!timer || !(timer.duration > 0) || Number.isNaN(start))
+        return refuse("A timer needs a start and at least one minute");
       cloud.unschedule((due) => due.groupId === groupId);
       const { createTime, duration, command, timerId } = timer;
       group.timers = [
@@ -100,7 +106,7 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
       ];
       groupChanged(cloud, cloud.customer, group, "timers");
       cloud.schedule({
-        at: Date.parse(createTime) + duration * 60_000,
+        at: start + duration * 60_000,
         accountId: cloud.customer.accountId,
         groupId,
         changes: [command],
