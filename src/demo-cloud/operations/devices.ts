@@ -49,6 +49,11 @@ const FACTS = new Set([
   "lastPairedAt",
 ]);
 
+function checkSetting(device: DeviceRecord, settingId: string): void {
+  const isKnown = readSetting(device, settingId) !== undefined || knowsSetting(device, settingId);
+  if (FACTS.has(settingId) || !isKnown) refuse(`The device has no setting "${settingId}"`);
+}
+
 /** Refuses what the device can't take; else the whole household hears of the change. */
 export function changeSetting(
   cloud: DemoCloud,
@@ -59,10 +64,9 @@ export function changeSetting(
 ): void {
   // The name is the cloud's to keep, whatever the device is doing.
   if (settingId !== "name") checkReachable(cloud, device);
-  const current = readSetting(device, settingId);
-  if (FACTS.has(settingId) || (current === undefined && !knowsSetting(device, settingId)))
-    refuse(`The device has no setting "${settingId}"`);
-  const accepted = listedValue(device, settingId, value) ?? acceptValue(settingId, value, current);
+  checkSetting(device, settingId);
+  const accepted =
+    listedValue(device, settingId, value) ?? acceptValue(settingId, value, readSetting(device, settingId));
   if (accepted === undefined) refuse(`The device can't take this value for "${settingId}"`);
   dropTimersFor(cloud, customer, device, settingId);
   applyChange(cloud, customer, device, settingId, accepted);
@@ -140,6 +144,7 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
     createDeviceTimer({ timers }, deviceId) {
       const device = cloud.device(deviceId);
       checkReachable(cloud, device);
+      for (const { command } of timers) checkSetting(device, command.name);
       for (const timer of timers) startTimer(cloud, cloud.customer, device, timer);
       return { id: timers[0]?.timerId };
     },

@@ -73,8 +73,6 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
     updateDeviceGroupSetting({ settingId, value }, _accountId, groupId) {
       const wanted = parseJson(value);
       const group = find(groupId);
-      // Whoever switches a group by hand has decided.
-      if (group.timers.some(({ command }) => command?.name === settingId)) stopTimer(group);
       // Nobody awaits an answer from those that are known to be away or busy.
       const reached = membersOf(cloud.customer, group).filter(isReachable);
       const refusing = reached.filter((device) => {
@@ -86,6 +84,9 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
           throw error;
         }
       });
+      // Whoever switches a group by hand has decided, unless nothing came of it.
+      const isOverruled = group.timers.some(({ command }) => command?.name === settingId);
+      if (isOverruled && refusing.length < reached.length) stopTimer(group);
       return { failedDeviceIds: refusing.map(({ vornixDevice_ObjectId }) => vornixDevice_ObjectId) };
     },
 
