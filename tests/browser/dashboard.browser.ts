@@ -142,8 +142,8 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
   await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();
 
   await page.reload();
-  await expect(tile(page, "Coffee maker")).toBeVisible();
-  expect(await places()).toEqual({
+  // The second page is drawn after the first.
+  await expect.poll(places).toEqual({
     "Coffee maker": "page 1, column 1, row 1, 2 x 1",
     "Dining room": "page 1, column 3, row 1, 1 x 1",
     Stairs: "page 2, column 3, row 2, 1 x 1",
