@@ -53,6 +53,23 @@ test("of two wheels, the one that the user does not turn gives way at the top", 
   }).toPass();
 });
 
+test("a sheet that closes under the finger is gone when it is let go", async ({ page }) => {
+  await page.goto(addressOf("gesture: sheet"));
+  const title = page.getByText("A sheet");
+  for (const end of [600, 300]) {
+    await page.getByText("Open").click();
+    await expect.poll(async () => (await title.boundingBox())?.y).toBeLessThan(205);
+    await page.mouse.move(195, 210);
+    await page.mouse.down();
+    await page.mouse.move(195, 240, { steps: 4 });
+    await page.keyboard.press("Escape");
+    await page.mouse.move(195, end, { steps: 4 });
+    await page.mouse.up();
+    await expect(title).toBeHidden();
+  }
+  await expect(reports(page)).toHaveText("closed closed");
+});
+
 test("the space key ticks, switches and chooses", async ({ page }) => {
   await page.goto(addressOf("toggles"));
   for (const [role, index, before, after] of [

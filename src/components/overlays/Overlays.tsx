@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useCallback, useEffect, useState } from "react";
 import {
   Animated,
   Dimensions,
@@ -94,7 +94,7 @@ export function Overlays(props: OverlaysProps) {
   const [position, setPosition] = useState<number>(visible ? OPEN : CLOSED);
   const [isPresent, setPresent] = useState(visible);
   const [offset] = useState(() => new Animated.Value(visible ? OPEN : CLOSED));
-  const latest = useLatest(() => props);
+  const latest = useLatest(() => ({ ...props, position }));
   const isMounted = useIsMounted();
   const lead = spacing.sizes[VornixPlatform.isAndroid ? 1 : 5];
 
@@ -103,21 +103,27 @@ export function Overlays(props: OverlaysProps) {
     setPosition(visible ? OPEN : CLOSED);
   }, [visible]);
 
-  useEffect(() => {
-    springTo(offset, -position, ({ finished }) => {
-      if (!isMounted()) return;
-      if (finished && position === CLOSED) setPresent(false);
-      latest().onHideFinished?.();
-    });
-  }, [isMounted, latest, offset, position]);
+  const settle = useCallback(
+    (target: number, onEnd?: () => void) =>
+      springTo(offset, -target, ({ finished }) => {
+        if (!isMounted()) return;
+        if (finished && target === CLOSED) setPresent(false);
+        onEnd?.();
+      }),
+    [isMounted, offset],
+  );
+
+  useEffect(() => settle(position, () => latest().onHideFinished?.()), [latest, position, settle]);
 
   const [drag] = useState(() => {
     const release = (moveY: number) => {
-      const next = WINDOW_HEIGHT - moveY > PEEK ? OPEN : CLOSED;
+      const { visible: isWanted, position: rest, onDismiss } = latest();
+      // The owner may have closed the sheet under the finger.
+      const next = isWanted && WINDOW_HEIGHT - moveY > PEEK ? OPEN : CLOSED;
       setPosition(next);
-      // Without a change of position nothing else would bring the sheet back from under the finger.
-      if (next === OPEN) springTo(offset, -OPEN);
-      else latest().onDismiss?.();
+      // Without a change of position nothing else would take the sheet from where the finger left it.
+      if (next === rest) settle(next);
+      if (isWanted && next === CLOSED) onDismiss?.();
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dy }) =>
@@ -125,7 +131,7 @@ export function Overlays(props: OverlaysProps) {
       onPanResponderMove: (_event, { moveY }) =>
         springTo(offset, -Math.min(WINDOW_HEIGHT - moveY + lead, OPEN)),
       onPanResponderRelease: (_event, { moveY }) => release(moveY),
-      onPanResponderTerminate: () => springTo(offset, -OPEN),
+      onPanResponderTerminate: () => settle(latest().position),
     });
   });
 
