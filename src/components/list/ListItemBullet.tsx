@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
-import { Button } from "../button/Button";
+import { IdentifiedButton } from "../button/IdentifiedButton";
 import { Text } from "../text/Text";
 
 export interface ListItemBulletProps {
@@ -60,7 +60,7 @@ export function ListItemBullet(props: ListItemBulletProps) {
         {subtitle}
       </Text>
       {footerCta && (
-        <Button
+        <IdentifiedButton
           preset="secondary"
           title={footerCta.text}
           onPress={footerCta.onPress}
