@@ -108,11 +108,11 @@ export function TextFieldBase({
         )}
         {secure && (
           <Touchable
-            // Nothing to show yet: the way from the field before leads straight into this one.
-            disabled={!value}
             hitSlop={14}
             onPress={() => setMasked(!masked)}
             style={toggleMaskButtonStyle ?? [styles.toggle, { backgroundColor: cm.transparent }]}
+            // Nothing to show yet: the way from the field before leads straight into this one.
+            tabIndex={value ? 0 : -1}
             testID={idOf("toggleMask_button", "textField_toggleMask_button")}
           >
             <Text
