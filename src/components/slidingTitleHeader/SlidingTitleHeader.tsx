@@ -66,7 +66,7 @@ export function SlidingTitleHeader({
   ...rest
 }: SlidingTitleHeaderProps) {
   const theme = useTheme();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const scrollView = useRef<ScrollViewType>(null);
   const [offset] = useState(() => new Animated.Value(0));
   const largest = maxHeaderFontSize || 28;
@@ -83,7 +83,9 @@ export function SlidingTitleHeader({
     makeButtonParser(isRight, theme, styles.buttonIcon, styles.button);
 
   return (
-    <View style={[styles.fill, { paddingTop: top, backgroundColor: theme.cm.surface }]}>
+    <View
+      style={[styles.fill, { paddingTop: top, paddingBottom: bottom, backgroundColor: theme.cm.surface }]}
+    >
       <Animated.View style={[styles.header, { height: shrink(expanded, expanded, BAR) }]}>
         <View style={styles.side}>
           {leftButtons.map(parseButton(false)).map((button) => renderButton(button))}
