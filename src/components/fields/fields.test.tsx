@@ -35,6 +35,13 @@ describe("code entry", () => {
     expect(onComplete.mock.calls).toEqual([["123456"]]);
   });
 
+  test("a code pasted behind a digit takes its place", () => {
+    renderThemed(<VerificationInput codeLength={4} onComplete={jest.fn()} />);
+    type(0, "5");
+    type(0, "51234");
+    expect([0, 1, 2, 3].map((index) => box(index).props.value)).toEqual(["1", "2", "3", "4"]);
+  });
+
   test("a changed digit calls the report off, and Backspace goes back over empty boxes", () => {
     const onComplete = jest.fn();
     renderThemed(<VerificationInput codeLength={2} onComplete={onComplete} />);

@@ -14,7 +14,10 @@ const withDigit = (digits: readonly string[], index: number, digit: string) =>
 /** Takes the new text of the focused box: a typed digit, or a whole code that was pasted or filled in. */
 export function enterText({ digits, focused }: CodeEntry, text: string): CodeEntry {
   const last = digits.length - 1;
-  const typed = text.replace(/\D/g, "").slice(0, digits.length);
+  const all = text.replace(/\D/g, "");
+  // A whole code may have been pasted behind the digit that stood there.
+  const isBehind = digits[focused] !== "" && all.length > digits.length && all.startsWith(digits[focused]);
+  const typed = all.slice(isBehind ? 1 : 0).slice(0, digits.length);
   if (typed.length === digits.length) return { digits: [...typed], focused: last };
   if (typed === "") return { digits: withDigit(digits, focused, ""), focused };
   return { digits: withDigit(digits, focused, typed.slice(-1)), focused: Math.min(focused + 1, last) };
