@@ -6,6 +6,7 @@ import { LocalStorage } from "@/common/localStorage";
 import type { Device } from "../../Device";
 import { registerVideoBridge } from "../../videoBridge";
 import {
+  ScreenModes,
   sirenEndTimeKey,
   useBaseDeviceUIManager,
   useCameraCommonActions,
@@ -286,6 +287,19 @@ describe("a camera", () => {
       false,
       undefined,
     ]);
+  });
+
+  test("takes touches on its picture in landscape only, and no longer than its page is open", async () => {
+    const video = videoBridge();
+    registerVideoBridge(video);
+    const { page } = await openCamera();
+    const show = (mode: ScreenModes) =>
+      page.do(({ commonCoreControlCameraProps: camera }) => camera.onVideoModeResized(mode));
+    await show(ScreenModes.FULL);
+    await show(ScreenModes.FULL_LANDSCAPE);
+    expect([page.current.isFullScreenMode, video.setInputEnabled.mock.calls]).toEqual([true, [[true]]]);
+    page.close();
+    expect(video.setInputEnabled).toHaveBeenLastCalledWith(false);
   });
 
   test("once the picture is back, leaving privacy mode can be undone", async () => {

@@ -90,6 +90,13 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     setHeaderVisible?.(!isFullScreenMode);
   }, [isFullScreenMode, isPanTiltActive, setHeaderVisible, setTabBarVisible]);
 
+  // Touches reach the picture itself only while nothing else is on the screen.
+  useEffect(() => {
+    if (screenMode !== ScreenModes.FULL_LANDSCAPE) return;
+    device.setInputEnabled(true);
+    return () => device.setInputEnabled(false);
+  }, [device, screenMode]);
+
   const showTooltipAlert = (
     title: string,
     message: ReactNode,
@@ -199,11 +206,7 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     },
     onVideoReady: () => setVideoReady(true),
     onVideoRemoved: () => setVideoReady(false),
-    onVideoModeResized(mode: ScreenModes): void {
-      // Touches reach the picture itself only where nothing else is on the screen.
-      if (mode !== screenMode) device.setInputEnabled(mode === ScreenModes.FULL_LANDSCAPE);
-      setScreenMode(mode);
-    },
+    onVideoModeResized: setScreenMode,
     async onRemainingRecordDurationFinished(): Promise<void> {
       await onPressRecord();
       if (devicesStore.hasPaidPlan === false) offerPlan();
