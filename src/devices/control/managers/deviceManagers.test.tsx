@@ -304,10 +304,12 @@ describe("a camera", () => {
 
   test("once the picture is back, leaving privacy mode can be undone", async () => {
     const { page, press } = await openCamera();
+    const showPicture = () => page.do(({ commonCoreControlCameraProps: { onVideoReady } }) => onVideoReady());
+    await showPicture();
     await page.do(() => home.cloud.change("It", "privacyMode", true));
     await press("onPressTurnOffPrivacyMode");
     expect([inCloud("privacyMode"), page.current.tooltips]).toEqual([false, []]);
-    await page.do(({ commonCoreControlCameraProps: { onVideoReady } }) => onVideoReady());
+    await showPicture();
     const [offer] = page.current.tooltips;
     expect(offer.message).toBe("Privacy mode is Off.");
     await page.do(() => offer.onUndo?.());

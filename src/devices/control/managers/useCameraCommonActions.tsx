@@ -202,6 +202,8 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     },
     /** Once the picture is there, the user can change his mind. */
     async onPressTurnOffPrivacyMode(): Promise<void> {
+      // The picture from before went without a word.
+      setVideoReady(false);
       if (await setPrivacyMode(false)) setHasLeftPrivacy(true);
     },
     onVideoReady: () => setVideoReady(true),
