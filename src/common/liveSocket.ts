@@ -38,5 +38,10 @@ const openWebSocket: OpenLiveSocket = ({ url, token, brand }, handlers) => {
   socket.onmessage = ({ data }) => typeof data === "string" && handlers.onMessage(data);
   socket.onerror = () => handlers.onError();
   socket.onclose = () => handlers.onClosed();
-  return () => socket.close();
+  return () => {
+    // Without a network nobody answers the goodbye, and a phone would wait a minute for it.
+    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+    socket.close();
+    handlers.onClosed();
+  };
 };

@@ -92,6 +92,26 @@ test("the channel ends with the phone's connection and is back with it", () => {
   expect(sockets).toHaveLength(2);
 });
 
+test("a connection whose network went away is replaced, although nobody there says goodbye", () => {
+  const opened: Partial<WebSocket>[] = [];
+  class SilentSocket {
+    close = () => undefined;
+    constructor() {
+      opened.push(this);
+    }
+  }
+  const PhoneSocket = globalThis.WebSocket;
+  Object.assign(globalThis, { WebSocket: SilentSocket });
+  const view = render(<WebsocketManager {...props} url="wss://cloud.test" />);
+  act(() => phone.setOnline(false));
+  act(() => phone.setOnline(true));
+  view.unmount();
+  Object.assign(globalThis, { WebSocket: PhoneSocket });
+
+  expect(opened).toHaveLength(2);
+  expect(heard).toEqual(["closed"]);
+});
+
 test("what is no event is dropped, and a failing listener keeps nobody from hearing", () => {
   const complaints = jest.spyOn(console, "error").mockImplementation();
   const warnings = jest.spyOn(console, "warn").mockImplementation();
