@@ -140,7 +140,7 @@ export const DateTimeUtils = {
   },
 
   getTotalSecondsFromDate(value?: DateValue): number {
-    const date = value ? new Date(value) : new Date();
+    const date = value === undefined ? new Date() : new Date(value);
     return date.getHours() * HOUR + date.getMinutes() * MINUTE + date.getSeconds();
   },
 

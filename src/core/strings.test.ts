@@ -19,6 +19,7 @@ test.each([
   [humanize(""), ""],
   [properCase("LOW"), "Low"],
   [properCase("not charging"), "Not Charging"],
+  [properCase("DÉCHARGÉ"), "Déchargé"],
   [properCase(undefined), undefined],
   [sentenceCase("HALVO. a 'new' ONE\nand more"), "Halvo. A 'new' one\nAnd more"],
   [sentenceCase("ÉCLAIRAGE"), "Éclairage"],

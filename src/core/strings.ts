@@ -21,7 +21,9 @@ export const StringUtils = {
 
   /** "LOW" reads "Low". */
   properCase<T extends string | undefined>(text: T): T | string {
-    return text ? text.toLowerCase().replace(/\b[a-z]/g, (letter) => letter.toUpperCase()) : text;
+    return text
+      ? text.toLowerCase().replace(/(?<![a-z0-9_À-ɏ])[a-z]/g, (letter) => letter.toUpperCase())
+      : text;
   },
 
   /** Capitals at the beginning of each line and sentence only. */
