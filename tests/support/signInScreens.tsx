@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { types } from "mobx-state-tree";
-import { createContext } from "react";
+import { type ComponentType, createContext } from "react";
 import { Alert } from "react-native";
 import {
   authenticationStoreModel,
@@ -32,7 +32,11 @@ export const settle = (ms = 600) => act(() => jest.advanceTimersByTimeAsync(ms))
 export async function openScreen<Name extends RouteName>(
   name: Name,
   params: RouteParams[Name],
-  { others = [], ...household }: Parameters<typeof startDemoCloud>[0] & { others?: RouteName[] } = {},
+  {
+    others = [],
+    home = Elsewhere,
+    ...household
+  }: Parameters<typeof startDemoCloud>[0] & { others?: RouteName[]; home?: ComponentType } = {},
 ) {
   const cloud = startDemoCloud({ ...household, signedIn: false });
   const stores: StartStores = RootModel.create({ configStore: { brand: "halvo" } });
@@ -59,7 +63,7 @@ export async function openScreen<Name extends RouteName>(
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             {getAuthenticationScreenStack(Stack)}
             {(["home", ...others] as const).map((other) => (
-              <Stack.Screen key={other} name={other} component={Elsewhere} />
+              <Stack.Screen key={other} name={other} component={other === "home" ? home : Elsewhere} />
             ))}
           </Stack.Navigator>
         </NavigationContainer>

@@ -1,19 +1,16 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { AppPermissionOverlay, isPermissionOverlayDue } from "@/auth";
 import { Icon } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
 import { startTabTracking } from "../tracing/tabs";
 import { Page } from "./Page";
+import { PermissionQuestion } from "./PermissionQuestion";
 import { homeTabs } from "./tabs";
 import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
 
@@ -37,16 +34,7 @@ export const Home = observer(function Home() {
     activityRoot: undefined,
     devicesRoot: params,
   };
-  const [isAskingPermissions, setAskingPermissions] = useState(false);
   useLongBackgroundRestart();
-  useFocusEffect(
-    useCallback(() => {
-      isPermissionOverlayDue().then(
-        (isDue) => isDue && setAskingPermissions(true),
-        (error: unknown) => logger.error("Failed to remember that the permissions were asked for:", error),
-      );
-    }, []),
-  );
 
   return (
     <View style={[styles.window, { backgroundColor: cm.surface }]}>
@@ -91,11 +79,7 @@ export const Home = observer(function Home() {
           />
         ))}
       </Tabs.Navigator>
-      {isAskingPermissions && (
-        <Page>
-          <AppPermissionOverlay visible={isAskingPermissions} setVisible={setAskingPermissions} />
-        </Page>
-      )}
+      <PermissionQuestion />
     </View>
   );
 });
