@@ -22,7 +22,9 @@ const styles = StyleSheet.create({
 
 /** Has the cloud send the code that switches two-step verification on, by the method that the brand offers. */
 export const TwoStepConfigureMethod = observer(function TwoStepConfigureMethod() {
-  const { mfaMethod } = useStores().authenticationStore.mfaData;
+  const { mfaData } = useStores().authenticationStore;
+  // A sign-out forgets the method while the screen is still on its way out.
+  const [mfaMethod] = useState(mfaData.mfaMethod);
   if (mfaMethod === MfaMethod.PHONE) return <TwoStepConfigurePhoneNumber />;
   if (mfaMethod === MfaMethod.EMAIL) return <TwoStepConfigureEmail />;
   throw new Error(`Invariant violation: a known MFA method was expected, got [ ${mfaMethod} ]`);

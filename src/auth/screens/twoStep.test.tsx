@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { openScreen } from "@tests/support/signInScreens";
@@ -63,4 +63,11 @@ it("confirms a new contact phone with a code, and removes it again", async () =>
   await app.enterCode(app.cloud.readCode(PHONE));
   expect(app.currentRoute()).toBe("home");
   expect(app.authenticationStore.profile).toMatchObject({ phoneNumber: PHONE, phoneNumberVerified: true });
+});
+
+it("outlives the sign-out that closes the choice of the method", async () => {
+  const app = await openScreen("twoStepConfigureMethod", {});
+  await act(() => app.authenticationStore.logout());
+  expect(takeComplaints().join()).not.toContain("Invariant");
+  expect(screen.getByRole("button", { name: "Send code" })).toBeTruthy();
 });
