@@ -106,7 +106,7 @@ it("counts a new contact phone as unverified until its code is entered", async (
     cloud,
     signIn,
   } = startSignInLayer({
-    customer: { phoneNumber: "+12025550100", phoneNumberVerified: true },
+    customer: { phoneNumber: "+1 202 555 0100", phoneNumberVerified: true },
   });
   await signIn();
   await store.updateContactPhoneNumber("halvo", "+12025550100", false);

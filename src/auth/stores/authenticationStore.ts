@@ -29,6 +29,9 @@ interface Names {
 const isSignInMethod = (value: unknown): value is SignInMethod =>
   Object.values<unknown>(SignInMethod).includes(value);
 
+/** The cloud may write a number with blanks that the app writes without. */
+const digitsOf = (phoneNumber: string | undefined) => phoneNumber?.replace(/\D/g, "");
+
 /** What the phone keeps of the signed-in user. How he likes to sign in ("authMethod") outlives the sign-out. */
 const traces = [
   () => LocalStorage.remove("wakeupAlertShown"),
@@ -74,7 +77,7 @@ const SignInState = types
       return self.profile?.email ?? "";
     },
     get fullName(): string {
-      return self.profile?.fullName ?? self.profile?.email ?? "";
+      return self.profile?.fullName || self.profile?.email || "";
     },
     get token(): string | undefined {
       return self.profile?.token;
@@ -113,9 +116,10 @@ const SignInState = types
       if (self.profile) Object.assign(self.profile, { firstName, lastName, fullName });
     },
     setContactPhone(phoneNumber: string | undefined): void {
-      if (!self.profile || self.profile.phoneNumber === phoneNumber) return;
+      if (!self.profile) return;
+      const isNew = digitsOf(self.profile.phoneNumber) !== digitsOf(phoneNumber);
       self.profile.phoneNumber = phoneNumber;
-      self.profile.phoneNumberVerified = phoneNumber === undefined ? undefined : false;
+      if (isNew) self.profile.phoneNumberVerified = phoneNumber === undefined ? undefined : false;
     },
     setSnooze({ snooze, expiration }: { snooze?: boolean; expiration?: string }): void {
       if (!self.profile) return;
@@ -241,7 +245,7 @@ const WithSignIn = WithPreferences.actions((self) => {
     authenticateByToken: (brand: string, refreshToken: string): Promise<UserProfile> =>
       attempt("authenticateByToken", async () => {
         const answer = await inSession(whenPrepared(VornixSdk.authenticateByToken(brand, refreshToken)));
-        return self.setProfile({ ...answer, lrToken: answer.lrToken ?? refreshToken });
+        return self.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
       }),
 
     authenticateViaSocial: (brand: string, credential: SocialCredential): Promise<UserProfile> =>
