@@ -1,4 +1,4 @@
-import { navigationRef } from "./rootNavigation";
+import { navigationRef, resetTo } from "./rootNavigation";
 import type { NextRoute, RouteName } from "./routes";
 
 const isNextRoute = (value: unknown): value is NextRoute =>
@@ -12,10 +12,10 @@ const isRegistered = (name: string): boolean => {
 /** False for the screens of features that this build doesn't have, to which nothing may lead. */
 export const hasScreen = (name: RouteName): boolean => isRegistered(name);
 
-/** A flow leads past the screens of features that this build doesn't have. */
+/** A flow leads past the screens of features that this build doesn't have, and ends at home if none is left. */
 export function skipMissingScreens(action: NextRoute): NextRoute {
   const { name, params } = action.payload?.routes?.at(-1) ?? action.payload ?? {};
   if (!name || isRegistered(name)) return action;
   const next = params && "nextRoute" in params ? params.nextRoute : undefined;
-  return isNextRoute(next) ? skipMissingScreens(next) : action;
+  return isNextRoute(next) ? skipMissingScreens(next) : resetTo("home");
 }
