@@ -19,7 +19,7 @@ const toInternational = (phoneNumber: string | undefined) =>
 export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumberUpdatePage() {
   const { authenticationStore, configStore } = useStores();
   const { profile } = authenticationStore;
-  const { verifyPhoneNumber, nextRoute, headerTx } = useRouteParams("contactPhoneNumberUpdate") ?? {};
+  const { verifyPhoneNumber = false, nextRoute, headerTx } = useRouteParams("contactPhoneNumberUpdate") ?? {};
   const { spacing } = useTheme();
   const navigation = useAppNavigation();
   const [isSaving, setSaving] = useState(false);
