@@ -84,7 +84,7 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
                 <ErrorBoundary catchErrors="prod">
                   <NotificationStack>
                     <InternetConnectionProvider>
-                      <DialogsProvider>
+                      <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
                         <AppNavigator initialRoute={target} />
                         <GlobalSnackbar />
                         <GlobalOverlay />

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useMemo, useState } from "react";
+import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from "react";
 import type { OverlayEntry, SnackbarEntry } from "./types";
 
 /** An entry with a key of its own, so that the next one never inherits the timers of the one before. */
@@ -30,15 +30,31 @@ function useQueue<Entry>() {
         setQueue((entries) => [...entries, queued]);
       },
       dequeue: () => setQueue((entries) => entries.slice(1)),
+      clear: () => setQueue([]),
     }),
     [],
   );
   return useMemo(() => ({ queue, ...actions }), [queue, actions]);
 }
 
-export function DialogsProvider({ children }: PropsWithChildren) {
+interface DialogsProviderProps extends PropsWithChildren {
+  /** What one user was asked or told is taken away when he signs out. */
+  isSignedIn?: boolean;
+}
+
+export function DialogsProvider({ isSignedIn, children }: DialogsProviderProps) {
   const overlays = useQueue<OverlayEntry>();
   const snackbars = useQueue<SnackbarEntry>();
+  const clearOverlays = overlays.clear;
+  const clearSnackbars = snackbars.clear;
+  useEffect(() => {
+    if (!isSignedIn) return undefined;
+    return () => {
+      clearOverlays();
+      clearSnackbars();
+    };
+  }, [isSignedIn, clearOverlays, clearSnackbars]);
+
   const dialogs = useMemo(
     () => ({
       overlayQueue: overlays.queue,

@@ -28,3 +28,16 @@ it("shows one snackbar after the other; an action ends one as its close button d
   expect(screen.queryByText("Lamp removed")).toBeNull();
   expect(screen.getByText("No lamps left")).toBeTruthy();
 });
+
+it("takes away at the sign-out what was still to be said", () => {
+  const page = (isSignedIn: boolean) => (
+    <DialogsProvider isSignedIn={isSignedIn}>
+      <Lamps />
+      <GlobalSnackbar />
+    </DialogsProvider>
+  );
+  const { rerender } = renderThemed(page(true));
+  fireEvent.press(screen.getByRole("button", { name: "Remove" }));
+  rerender(page(false));
+  expect(screen.queryByText(/lamp/i)).toBeNull();
+});
