@@ -113,6 +113,24 @@ test("shows its countdown on the members that can be reached", async () => {
   expect(countdowns()).toEqual([0, 0, undefined]);
 });
 
+test("a member of two groups shows the other one's countdown when the first is cancelled", async () => {
+  layer = startDeviceLayer({
+    devices: ["One", "Two", "Three"].map((name) => ({ product: "HL-BULB-C10", name })),
+    groups: [
+      { name: "Left", type: "light_group", members: ["One", "Two"] },
+      { name: "Right", type: "light_group", members: ["Two", "Three"] },
+    ],
+  });
+  await layer.signIn();
+  const [left, right] = layer.groupsStore.groups;
+  await layer.finish(left.createTimer(600, true, "light.stateOn"));
+  await layer.finish(right.createTimer(1800, true, "light.stateOn"));
+  expect(layer.device("Two").timers[0]?.duration).toBe(600);
+  await layer.finish(left.cancelTimer(layer.groupsStore.groups));
+  await layer.settle();
+  expect(layer.device("Two").timers[0]?.duration).toBe(1800);
+});
+
 test("a countdown that the cloud refuses leaves the one that runs", async () => {
   const group = await lightsTogether();
   await layer.finish(group.createTimer(1800, true, "light.stateOn"));

@@ -37,6 +37,8 @@ export class Group {
   private readonly pending = new Map<string, PendingWrite>();
   private mirrorTimeOut: ReturnType<typeof setTimeout> | undefined;
   private renewTimeOut: ReturnType<typeof setTimeout> | undefined;
+  /** Members without a countdown, by object id, that may have to show another group's again. */
+  private readonly cleared = new Set<string>();
   private hasLeft = false;
 
   constructor(record: GroupRecord, devices: readonly Device[], groupModel?: GroupTypeDocument) {
@@ -271,12 +273,11 @@ export class Group {
 
   /** Ends the countdowns that members show for a group, or any countdown with `force`. */
   clearAllTimersLocal(groups: readonly Group[], force = false): void {
-    const cleared = new Set<string>();
     for (const device of this.devices) {
       if (!force && !getGroupTimerForDevice(device.id)?.groupId) continue;
       device.clearTimerLocal();
       setGroupTimerForDevice(device.id);
-      cleared.add(device.vornixDeviceByObjectId);
+      this.cleared.add(device.vornixDeviceByObjectId);
     }
     this.write(
       "timers",
@@ -286,9 +287,10 @@ export class Group {
     clearTimeout(this.renewTimeOut);
     this.renewTimeOut = setTimeout(() => {
       for (const group of groups) {
-        const sharesMember = group.deviceIds.some((id) => cleared.has(id));
+        const sharesMember = group.deviceIds.some((id) => this.cleared.has(id));
         if (sharesMember && group.timers[0]?.duration) group.createAllDevicesLocalTimers();
       }
+      this.cleared.clear();
     }, MIRROR_DELAY_MS);
   }
 
