@@ -78,3 +78,12 @@ test("a member that leaves loses the countdown of its group", async () => {
   const countdowns = ["One", "Two", "Three"].map((name) => layer.device(name).timers[0]?.duration);
   expect(countdowns).toEqual([600, 0, 600]);
 });
+
+test("a removed group takes its countdown along", async () => {
+  const store = await signIn();
+  const [group] = store.groups;
+  await layer.finish(group.createTimer(600, true, "light.stateOn"));
+  expect(layer.device("One").timers[0]?.duration).toBe(600);
+  await layer.finish(store.removeGroup(group.id));
+  expect(layer.device("One").timers[0]?.duration).toBe(0);
+});

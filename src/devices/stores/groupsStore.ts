@@ -62,21 +62,29 @@ export const GroupsStoreModel = types
       log.debug("Auditing groups...");
       const listed = new Set(self.groupList.map((record) => record._id));
       const objectIds = new Set(getDevicesStore(self).devices.map((device) => device.vornixDeviceByObjectId));
-      const removed = self.live.keep(
-        (group) => listed.has(group.id) && group.deviceIds.every((id) => objectIds.has(id)),
-      );
-      log.debug("Groups audit completed. Removed: ", removed);
+      const stays = (group: Group) =>
+        listed.has(group.id) && group.deviceIds.every((id) => objectIds.has(id));
+      for (const group of self.live.items) if (!stays(group)) endCountdown(group, group.devices);
+      log.debug("Groups audit completed. Removed: ", self.live.keep(stays));
     }
 
-    function changeMembers(group: Group, members: readonly Device[]): void {
-      for (const device of group.devices) {
-        if (members.includes(device) || getGroupTimerForDevice(device.id)?.groupId !== group.id) continue;
+    /** For devices that leave the group; another group of theirs may show its countdown on them instead. */
+    function endCountdown(group: Group, leaving: readonly Device[]): void {
+      for (const device of leaving) {
+        if (getGroupTimerForDevice(device.id)?.groupId !== group.id) continue;
         device.clearTimerLocal();
         setGroupTimerForDevice(device.id);
         for (const other of self.live.items)
           if (other.devices.includes(device) && other.timers[0]?.duration)
             other.createAllDevicesLocalTimers();
       }
+    }
+
+    function changeMembers(group: Group, members: readonly Device[]): void {
+      endCountdown(
+        group,
+        group.devices.filter((device) => !members.includes(device)),
+      );
       group.updateDevicesData(members);
       if (group.timers.length > 0) group.createAllDevicesLocalTimers();
     }
@@ -205,6 +213,7 @@ export const GroupsStoreModel = types
         self.groupList = [];
         self.groupModelList = [];
         self.groupListFetches = 0;
+        self.hasLoadedModels = false;
         self.groupId = "";
         self.fetches.clear();
         log.debug("Cleared groups store");
