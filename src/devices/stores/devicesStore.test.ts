@@ -115,6 +115,16 @@ test("a battery that a device once told of is remembered over sign-outs", async 
   expect(layer.dashboardStore.keepAwakeDeviceIds).toContain(layer.device("Plug").id);
 });
 
+test("the next user's products count as missing until they are there", async () => {
+  const store = await signIn({ product: "HP-PLUG-1", name: "Plug" });
+  expect(store.hasLoadedModels).toBe(true);
+  layer.signOut();
+  layer.cloud.refuse("getDeviceModelsByBrand");
+  await layer.signIn();
+  expect(store.hasLoadedModels).toBe(false);
+  takeComplaints();
+});
+
 test("the list of the household leaves the phone with its user", async () => {
   await signIn({ product: "HP-PLUG-1", name: "Plug" });
   const stored = () => LocalStorage.get("_deviceList");

@@ -75,7 +75,7 @@ export const DevicesStoreModel = types
       return self.live.get(vornixDeviceId);
     },
     getDeviceById(id: string): Device | undefined {
-      return self.live.get(id) ?? self.live.get(self.idByExternalId.get(id) ?? "");
+      return id ? (self.live.get(id) ?? self.live.get(self.idByExternalId.get(id) ?? "")) : undefined;
     },
     getModelForDeviceData({ provider, model = "" }: Pick<DeviceRecord, "provider" | "model">) {
       return self.deviceModelList.find(
@@ -104,7 +104,8 @@ export const DevicesStoreModel = types
     getRecorderChannels(recorderDeviceId: string): Device[] {
       const recorder = recorderOf(recorderDeviceId);
       return self.live.items.filter(
-        ({ data }) => data.device_type === DeviceType.CAMERA && recorderOf(data.deviceId) === recorder,
+        ({ data }) =>
+          recorder && data.device_type === DeviceType.CAMERA && recorderOf(data.deviceId) === recorder,
       );
     },
     isBatteryConfirmed(vornixDeviceId: string): boolean {
@@ -362,6 +363,7 @@ export const DevicesStoreModel = types
       self.live.clear();
       self.idByExternalId = new Map();
       self.deviceListFetches = 0;
+      self.hasLoadedModels = false;
       self.fetches.clear();
       self.schemaFetches.clear();
       self.removingDeviceId = null;
