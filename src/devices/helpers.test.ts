@@ -28,6 +28,12 @@ test.each([
     2,
   ],
   [
+    "prefers a text's number to the default",
+    { light: { autooff: "120" } },
+    { settingId: "light.autooff", options: [{ value: 30 }, { value: 120 }], defaultValue: 30 },
+    120,
+  ],
+  [
     "takes the default without a value",
     {},
     { settingId: "powerStateOn", options: onOff, defaultValue: "1" },

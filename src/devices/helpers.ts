@@ -39,8 +39,8 @@ export function getCurrentSettingOption(
   const optionOf = (wanted: unknown) =>
     wanted === undefined ? undefined : options.find((option) => option.value === wanted);
   return (
-    optionOf(value) ??
-    (value === undefined ? undefined : optionOf(String(value))) ??
+    // A device may say 120 where the schema says "120", or the other way round.
+    (value === undefined ? undefined : options.find((option) => String(option.value) === String(value))) ??
     optionOf(defaultValue) ??
     (typeof value === "string" ? optionOf(Number.parseInt(value, 10)) : undefined) ??
     options[0]
