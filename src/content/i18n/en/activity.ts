@@ -166,7 +166,7 @@ export const activity = {
       body: {
         one: "You don’t have a current plan. By upgrading to %{planName}, you can unlock %{upgradeRetention} days of video history and other features.",
         other:
-          "Your current plan includes %{count} days of video history. By upgrading to %{planName}, you can unlock %{upgradeRetention} days of video history and other features.",
+          "Your current plan only provides %{count} days of video history. By upgrading to %{planName}, you can unlock %{upgradeRetention} days of video history and other features.",
       },
       button: "Subscribe to %{planName}",
     },

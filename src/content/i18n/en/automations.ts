@@ -155,22 +155,22 @@ export const automations = {
         description: "Turn off outlet 8 of",
       },
       light_on: {
-        title: "On",
+        title: "Turn light on",
         command: "Turn on light",
         description: "Turn on light of",
       },
       light_off: {
-        title: "Off",
+        title: "Turn light off",
         command: "Turn off light",
         description: "Turn off light of",
       },
       spotlight_on: {
-        title: "On",
+        title: "Turn spotlight on",
         command: "Turn on spotlight",
         description: "Turn on spotlight of",
       },
       spotlight_off: {
-        title: "Off",
+        title: "Turn spotlight off",
         command: "Turn off spotlight",
         description: "Turn off spotlight of",
       },

@@ -158,22 +158,22 @@ export const automations: Translation<typeof english> = {
         description: "Apagar la toma 8 de",
       },
       light_on: {
-        title: "Encendido",
+        title: "Encender luz",
         command: "Encender luz",
         description: "Encender la luz de",
       },
       light_off: {
-        title: "Apagado",
+        title: "Apagar luz",
         command: "Apagar luz",
         description: "Apagar la luz de",
       },
       spotlight_on: {
-        title: "Encendido",
+        title: "Encender foco",
         command: "Encender foco",
         description: "Encender el foco de",
       },
       spotlight_off: {
-        title: "Apagado",
+        title: "Apagar foco",
         command: "Apagar foco",
         description: "Apagar el foco de",
       },

@@ -158,22 +158,22 @@ export const automations: Translation<typeof english> = {
         description: "Éteindre la prise 8 sur",
       },
       light_on: {
-        title: "Allumé",
+        title: "Allumer la lumière",
         command: "Allumer la lumière",
         description: "Allumer la lumière sur",
       },
       light_off: {
-        title: "Éteint",
+        title: "Éteindre la lumière",
         command: "Éteindre la lumière",
         description: "Éteindre la lumière sur",
       },
       spotlight_on: {
-        title: "Allumé",
+        title: "Allumer le spot",
         command: "Allumer le spot",
         description: "Allumer le spot sur",
       },
       spotlight_off: {
-        title: "Éteint",
+        title: "Éteindre le spot",
         command: "Éteindre le spot",
         description: "Éteindre le spot sur",
       },
