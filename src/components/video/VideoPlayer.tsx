@@ -29,7 +29,7 @@ export interface VideoPlayerProps {
   /** Offers play and pause in the middle of the picture. */
   enableCenterControls?: boolean;
   hideControls?: boolean;
-  /** A tap on the picture pauses instead of showing the controls. */
+  /** A tap on the picture pauses or plays, too. */
   tapAnywhereToPause?: boolean;
   videoAspectRatio?: number;
   playInBackground?: boolean;
@@ -189,6 +189,9 @@ function useControls({ onShowControls, onHideControls }: VideoPlayerProps, isPla
   return {
     isShown,
     toggle: useCallback(() => setShown((shown) => !shown), []),
-    keep: useCallback(() => setTouches((count) => count + 1), []),
+    keep: useCallback(() => {
+      setShown(true);
+      setTouches((count) => count + 1);
+    }, []),
   };
 }
