@@ -21,6 +21,7 @@ test("nothing shows for a device on mains, or without a level that can be read",
     <>
       <BatteryLevelIndicator value={80} powerSource={0} />
       <BatteryLevelIndicator value="unknown" />
+      <BatteryLevelIndicator value="" />
       <BatteryLevelIndicator />
     </>,
   );

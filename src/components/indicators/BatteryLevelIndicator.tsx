@@ -47,7 +47,8 @@ export function BatteryLevelIndicator({
 }: BatteryLevelIndicatorProps) {
   const theme = useTheme();
   const { cm, iconSizes } = theme;
-  if (powerSource === AC_POWER_SOURCE || value === undefined || value === null) return null;
+  // An empty text would count as 0 percent.
+  if (powerSource === AC_POWER_SOURCE || value === undefined || value === null || value === "") return null;
   const percent = clamp(Number(value), 0, 100);
   if (Number.isNaN(percent)) return null;
 
