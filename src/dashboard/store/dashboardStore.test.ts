@@ -168,6 +168,14 @@ test("a new group is offered to the dashboard", async () => {
   expect(dashboardStore.pendingTiles.map(({ data }) => data.name)).toEqual(["Lamps"]);
 });
 
+test("a device that another phone has paired belongs to its location here too", async () => {
+  const { dashboardStore, devicesStore } = await startApp();
+  const id = cloud.addDevice("Smart Plug", "Four");
+  await devicesStore.fetchDeviceList();
+  await storage();
+  expect(dashboardStore.selectedLocation?.devices).toContain(id);
+});
+
 describe("with a second location", () => {
   let root: Stores;
   let cabin: string;
@@ -229,6 +237,15 @@ describe("with a second location", () => {
     root.dashboardStore.clearPendingMovedTiles(root.dashboardStore.movedPendingTiles.map(({ id }) => id));
     root.authenticationStore.setMovedDevicesInfo([]);
     expect(shown(await startApp())).toEqual(["One"]);
+  });
+
+  test("tiles of a moved device go where it is when its new location is deleted unseen", async () => {
+    const plug = cloud.idOf("One");
+    await root.locationStore.updateDeviceLocation(cabin, plug);
+    root.dashboardStore.setSelectedLocation(home());
+    root.authenticationStore.setMovedDevicesInfo([{ deviceId: plug, locationId: cabin }]);
+    await root.locationStore.deleteLocation(cabin);
+    expect(root.authenticationStore.movedDevicesInfo).toEqual([{ deviceId: plug, locationId: home() }]);
   });
 
   test("a new dashboard gives each location its own devices, and the groups to the primary one", async () => {

@@ -1,4 +1,5 @@
 import { compareStructural, reaction } from "mobx";
+import { isSessionEnded } from "@/common/session";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { getAddTileOptions } from "../tiles/tileOptions";
@@ -6,7 +7,9 @@ import type { PlacedTile, TileOption } from "../types";
 
 const log = new VornixLogger({ name: "DashboardStoreSubscriptions", level: LoggerLevel.TRACE });
 
-const logFailure = (error: unknown) => log.error("Failed to update the dashboard:", error);
+function logFailure(error: unknown): void {
+  if (!isSessionEnded(error)) log.error("Failed to update the dashboard:", error);
+}
 
 /** Keeps the dashboard in step with the session, the household and its locations, for as long as the app runs. */
 export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => void {
@@ -38,14 +41,33 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
     const homes = new Map(
       locations.flatMap(({ locationId, devices }) => devices.map((id) => [id, locationId] as const)),
     );
-    const homeOf = ({ data, locationId }: PlacedTile): string =>
-      homes.get(data.id) ?? (locationIds.has(locationId) ? locationId : (primaryLocationId ?? locationId));
+    const homeOf = (id: string, locationId: string): string =>
+      homes.get(id) ?? (locationIds.has(locationId) ? locationId : (primaryLocationId ?? locationId));
 
-    const staying = dashboardStore.tiles.filter((tile) => homeOf(tile) === tile.locationId);
-    const moving = dashboardStore.tiles.filter((tile) => homeOf(tile) !== tile.locationId);
+    // Devices can move on, and their location go, before the user has looked there.
+    const moves = authenticationStore.movedDevicesInfo;
+    const current = moves.map(({ deviceId, locationId }) => ({
+      deviceId,
+      locationId: homeOf(deviceId, locationId),
+    }));
+    if (!compareStructural(current, moves)) authenticationStore.setMovedDevicesInfo(current);
+
+    const isAtHome = ({ data, locationId }: PlacedTile) => homeOf(data.id, locationId) === locationId;
+    const staying = dashboardStore.tiles.filter(isAtHome);
+    const moving = dashboardStore.tiles.filter((tile) => !isAtHome(tile));
     if (moving.length === 0) return;
     // The grid finds newcomers another place where they meet a tile that comes before them.
-    dashboardStore.setTiles([...staying, ...moving.map((tile) => ({ ...tile, locationId: homeOf(tile) }))]);
+    dashboardStore.setTiles([
+      ...staying,
+      ...moving.map((tile) => ({ ...tile, locationId: homeOf(tile.data.id, tile.locationId) })),
+    ]);
+  }
+
+  /** Another phone may have paired them since this one asked for the locations. */
+  function findUnplacedDevices(): string[] {
+    const placed = new Set(locationStore.locations.flatMap(({ devices }) => devices));
+    const ids = devicesStore.deviceList.map(({ vornixDeviceId }) => vornixDeviceId);
+    return ids.filter((id) => id && !placed.has(id));
   }
 
   function chooseLocation(locationIds: readonly string[], previousIds: readonly string[]): void {
@@ -107,6 +129,14 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
         ...locationStore.locations.map(({ locationId, devices }) => [locationId, ...devices]),
       ],
       followLocations,
+      { equals: compareStructural },
+    ),
+    reaction(
+      findUnplacedDevices,
+      (deviceIds) => {
+        if (deviceIds.length > 0 && locationStore.locations.length > 0)
+          locationStore.listLocations().catch(logFailure);
+      },
       { equals: compareStructural },
     ),
     reaction(
