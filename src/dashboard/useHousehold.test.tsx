@@ -38,3 +38,14 @@ test.each<[CloudOperation, boolean]>([
   expect([page.current, stores.scenesStore.loaded]).toEqual([true, true]);
   page.close();
 });
+
+test("the locations are asked for again until they are there", async () => {
+  home = await startHome({ devices: [] });
+  const { locations } = home.stores.locationStore;
+  home.cloud.refuse("listLocationsByAccount", { statusCode: 500 });
+  const page = await openPage(() => useHousehold(true));
+  expect([locations.length, takeComplaints().length > 0]).toEqual([0, true]);
+  await pass(10_000);
+  expect(home.stores.locationStore.locations).toHaveLength(1);
+  page.close();
+});

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { isSessionEnded } from "@/common/session";
 import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { useStores } from "./useStores";
@@ -11,9 +12,11 @@ const lacksGroups = ({ configStore, groupsStore }: RootStore) =>
 const lacksDevices = ({ devicesStore }: RootStore) =>
   devicesStore.deviceListFetches === 0 || !devicesStore.hasLoadedModels;
 
+const lacksLocations = ({ locationStore }: RootStore) => locationStore.locations.length === 0;
+
 /** Asks for whatever has not arrived and is not on its way. */
 function fetchMissing(stores: RootStore): void {
-  const { configStore, dashboardStore, devicesStore, groupsStore, scenesStore } = stores;
+  const { configStore, dashboardStore, devicesStore, groupsStore, locationStore, scenesStore } = stores;
   if (devicesStore.deviceListFetches === 0 && !devicesStore.attempting) devicesStore.getDeviceList();
   if (!devicesStore.hasLoadedModels && !devicesStore.attemptingModels) devicesStore.getDeviceModels();
   if (configStore.displayDeviceGroups) {
@@ -21,12 +24,17 @@ function fetchMissing(stores: RootStore): void {
     if (!groupsStore.hasLoadedModels && !groupsStore.attemptingModels) groupsStore.getGroupModels();
   }
   if (!scenesStore.loaded && !scenesStore.attempting) void scenesStore.getSceneList();
+  if (lacksLocations(stores) && !locationStore.isFetchingLocations) {
+    locationStore.listLocations().catch((error) => {
+      if (!isSessionEnded(error)) logger.error("Failed to list the locations:", error);
+    });
+  }
   dashboardStore.loadTiles().catch((error) => logger.error("Failed to load the dashboard:", error));
 }
 
 /**
  * For observers: whether the household with its tiles is there, and from then on always true. Meanwhile, and until the
- * scenes are there too, a screen that is in view asks again for what the cloud failed to give.
+ * scenes and locations are there too, a screen that is in view asks again for what the cloud failed to give.
  */
 export function useHousehold(isInView: boolean): boolean {
   const stores = useStores();
@@ -36,7 +44,8 @@ export function useHousehold(isInView: boolean): boolean {
   const [wasLoaded, setWasLoaded] = useState(isLoaded);
   if (isLoaded && !wasLoaded) setWasLoaded(true);
 
-  const mustAsk = isInView && authenticationStore.authenticated && !(isComplete && scenesStore.loaded);
+  const hasAll = isComplete && scenesStore.loaded && !lacksLocations(stores);
+  const mustAsk = isInView && authenticationStore.authenticated && !hasAll;
   useEffect(() => {
     if (!mustAsk) return;
     fetchMissing(stores);
