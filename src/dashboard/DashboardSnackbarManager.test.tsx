@@ -3,7 +3,7 @@ import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { renderThemed } from "@tests/support/renderThemed";
 import { LocalStorage } from "@/common/localStorage";
-import { DialogsProvider } from "@/components/dialogs";
+import { DialogsProvider, useDialogs } from "@/components/dialogs";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
 
 let home: Awaited<ReturnType<typeof startHome>>;
@@ -30,9 +30,17 @@ afterEach(() => {
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const warnings = () => screen.queryAllByText(/: low battery$/).map(({ props }) => props.children);
 
+let dialogs: ReturnType<typeof useDialogs>;
+
+function DialogsSpy() {
+  dialogs = useDialogs();
+  return null;
+}
+
 const open = async () => {
   renderThemed(
     <DialogsProvider>
+      <DialogsSpy />
       <DashboardSnackbarManager hasTiles />
     </DialogsProvider>,
   );
@@ -52,6 +60,17 @@ test("warns of every low battery once after a sign-in, after the hint for new us
   expect(warnings()).toEqual(["Front door: low battery"]);
   await pass(20_000);
   expect([warnings(), home.stores.dashboardStore.batteryLowNotified]).toEqual([[], true]);
+});
+
+test("goes on with the warnings after a message that broke in", async () => {
+  void LocalStorage.set("hasSeenRearrangeDashboardSnackbar", "true");
+  await open();
+  await pass(5000);
+  act(() => dialogs.enqueueSnackbar({ visible: true, title: "Lamp removed" }));
+  await pass(1000);
+  act(() => dialogs.dequeueSnackbar());
+  await pass(5000);
+  expect(warnings()).toEqual(["Front door: low battery"]);
 });
 
 test("says that a device is being removed, and when that failed", async () => {

@@ -39,6 +39,8 @@ function useBatteryWarnings(mayShow: boolean, show: (warning: SnackbarProps) => 
   const { dashboardStore, devicesStore } = useStores();
   const { loaded, batteryLowNotified } = dashboardStore;
   const isDue = mayShow && loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
+  /** The warnings go on where another message broke in. */
+  const [warnedIds] = useState(() => new Set<string>());
 
   useEffect(() => {
     if (!isDue) return;
@@ -46,11 +48,18 @@ function useBatteryWarnings(mayShow: boolean, show: (warning: SnackbarProps) => 
     const stopWaiting = when(
       () => devicesStore.devices.some(needsCharging),
       () => {
-        const devices = devicesStore.devices.filter(needsCharging);
+        const devices = devicesStore.devices.filter(
+          (device) => needsCharging(device) && !warnedIds.has(device.id),
+        );
         timer = setInterval(() => {
           const device = devices.shift();
-          if (device) show(batteryWarning(device));
-          else dashboardStore.setBatteryLowNotified(true);
+          if (device) {
+            warnedIds.add(device.id);
+            show(batteryWarning(device));
+          } else {
+            warnedIds.clear();
+            dashboardStore.setBatteryLowNotified(true);
+          }
         }, WARNING_INTERVAL_MS);
       },
     );
@@ -58,7 +67,7 @@ function useBatteryWarnings(mayShow: boolean, show: (warning: SnackbarProps) => 
       stopWaiting();
       clearInterval(timer);
     };
-  }, [isDue, dashboardStore, devicesStore, show]);
+  }, [isDue, dashboardStore, devicesStore, show, warnedIds]);
 }
 
 const HINT: SnackbarProps = {
