@@ -65,6 +65,17 @@ it("keeps the user's newer choice when the echo of his older one comes in", () =
   expect(shown()).toBe(20);
 });
 
+it("keeps the user's newer choice when his last one, long accepted, is announced late", () => {
+  const { ledger, shown } = ledgerOf("off");
+  ledger.begin(ID, "on").confirm();
+  const second = ledger.begin(ID, "off");
+  // Two listeners hear each event.
+  for (const echo of ["on", "on"]) ledger.announce(ID, echo);
+  expect(shown()).toBe("off");
+  second.refuse();
+  expect(shown()).toBe("on");
+});
+
 it("keeps a choice that is on its way when a fresh record comes in, and returns to the record's value", () => {
   const { ledger, shown, replaceRecord } = ledgerOf(10);
   const change = ledger.begin(ID, 20);

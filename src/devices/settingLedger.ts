@@ -96,9 +96,10 @@ export class SettingLedger {
     this.settled.set(settingId, { value, at: Date.now() });
     const run = this.runs.get(settingId);
     if (run) {
+      const isNews = !compareStructural(value, run.accepted) && !isEcho(run, value);
       run.accepted = value;
-      // The echo of an older change of ours would take the control out of the user's hand.
-      if (!run.refused && isEcho(run, value)) return;
+      // The late word of an older change of ours would take the control out of the user's hand.
+      if (!run.refused && !isNews) return;
     }
     this.show(settingId, value);
   }
