@@ -112,7 +112,8 @@ export class DeviceWebSocketService {
 
   private apply(device: Device, event: DeviceEvent): void {
     if (event.event_type === WebSocketEventType.GROUP_CHANGE) {
-      this.applyToGroup(event);
+      const { device_group_id = "", new_value } = event;
+      this.store.groupsStore.changeGroup(device_group_id, readGroupChange(new_value));
       return;
     }
     this.noteActivity(device, event);
@@ -162,19 +163,6 @@ export class DeviceWebSocketService {
     device
       .updateSetting("light.mode", LightWorkMode.SCENE)
       .catch((error) => this.log.warn("Failed to switch to scene mode:", device.id, error));
-  }
-
-  private applyToGroup({ device_group_id = "", new_value }: DeviceEvent): void {
-    const { groupsStore } = this.store;
-    const group = groupsStore.getGroupById(device_group_id);
-    if (!group) return;
-    const change = readGroupChange(new_value);
-    const { name = group.data.name, devices = group.data.devices, timers = group.data.timers } = change;
-    group.update({ ...group.data, name, devices, timers });
-    if (change.devices) groupsStore.updateDevicesDataInGroup(group.id, devices);
-    if (!change.timers) return;
-    if (timers.length > 0) group.createAllDevicesLocalTimers();
-    else group.clearAllTimersLocal(groupsStore.groups);
   }
 }
 

@@ -2,6 +2,7 @@ import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
+import { pause } from "@/common/pause";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getDevicesStore, getLocationStore } from "@/core/siblingStores";
 
@@ -76,6 +77,17 @@ describe("removing a device", () => {
       removingDeviceName: null,
       removeDeviceFailed: false,
     });
+  });
+
+  test("keeps it away when a list comes that was written before", async () => {
+    const store = await signIn({ product: "HP-PLUG-1", name: "Plug" });
+    const written = await layer.finish(VornixSdk.listDevices());
+    jest.spyOn(VornixSdk, "listDevices").mockReturnValueOnce(pause(1000).then(() => written));
+    const list = store.fetchDeviceList();
+    await layer.finish(store.removeDevice(layer.device("Plug").id));
+    await jest.advanceTimersByTimeAsync(1000);
+    await list;
+    expect(names()).toEqual([]);
   });
 
   test("shows it again when the cloud refuses, with its name for the message", async () => {

@@ -206,10 +206,14 @@ export const DevicesStoreModel = types
       fetchDeviceList: flow(function* fetchDeviceList() {
         if (self.attempting) return undefined;
         const end = self.fetches.begin(DEVICE_LIST);
-        const askedAt = Date.now();
-        log.debug("*****  Fetch devices list");
+        let askedAt = 0;
+        const request = () => {
+          log.debug("*****  Fetch devices list");
+          askedAt = Date.now();
+          return VornixSdk.listDevices();
+        };
         try {
-          const answer = yield* toGenerator(inSession(VornixSdk.listDevices()));
+          const answer = yield* toGenerator(inSession(self.fetches.ask(request)));
           self.deviceListAskedAt = askedAt;
           storeDeviceList(answer);
           return self.deviceList;
@@ -231,6 +235,7 @@ export const DevicesStoreModel = types
         const kept = self.deviceList.filter((record) => record.vornixDeviceId !== vornixDeviceId);
         const removed = self.deviceList.length - kept.length;
         self.deviceList = kept;
+        self.fetches.noteChange();
         log.debug("*****  Devices removeLocalDevice completed. Removed: ", removed);
       },
 

@@ -8,6 +8,7 @@ const REQUEST_PAUSE_MS = 5000;
 export class Fetches {
   private readonly runs = observable.map<string, symbol>();
   private readonly requestedAt = new Map<string, number>();
+  private changes = 0;
 
   constructor(private readonly log: VornixLogger) {}
 
@@ -26,6 +27,17 @@ export class Fetches {
     return action(() => {
       if (this.runs.get(name) === run) this.runs.delete(name);
     });
+  }
+
+  /** Asks again when something changed meanwhile: an answer that was written before would undo it. */
+  async ask<Answer>(request: () => Promise<Answer>): Promise<Answer> {
+    const { changes } = this;
+    const answer = await request();
+    return changes === this.changes ? answer : this.ask(request);
+  }
+
+  noteChange(): void {
+    this.changes += 1;
   }
 
   /** For views: starts the fetch once the screen is drawn, not again and again, and logs its failure. */

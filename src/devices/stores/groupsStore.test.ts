@@ -1,5 +1,8 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { pause } from "@/common/pause";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import type { GroupsStore } from "./types";
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
@@ -22,6 +25,7 @@ beforeEach(() => {
 
 afterEach(() => {
   layer.stop();
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
@@ -86,4 +90,38 @@ test("a removed group takes its countdown along", async () => {
   expect(layer.device("One").timers[0]?.duration).toBe(600);
   await layer.finish(store.removeGroup(group.id));
   expect(layer.device("One").timers[0]?.duration).toBe(0);
+});
+
+test.each<[string, (store: GroupsStore) => Promise<unknown>, object[]]>([
+  [
+    "end a countdown",
+    ({ groups }) => groups[0].createTimer(600, true, "light.stateOn"),
+    [{ timers: [{ duration: 600 }] }],
+  ],
+  ["take back a name", ({ groups }) => groups[0].updateGroup("name", "Desk"), [{ name: "Desk" }]],
+  [
+    "drop a new group",
+    (store) => store.createDeviceGroup("Desk", "light_group", objectIds("Two", "Three"), true),
+    [{ name: "Together" }, { name: "Desk" }],
+  ],
+  ["bring a removed group back", (store) => store.removeGroup(store.groups[0].id), []],
+])("a list that was written before a change doesn't %s", async (_what, change, expected) => {
+  const store = await signIn();
+  const written = await layer.finish(VornixSdk.listDeviceGroups());
+  jest.spyOn(VornixSdk, "listDeviceGroups").mockReturnValueOnce(pause(1000).then(() => written));
+  const list = store.fetchGroupList();
+  await layer.finish(change(store));
+  await jest.advanceTimersByTimeAsync(1000);
+  await list;
+  expect(store.groups).toMatchObject(expected);
+});
+
+test("a removed group stays away though a list still had it while the cloud removed it", async () => {
+  const store = await signIn();
+  layer.cloud.delay("removeDeviceGroup", 1000);
+  const removal = store.removeGroup(store.groups[0].id);
+  await layer.finish(store.fetchGroupList());
+  await jest.advanceTimersByTimeAsync(1000);
+  await removal;
+  expect(store.groups).toHaveLength(0);
 });

@@ -135,7 +135,7 @@ export const GroupsStoreModel = types
       fetchGroupList: flow(function* fetchGroupList() {
         const end = self.fetches.begin(GROUP_LIST);
         try {
-          const answer = yield* toGenerator(inSession(VornixSdk.listDeviceGroups()));
+          const answer = yield* toGenerator(inSession(self.fetches.ask(() => VornixSdk.listDeviceGroups())));
           log.debug("Fetched groups list");
           storeGroupList(answer);
           return self.groupList;
@@ -192,6 +192,7 @@ export const GroupsStoreModel = types
             throw new Error("No accountId found, groups will not be added to dashboard");
           }
           const record = GroupModel.parse({ ...request, _id: answer._id, accountId });
+          self.fetches.noteChange();
           self.groupList = [...self.groupList, record];
           showRecord(record);
           if (offerTiles) self.groupId = record._id;
@@ -200,6 +201,15 @@ export const GroupsStoreModel = types
           throw error;
         }
       }),
+
+      /** Takes over what the cloud tells of a group between two lists. */
+      changeGroup(groupId: string, change: Partial<GroupRecord>): void {
+        const group = self.getGroup(groupId);
+        if (!group) return;
+        const { name = group.data.name, devices = group.data.devices, timers = group.data.timers } = change;
+        self.fetches.noteChange();
+        showRecord({ ...group.data, name, devices, timers });
+      },
 
       /** For members that were changed in the cloud already. */
       updateDevicesDataInGroup(groupId: string, memberObjectIds: readonly string[]): void {
@@ -223,16 +233,22 @@ export const GroupsStoreModel = types
   .actions((self) => ({
     /** Gone at once; a group that the cloud still has comes back with the next list. */
     removeGroup: flow(function* removeGroup(groupId: string) {
+      const drop = () => {
+        self.fetches.noteChange();
+        self.groupList = self.groupList.filter((record) => record._id !== groupId);
+        self.auditGroups();
+      };
       try {
         const group = self.getGroup(groupId);
         if (!group) {
           log.warn("Cannot find group to remove with groupId = ", groupId);
           throw new Error("Unknown group");
         }
-        self.groupList = self.groupList.filter((record) => record._id !== groupId);
-        self.auditGroups();
+        drop();
         self.groupListFetches += 1;
         yield* toGenerator(inSession(VornixSdk.removeDeviceGroup(group.accountId, groupId)));
+        // A list that came meanwhile may have had it still.
+        drop();
       } catch (error) {
         if (isSessionEnded(error)) return;
         log.error("Failed to remove group: ", error);

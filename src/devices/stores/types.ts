@@ -111,6 +111,7 @@ export interface GroupsStore {
     offerTiles: boolean,
   ): Promise<void>;
   removeGroup(groupId: string): Promise<void>;
+  changeGroup(groupId: string, change: Partial<GroupRecord>): void;
   updateDevicesDataInGroup(groupId: string, memberObjectIds: readonly string[]): void;
   auditGroups(): void;
   showWaitingGroups(): void;
