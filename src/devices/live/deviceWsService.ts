@@ -67,14 +67,19 @@ export class DeviceWebSocketService {
     const reopened = this.pollTimer !== undefined || msSinceLastClose >= 0;
     if (this.pollTimer) this.log.info("WebSocket connection re-established. Clearing interval...");
     this.killDeviceFetchTimer();
-    // What happened in the meantime was announced to nobody. A list that is on its way may be older than that.
-    if (reopened) void when(() => !this.store.devicesStore.attempting).then(() => this.fetchDeviceList());
+    // What happened in the meantime was announced to nobody.
+    if (reopened) this.fetchNewDeviceList();
   }
 
   private onClosed(): void {
     this.killDeviceFetchTimer();
     this.log.info("***** WebSocket connection closed. Starting countdown...");
     this.pollTimer = setInterval(() => this.fetchDeviceList(), POLL_INTERVAL_MS);
+  }
+
+  /** A list that is on its way may be older than what there is to learn. */
+  private fetchNewDeviceList(): void {
+    void when(() => !this.store.devicesStore.attempting).then(() => this.fetchDeviceList());
   }
 
   private fetchDeviceList(): void {
@@ -91,6 +96,8 @@ export class DeviceWebSocketService {
       this.log.debug(`Unsupported event type: '${message.event_type}', or no device_id`);
       return;
     }
+    // Also when it was paired with another phone of the household.
+    if (event.event_type === WebSocketEventType.PAIRED) this.fetchNewDeviceList();
     const findDevice = () => this.store.devicesStore.getDeviceById(event.device_id);
     const device = findDevice();
     if (device) {

@@ -12,6 +12,7 @@ export const WebSocketEventType = {
   CHIME_EVENT: "chime_event",
   UPDATE_THUMBNAIL: "device_thumbnail_update",
   DEVICE_AWAKE: "device_awake",
+  PAIRED: "device_paired",
 } as const;
 export type WebSocketEventType = (typeof WebSocketEventType)[keyof typeof WebSocketEventType];
 

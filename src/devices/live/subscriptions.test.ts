@@ -53,6 +53,13 @@ test("a change made by somebody else appears without a refresh", async () => {
   expect(layer.device(PLUG).online).toBe(false);
 });
 
+test("a device that was paired with another phone appears by itself", async () => {
+  await signIn(home);
+  layer.cloud.addDevice("HL-BULB-C10", "New lamp");
+  await layer.settle();
+  expect(layer.device("New lamp").online).toBe(true);
+});
+
 test("what happens to a device before the list knows it shows as soon as the list does", async () => {
   await signIn(home);
   const id = layer.cloud.addDevice("HL-BULB-C10", "New lamp");
