@@ -12,6 +12,10 @@ import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
+import { TAB_BAR_HEIGHT } from "./tabBar";
+
+/** Wherever the user is, so that it stays in its place when he goes on. */
+const aboveTabs = { bottom: TAB_BAR_HEIGHT };
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -56,7 +60,7 @@ export function AppNavigator({ initialRoute }: NavigatorProps) {
       <WaitingContext value={<LateIndicator />}>
         <AppStack initialRoute={initialRoute} />
       </WaitingContext>
-      <Snackbar {...connectionSnackbar} />
+      <Snackbar {...connectionSnackbar} wrapperStyle={aboveTabs} />
     </NavigationContainer>
   );
 }

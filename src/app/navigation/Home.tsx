@@ -11,12 +11,12 @@ import { useStores } from "@/devices";
 import { startTabTracking } from "../tracing/tabs";
 import { Page } from "./Page";
 import { PermissionQuestion } from "./PermissionQuestion";
+import { TAB_BAR_HEIGHT } from "./tabBar";
 import { homeTabs } from "./tabs";
 import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
 
 const Tabs = createBottomTabNavigator<HomeTabParams>();
 
-const TAB_BAR_HEIGHT = 64;
 /** The part of the phone's home bar that the tab bar's own margin makes up for. */
 const HOME_BAR_OVERLAP = 14;
 
