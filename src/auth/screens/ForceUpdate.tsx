@@ -6,8 +6,7 @@ import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { operatingSystem } from "@/platform/deviceInfo";
-import { openURL } from "@/platform/linking";
-import { getStoreLink } from "../storeLink";
+import { openStore } from "../openStore";
 import { useStores } from "../stores";
 
 interface Variant {
@@ -55,10 +54,6 @@ export const ForceUpdate = observer(function ForceUpdate() {
   const appId = operatingSystem === "ios" ? appStoreId : playStoreId;
   const image = <Image source={images[picture]} style={{ width: size, height: size }} />;
   const centredText = externalForceUpgrade && styles.centredText;
-
-  const openStore = async (id: string) => {
-    await openURL(await getStoreLink(id));
-  };
 
   return (
     <Screen
