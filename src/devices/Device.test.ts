@@ -3,6 +3,7 @@ import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { phone } from "@tests/support/phone";
+import { Deferred } from "@/common/deferred";
 import { eventListeners, tellEventListeners } from "@/common/eventListeners";
 import { DateTimeUtils } from "@/core/dateTime";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -212,6 +213,19 @@ it("follows music once at a time, and lets go when the start fails", async () =>
   await expect(device.startSyncToMusic()).rejects.toThrow("no microphone");
   expect(device.isSyncToMusicActive).toBe(false);
   expect(stop).toHaveBeenCalledTimes(1);
+});
+
+it("forgets a start of music that was stopped before it was through", async () => {
+  const { device } = await deviceOf("HL-BULB-C10");
+  phone.permissions.set(MICROPHONE_PERMISSION, "granted");
+  const slow = new Deferred<object>();
+  bridge.createMusicSync.mockReturnValueOnce({ start: jest.fn(() => slow.promise), stop: jest.fn() });
+  const first = device.startSyncToMusic();
+  device.stopSyncToMusic();
+  slow.resolve({});
+  await first;
+  await device.resumeSyncToMusic(true);
+  expect(device.isSyncToMusicActive).toBe(false);
 });
 
 it("goes on with music after a restart only where this phone played it, and may still listen", async () => {

@@ -400,10 +400,14 @@ export class Device extends DeviceSettings {
     if (this.isSyncToMusicActive) throw new Error("Sync to music is already active");
     const musicSync = videoBridge().createMusicSync(this);
     this.shown.assign({ musicSync });
+    // The user may have stopped it, and begun anew, before it was through.
+    const isCurrent = () => this.shown.fields.musicSync === musicSync;
     return musicSync.start().then(
-      () => LocalStorage.set(musicKey(this.id), true),
+      async () => {
+        if (isCurrent()) await LocalStorage.set(musicKey(this.id), true);
+      },
       (error) => {
-        this.stopSyncToMusic();
+        if (isCurrent()) this.stopSyncToMusic();
         throw error;
       },
     );
