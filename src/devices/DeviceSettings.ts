@@ -25,6 +25,7 @@ interface WaitingChange {
   readonly deferred: Deferred;
   readonly change: SettingChange;
   readonly timeOut: ReturnType<typeof setTimeout>;
+  send(): void;
 }
 
 /** Changing what a device does: settings and countdowns show at once and go back when the cloud refuses them. */
@@ -80,9 +81,18 @@ export class DeviceSettings extends DeviceFeatures {
       });
     };
     if (debounced) {
-      this.waiting.set(settingId, { deferred, change, timeOut: setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS) });
+      const timeOut = setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS);
+      this.waiting.set(settingId, { deferred, change, timeOut, send });
     } else send();
     return deferred.promise;
+  }
+
+  /** Sends what rests. A phone that puts the app away may stop its clock, and would send it hours later. */
+  sendWaiting(): void {
+    for (const { timeOut, send } of [...this.waiting.values()]) {
+      clearTimeout(timeOut);
+      send();
+    }
   }
 
   /** Shows a value while a control moves over it. The change that is sent in the end is what a refusal takes back. */

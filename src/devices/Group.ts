@@ -21,6 +21,7 @@ interface PendingWrite {
   readonly deferred: Deferred<string[]>;
   /** What it did to each member, by object id. */
   readonly changes: ReadonlyMap<string, SettingChange>;
+  send(): void;
   /** Set until the write is sent. */
   timeOut?: ReturnType<typeof setTimeout>;
 }
@@ -161,6 +162,10 @@ export class Group {
     const replaced = this.pending.get(settingId);
     const write: PendingWrite = {
       deferred,
+      send: () => {
+        write.timeOut = undefined;
+        this.send(settingId, value, write).then(deferred.resolve, deferred.cancel);
+      },
       changes: new Map(
         members.map((member) => [member.vornixDeviceByObjectId, member.beginChange(settingId, value)]),
       ),
@@ -168,13 +173,18 @@ export class Group {
     this.pending.set(settingId, write);
     if (replaced) cancel(replaced);
 
-    const send = () => {
-      write.timeOut = undefined;
-      this.send(settingId, value, write).then(deferred.resolve, deferred.cancel);
-    };
-    if (debounced) write.timeOut = setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS);
-    else send();
+    if (debounced) write.timeOut = setTimeout(write.send, UPDATE_DEBOUNCE_DELAY_MS);
+    else write.send();
     return deferred.promise;
+  }
+
+  /** As a device's. */
+  sendWaiting(): void {
+    for (const { timeOut, send } of this.pending.values()) {
+      if (!timeOut) continue;
+      clearTimeout(timeOut);
+      send();
+    }
   }
 
   /** Rejects only when the session ended before the answer came. */

@@ -1,6 +1,7 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { videoBridge } from "@tests/support/liveVideo";
+import { AppState } from "react-native";
 import { demoInternals } from "@/demo-cloud";
 import { registerVideoBridge } from "../videoBridge";
 
@@ -142,6 +143,31 @@ test("signing out leaves nothing running", async () => {
   layer.signOut();
   await layer.settle();
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test("a change that rests goes out before the phone puts the app away", async () => {
+  const listen = jest.spyOn(AppState, "addEventListener");
+  await signIn({
+    ...home,
+    devices: [
+      ...home.devices,
+      { product: "HL-BULB-C10", name: "One" },
+      { product: "HL-BULB-C10", name: "Two" },
+    ],
+    groups: [{ name: "Both", type: "light_group", members: ["One", "Two"] }],
+  });
+  const [group] = layer.groupsStore.groups;
+  const changes = Promise.all([
+    layer.device(LAMP).updateSetting("light.brightness", 5, false, true),
+    group.updateGroupSetting("light.brightness", 5, false, true),
+  ]);
+  for (const [, tell] of listen.mock.calls) tell("background");
+  // The latency of the cloud, and less than a change rests.
+  await jest.advanceTimersByTimeAsync(100);
+  const levels = [LAMP, "One", "Two"].map((name) => layer.cloud.device(name).light);
+  expect(levels).toMatchObject([5, 5, 5].map((brightness) => ({ brightness })));
+  await changes;
+  listen.mockRestore();
 });
 
 test("a light that enters a scene elsewhere shows it; one that leaves it isn't sent back", async () => {
