@@ -83,6 +83,16 @@ test("a member that leaves loses the countdown of its group", async () => {
   expect(countdowns).toEqual([600, 0, 600]);
 });
 
+test("a group that loses all members but one takes its countdown along", async () => {
+  const store = await signIn();
+  const [group] = store.groups;
+  await layer.finish(group.createTimer(600, true, "light.stateOn"));
+  store.changeGroup(group.id, { devices: objectIds("One") });
+  await layer.settle();
+  expect(store.groups).toHaveLength(0);
+  expect(["One", "Two"].map((name) => layer.device(name).timers[0]?.duration)).toEqual([0, 0]);
+});
+
 test("a removed group takes its countdown along", async () => {
   const store = await signIn();
   const [group] = store.groups;

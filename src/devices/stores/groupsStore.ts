@@ -64,8 +64,13 @@ export const GroupsStoreModel = types
       const objectIds = new Set(getDevicesStore(self).devices.map((device) => device.vornixDeviceByObjectId));
       const stays = (group: Group) =>
         listed.has(group.id) && group.deviceIds.every((id) => objectIds.has(id));
+      log.debug("Groups audit completed. Removed: ", keepGroups(stays));
+    }
+
+    /** Tells how many went. */
+    function keepGroups(stays: (group: Group) => boolean): number {
       for (const group of self.live.items) if (!stays(group)) endCountdown(group, group.devices);
-      log.debug("Groups audit completed. Removed: ", self.live.keep(stays));
+      return self.live.keep(stays);
     }
 
     /** For devices that leave the group; another group of theirs may show its countdown on them instead. */
@@ -93,7 +98,7 @@ export const GroupsStoreModel = types
       const members = self.findMembers(record.devices);
       const known = self.getGroup(record._id);
       if (members.length < 2) {
-        self.live.keep((group) => group !== known);
+        keepGroups((group) => group !== known);
         return;
       }
       const data = { ...record, devices: members.map((device) => device.vornixDeviceByObjectId) };
