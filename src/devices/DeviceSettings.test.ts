@@ -304,6 +304,19 @@ describe("countdowns", () => {
     takeComplaints();
   });
 
+  it("leaves a countdown cancelled that another phone cancelled first", async () => {
+    const { cloud, lamp } = household();
+    await lamp.createTimer(600, 0, "light.stateOn");
+    cloud.refuse("cancelDeviceTimer");
+    const refused = outcomeOf(lamp.cancelTimer());
+    // The cloud tells of it.
+    await lamp.updateSetting("timers", [], true);
+    await pass(100);
+    expect(refused.state).not.toBe("done");
+    expect(lamp.timers).toEqual([]);
+    takeComplaints();
+  });
+
   it("that the cloud refuses give way to the one that runs", async () => {
     const { cloud, lamp } = household();
     await lamp.createTimer(600, 0, "light.stateOn");

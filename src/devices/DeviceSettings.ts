@@ -43,6 +43,8 @@ export class DeviceSettings extends DeviceFeatures {
     (_id, slot) => this.storeSlot(slot),
   );
   private storedSlot = NO_TEMPERATURE_SLOT;
+  /** The list of timers that was last heard of from elsewhere. */
+  private toldTimers: unknown;
   private hasLeft = false;
 
   /** Merges a record that the cloud was asked for at `askedAt`; what was announced since is newer and stays. */
@@ -64,6 +66,7 @@ export class DeviceSettings extends DeviceFeatures {
       return localOnly ? Promise.resolve() : Promise.reject(new Error(UPDATE_FAILED));
     }
     if (localOnly) {
+      if (settingId === "timers") this.toldTimers = value;
       this.ledger.announce(settingId, value);
       return Promise.resolve();
     }
@@ -272,13 +275,19 @@ export class DeviceSettings extends DeviceFeatures {
     this.ledger.announce("timers", timers);
   }
 
-  /** Swaps timers in the list and leaves the others, other outlets' among them, alone. Returns the way back. */
+  /**
+   * Swaps timers in the list and leaves the others, other outlets' among them, alone. Returns the way back, which is
+   * not taken when the list was heard of since: another phone may have been faster.
+   */
   private replaceTimers(old: readonly DeviceTimer[], fresh: readonly DeviceTimer[]): () => void {
     const swapped = new Set([...old, ...fresh].map(({ id }) => id));
     const show = (timers: readonly DeviceTimer[]) =>
       this.showTimers([...this.timers.filter(({ id }) => !swapped.has(id)), ...timers]);
+    const { toldTimers } = this;
     show(fresh);
-    return () => show(old);
+    return () => {
+      if (this.toldTimers === toldTimers) show(old);
+    };
   }
 
   /** For the store, when the device goes: nothing is sent to it any more, whatever closing pages still ask for. */

@@ -1,6 +1,7 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { isCancelledError } from "@/common/deferred";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoInternals } from "@/demo-cloud";
 
 const BRIGHTNESS = "light.brightness";
@@ -138,6 +139,17 @@ test("a countdown that the cloud refuses leaves the one that runs", async () => 
   const refused = group.createTimer(60, true, "light.stateOn").catch(() => "refused");
   await expect(layer.finish(refused)).resolves.toBe("refused");
   expect(group.timers[0].duration).toBe(1800);
+  takeComplaints();
+});
+
+test("a countdown that two phones cancel at once is gone on both", async () => {
+  const group = await lightsTogether();
+  await layer.finish(group.createTimer(1800, true, "light.stateOn"));
+  const other = VornixSdk.cancelDeviceGroupTimer("light.stateOn", group.id);
+  const own = group.cancelTimer(layer.groupsStore.groups).catch(() => "refused");
+  await expect(layer.finish(Promise.all([other, own]))).resolves.toContain("refused");
+  expect(group.timers).toEqual([]);
+  expect(layer.device("One").timers[0]?.duration).toBe(0);
   takeComplaints();
 });
 

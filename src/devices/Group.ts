@@ -119,20 +119,28 @@ export class Group {
     localOnly = false,
   ): Promise<void> {
     const previous = this.data[key];
-    this.write(key, value);
+    const takeBack = this.replace(key, value);
     if (localOnly) return;
     try {
       await inSession(VornixSdk.updateDeviceGroup({ [key]: value }, this.accountId, this.id));
       this.log(`Updated setting '${key}' to '${value}'`);
     } catch (error) {
-      // Something newer, such as a change made on another phone, stays.
-      if (this.data[key] === value) this.write(key, previous);
+      takeBack();
       if (!isSessionEnded(error)) {
         const reverted = JSON.stringify(previous);
         this.logError(`Failed to update group setting '${key}', reverted to ${reverted}. Error:`, error);
       }
       throw error;
     }
+  }
+
+  /** Returns the way back. Something newer, such as a change made on another phone, stays. */
+  private replace<Key extends keyof GroupRecord>(key: Key, value: GroupRecord[Key]): () => void {
+    const previous = this.data[key];
+    this.write(key, value);
+    return () => {
+      if (this.data[key] === value) this.write(key, previous);
+    };
   }
 
   private write<Key extends keyof GroupRecord>(key: Key, value: GroupRecord[Key]): void {
@@ -223,15 +231,14 @@ export class Group {
     const minutes = Math.round(durationSeconds / 60);
     const request = { timers: [{ command, createTime, duration: minutes, timerId: TIMER_ID }] };
     const timer: GroupTimer = { id: TIMER_ID, createdAt: createTime, duration: durationSeconds, command };
-    const previous = this.data.timers;
-    this.write("timers", [timer]);
+    // A countdown that the new one was to replace goes on when the cloud refuses.
+    const takeBack = this.replace("timers", [timer]);
     try {
       const answer = await inSession(VornixSdk.createDeviceGroupTimer(request, this.id));
       if (!answer?.id) throw new Error("Error while creating the device group timer locally");
       this.createAllDevicesLocalTimers();
     } catch (error) {
-      // A countdown that the new one was to replace goes on.
-      this.write("timers", previous);
+      takeBack();
       if (!isSessionEnded(error)) logger.error("Failed to create device group timer:", error);
       throw error;
     }
@@ -240,14 +247,14 @@ export class Group {
   /** `groups` are all groups of the household: a member may have to show another one's countdown again. */
   async cancelTimer(groups: readonly Group[]): Promise<void> {
     const { timers } = this.data;
-    this.write("timers", []);
+    const takeBack = this.replace("timers", []);
     try {
       const name = timers[0]?.command?.name ?? TIMER_ID;
       const answer = await inSession(VornixSdk.cancelDeviceGroupTimer(name, this.id));
       if (!answer?.id) throw new Error("Error while cancelling the device group timer locally");
       this.clearAllTimersLocal(groups);
     } catch (error) {
-      this.write("timers", timers);
+      takeBack();
       if (!isSessionEnded(error)) logger.error("Failed to cancelling device group timer:", error);
       throw error;
     }

@@ -108,11 +108,10 @@ export const GroupsStoreModel = types
         self.live.add(group);
         return;
       }
-      const hadTimers = known.timers.length > 0;
       known.update(data);
       // Somebody may have changed the members or the timer from another phone.
       changeMembers(known, members);
-      if (hadTimers && known.timers.length === 0) known.clearAllTimersLocal(self.live.items);
+      if (known.timers.length === 0) endCountdown(known, known.devices);
     }
 
     function storeGroupList(answer: readonly unknown[]): void {
