@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { useTheme } from "@/content/theme";
 import { isColorBright } from "@/core/colors";
 import { DeepTileTypes } from "@/core/enums";
@@ -24,6 +25,14 @@ const MusicEnd = observer(function MusicEnd({ device }: { device: Device }) {
   const { deepTileActionTranslator } = useDeviceOrGroupActionTranslator(device.id, type);
   useLightDeviceUIManager(device, deepTileActionTranslator);
   return null;
+});
+
+/** The music starts while the light is still in its old mode, which must not end it. */
+const Music = observer(function Music({ device }: { device: Device }) {
+  const isInMode = device.lightMode === LightWorkMode.MUSIC;
+  const [hasArrived, arrive] = useState(false);
+  if (isInMode && !hasArrived) arrive(true);
+  return hasArrived && <MusicEnd device={device} />;
 });
 
 /** The tile of a lamp, an LED strip or a camera's spotlight. */
@@ -118,7 +127,7 @@ export const LightTile = observer(function LightTile({
       testID="lightTile_tile"
       title={name}
     >
-      {device.isSyncToMusicActive && <MusicEnd device={device} />}
+      {device.isSyncToMusicActive && <Music device={device} />}
     </BaseTile>
   );
 });

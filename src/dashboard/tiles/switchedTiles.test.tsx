@@ -3,15 +3,20 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { openTile } from "@tests/support/dashboardTile";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { videoBridge } from "@tests/support/liveVideo";
 import { Profiler } from "react";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { Theme, ThemeProvider } from "@/content/theme";
 import type { Json } from "@/demo-cloud/state";
+import { registerVideoBridge } from "@/devices/videoBridge";
 import { renderDashboardTile } from "./TileFactory";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-afterEach(() => home.stop());
+afterEach(() => {
+  home.stop();
+  registerVideoBridge(undefined);
+});
 
 async function openDevice(product: string, type: string, settings: Record<string, Json> = {}) {
   home = await startHome({ devices: [{ product, name: "Desk", settings }] });
@@ -144,6 +149,24 @@ describe("a light", () => {
     fireEvent(level, "accessibilityAction", { nativeEvent: { actionName: "decrement" } });
     await tile.pass(1000);
     expect([tile.says("60%"), home.cloud.setting("Desk", "light.brightness")]).toEqual([true, 60]);
+  });
+
+  test("in its old mode lets this phone's music begin, and ends it with another mode", async () => {
+    const stop = jest.fn();
+    const start = async () => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      home.cloud.change("Desk", "light.mode", "music");
+    };
+    registerVideoBridge({ ...videoBridge(), createMusicSync: () => ({ start, stop }) });
+    const tile = await openDevice("Smart Colour Bulb", "light", {
+      "light.stateOn": 1,
+      "light.mode": "colour",
+    });
+    act(() => void home.device("Desk").startSyncToMusic());
+    await tile.pass(2000);
+    expect([tile.says("Sync to Music"), stop.mock.calls.length]).toEqual([true, 0]);
+    act(() => home.cloud.change("Desk", "light.mode", "white"));
+    expect(stop).toHaveBeenCalledTimes(1);
   });
 
   test("of a camera is its spotlight", async () => {
