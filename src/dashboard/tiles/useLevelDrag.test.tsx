@@ -24,7 +24,8 @@ function hold(sends: () => Promise<void> = async () => undefined) {
   const at = (height: number) => act(() => result.current.move(height, height - 30));
   act(() => result.current.start(30));
   const step = (direction: 1 | -1) => act(async () => result.current.step(direction));
-  return { dimmer, onFailure, at, step, leave: () => act(async () => result.current.end()) };
+  const isDragging = () => result.current.isDragging;
+  return { dimmer, onFailure, at, isDragging, step, leave: () => act(async () => result.current.end()) };
 }
 
 test("the level goes with the finger, within its range, and only the last one is sent", async () => {
@@ -38,9 +39,10 @@ test("the level goes with the finger, within its range, and only the last one is
   expect(dimmer.sent).toEqual([10]);
 });
 
-test("a press that trembles changes nothing", async () => {
-  const { dimmer, at, leave } = hold();
+test("a press that trembles is no drag and changes nothing", async () => {
+  const { dimmer, at, isDragging, leave } = hold();
   at(32);
+  expect(isDragging()).toBe(false);
   await leave();
   expect([dimmer.level, dimmer.sent]).toEqual([40, []]);
 });

@@ -54,13 +54,13 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
     isDragging,
     start(height: number): void {
       grip.current = { offset: height - readLevel() };
-      setDragging(true);
     },
     move(height: number, way: number): void {
       if (!grip.current) return;
       if (grip.current.level === undefined && Math.abs(way) < TREMBLING) return;
       const wanted = within(height - grip.current.offset);
       grip.current.level = wanted;
+      setDragging(true);
       // A level that the device doesn't take leaves the one that shows.
       dimmer.setLevel(wanted, true).catch(() => undefined);
     },
