@@ -30,6 +30,7 @@ export const ToggleTile = observer(function ToggleTile({
     device,
     editing,
     isOn,
+    hasTimer: kind.hasTimer,
     setOn: (on) => translator.setActive(on),
     onFailure(on) {
       const word = translate(on ? kind.onWord : `tiles.${kind.texts}.off`);
@@ -52,7 +53,6 @@ export const ToggleTile = observer(function ToggleTile({
   const isLit = isOn && online && !updating;
   const canDrag = isLit && isDimmable && !editing;
   const textColor = cm.accent[kind.textColor];
-  const shownTimer = kind.hasTimer && !drag.isDragging ? timerLine : undefined;
   const ownColor =
     canDrag && "background_color_active_dark" in config
       ? config.background_color_active_dark
@@ -62,7 +62,7 @@ export const ToggleTile = observer(function ToggleTile({
     <BaseTile
       {...getToggleLine(kind, device, {
         isOn,
-        timerLine: shownTimer,
+        timerLine: drag.isDragging ? undefined : timerLine,
         level: isDimmable ? drag.level : undefined,
       })}
       active={isOn}
@@ -86,7 +86,7 @@ export const ToggleTile = observer(function ToggleTile({
       onPress={opensSettings ? navigateToSettingsFromTile : () => navigateToDeepTileFromTile()}
       resizeHandlerColor={textColor}
       secondaryIcon={
-        updating ? config.icon_firmware_update : online && shownTimer ? config.icon_timer : undefined
+        updating ? config.icon_firmware_update : online && timerLine ? config.icon_timer : undefined
       }
       style={isLit && !kind.color && { backgroundColor: ownColor }}
       title={name}

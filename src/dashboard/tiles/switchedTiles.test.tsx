@@ -131,6 +131,13 @@ test.each<{ product: string; type: string; settings: Record<string, Json>; line:
   expect(tile.says(line)).toBe(true);
 });
 
+test("a diffuser keeps to its own countdown, of which its tile says nothing", async () => {
+  const tile = await openDevice("Aroma Diffuser", "diffuser", countdown(60));
+  expect(tile.says("Off")).toBe(true);
+  await tile.pass(65_000);
+  expect([tile.says("Off"), home.cloud.setting("Desk", "powerStateOn")]).toEqual([true, 0]);
+});
+
 describe("a light", () => {
   test("follows another phone, and is switched by its icon", async () => {
     const tile = await openDevice("Smart Colour Bulb", "light", { "light.brightness": 70 });
