@@ -11,11 +11,13 @@ const IS_ALWAYS_UPRIGHT = VornixPlatform.isIOS || VornixPlatform.isAndroid;
 
 export const getColumnCount = (width: number) => Math.ceil(width / COLUMN_WIDTH);
 
-/** Columns and rows of the dashboard. A phone that still lies on its side gets those that it is about to have. */
+/** The phone still lies on its side, and is about to turn its screen upright. */
+export const useIsTurning = () => useOrientation() && IS_ALWAYS_UPRIGHT;
+
+/** Columns and rows of the dashboard; while the screen is turning, those that it is about to have. */
 export function useGridSize(): { tileCountX: number; tileCountY: number } {
   const { width, height } = useWindowDimensions();
-  const isLying = useOrientation() && IS_ALWAYS_UPRIGHT;
-  const [gridWidth, gridHeight] = isLying ? [height, width] : [width, height];
+  const [gridWidth, gridHeight] = useIsTurning() ? [height, width] : [width, height];
   return {
     tileCountX: getColumnCount(gridWidth),
     tileCountY: Math.max(1, Math.ceil((gridHeight - RESERVED_HEIGHT) / ROW_HEIGHT)),

@@ -81,6 +81,7 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   const pageCount = editor.tiles ? editor.pageCount : getPageCount(tiles);
   useOnChange(editMode, () => (editMode ? editor.start(stored) : editor.stop()));
   useOnChange(stored, () => editor.followStore(stored));
+  useOnChange(`${columns} ${rows}`, () => editor.followStore(stored));
   useEffect(() => () => editor.stop(), [editor]);
 
   const pager = usePager(pageCount, width);

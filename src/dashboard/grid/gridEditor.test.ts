@@ -1,7 +1,7 @@
 import { tilesOf } from "@tests/support/dashboardTiles";
 import type { PlacedTile } from "../types";
 import { GridEditor } from "./gridEditor";
-import { getGridPositions } from "./placement";
+import { fitTiles, getGridPositions } from "./placement";
 
 jest.useFakeTimers();
 
@@ -122,4 +122,22 @@ test("what comes and goes elsewhere does so in the arrangement under way, too", 
   const [added] = tilesOf(".X.");
   editor.followStore([...stored.filter(({ id }) => id !== "B"), ...(added ? [added] : [])]);
   expect(placesOf(editor)).toBe("A 0 1 0, C 2 0 0, X 1 0 0");
+});
+
+test("in another grid, an arrangement under way is fitted to it, and one that is untouched is as stored", () => {
+  const stored = tilesOf("ABC", "DE.");
+  const grid = { tileCount: { x: 3, y: 2 } };
+  const editor = new GridEditor(grid);
+  editor.start(stored);
+  const resize = (x: number) => {
+    grid.tileCount = { x, y: 2 };
+    editor.followStore(fitTiles(stored, grid));
+    return placesOf(editor);
+  };
+  expect(resize(1)).toBe("A 0 0 0, B 0 0 1, C 0 1 1, D 0 1 0, E 0 0 2");
+  expect(editor.pageCount).toBe(3);
+  expect(resize(3)).toBe("A 0 0 0, B 1 0 0, C 2 0 0, D 0 1 0, E 1 1 0");
+
+  editor.moveBy(get(editor, "E"), { x: 1, y: 0 });
+  expect(resize(2)).toBe("A 0 0 0, B 1 0 0, C 1 1 0, D 0 1 0, E 0 0 1");
 });

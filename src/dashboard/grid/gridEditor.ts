@@ -18,6 +18,13 @@ const SETTLE_TIME = 500;
 const haveEqualPlaces = (a: PlacedTile, b: PlacedTile) =>
   a.x === b.x && a.y === b.y && a.w === b.w && a.h === b.h && a.page === b.page;
 
+/** The arranged tiles without those that were removed since, and with those that were added. */
+function follow(tiles: readonly PlacedTile[], before: readonly PlacedTile[], now: readonly PlacedTile[]) {
+  const known = new Set(before.map(({ id }) => id));
+  const present = new Set(now.map(({ id }) => id));
+  return [...tiles.filter(({ id }) => present.has(id)), ...now.filter(({ id }) => !known.has(id))];
+}
+
 /** The tiles of one location while the user rearranges them, until they are saved or dropped. */
 export class GridEditor {
   /** Nothing outside edit mode. A tile that stays as it is stays the same object. */
@@ -68,20 +75,16 @@ export class GridEditor {
     this.pageCount = 0;
   }
 
-  /** Tiles came or went elsewhere while the user rearranges these. */
+  /** Tiles came or went elsewhere while the user rearranges these, or the grid has other cells. */
   followStore(stored: readonly PlacedTile[]): void {
-    if (!this.tiles || stored === this.stored) return;
-    const known = new Set(this.stored.map(({ id }) => id));
-    const present = new Set(stored.map(({ id }) => id));
+    if (!this.tiles) return;
+    const before = this.stored;
     this.stored = stored;
-    if (stored.length < this.tiles.length) {
-      this.letGo();
-      this.tiles = stored;
-      return;
-    }
-    const remaining = this.tiles.filter(({ id }) => present.has(id));
-    const added = stored.filter(({ id }) => !known.has(id));
-    this.tiles = fitTiles([...remaining, ...added], this.grid);
+    const hasLostTiles = stored.length < this.tiles.length;
+    if (hasLostTiles) this.letGo();
+    const isReplaced = hasLostTiles || this.tiles === before;
+    this.tiles = fitTiles(isReplaced ? stored : follow(this.tiles, before, stored), this.grid);
+    this.pageCount = Math.max(this.pageCount, getPageCount(this.tiles));
   }
 
   hold(tile: PlacedTile): void {

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import type { LayoutChangeEvent, View } from "react-native";
 import { useLatest } from "@/devices/control/useOnChange";
+import { useIsTurning } from "../gridSize";
 import type { Container, LayoutHelper } from "./layoutHelper";
 
 /** Between the cells and around them, in pixels. */
@@ -17,11 +18,13 @@ export function useGridArea(layout: LayoutHelper, isFocused: boolean) {
     layout.setLayoutMetrics({ width, height }, MARGIN);
     setArea({ width, height });
   });
+  const isSettled = !useIsTurning() && isFocused;
   useLayoutEffect(() => {
-    // The tiles come with the grid, not a frame after it.
+    if (!isSettled) return;
+    // The tiles come with the grid, not a frame after it; what changed behind another screen counts now.
     const { offsetWidth: width, offsetHeight: height } = view.current ?? {};
     if (width && height) measure({ width, height });
-  }, [measure]);
+  }, [measure, isSettled]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => measure(nativeEvent.layout);
   return { area, viewProps: { ref: view, onLayout } };
