@@ -65,8 +65,11 @@ test("a touch on a tile acts on the home", async ({ page }) => {
 
   await icon(page, "Coffee maker").click();
   await expect(tile(page, "Coffee maker")).toContainText("Off");
-  await page.evaluate(() => demoCloud.change("Coffee maker", "powerStateOn", 1));
-  await expect(tile(page, "Coffee maker")).toContainText("On");
+  // A press of its button that comes before the user's change has gone out is undone by it.
+  await expect(async () => {
+    await page.evaluate(() => demoCloud.change("Coffee maker", "powerStateOn", 1));
+    await expect(tile(page, "Coffee maker")).toContainText("On", { timeout: 500 });
+  }).toPass();
 
   await expect(tile(page, "Living room lamp")).toContainText("80%");
   const middle = await cornerOf(page, "Living room lamp", "middle");

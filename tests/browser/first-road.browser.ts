@@ -20,8 +20,11 @@ test("a user signs in, switches a device and sees what others do with it", async
   await expect(power).toBeChecked({ checked: !wasOn });
 
   const pressButton = ([name, value]: [string, number]) => demoCloud.change(name, "powerStateOn", value);
-  await page.evaluate(pressButton, [DEVICE, Number(wasOn)] satisfies [string, number]);
-  await expect(power).toBeChecked({ checked: wasOn });
+  // A press that comes before the user's change has gone out is undone by it.
+  await expect(async () => {
+    await page.evaluate(pressButton, [DEVICE, Number(wasOn)] satisfies [string, number]);
+    await expect(power).toBeChecked({ checked: wasOn, timeout: 500 });
+  }).toPass();
   expect(complaints).toEqual([]);
 });
 
