@@ -26,8 +26,8 @@ async function startWithToken(method: SignInMethod = SignInMethod.AUTO) {
 it("greets a new user once, and asks for the password from then on", async () => {
   const layer = startSignInLayer();
   await SecureStorage.remove("refreshToken");
-  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "login" });
-  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "signIn" });
+  expect(await findStartRoute(layer, jest.fn())).toBe("login");
+  expect(await findStartRoute(layer, jest.fn())).toBe("signIn");
 });
 
 it("signs the last user in, but not before the cloud knows the app", async () => {
@@ -38,7 +38,7 @@ it("signs the last user in, but not before the cloud knows the app", async () =>
   expect(authenticationStore.authenticated).toBe(false);
   void configStore.setConfigToken("token");
   await jest.advanceTimersByTimeAsync(100);
-  expect(await start).toEqual({ name: "home" });
+  expect(await start).toBe("home");
   expect(authenticationStore.authenticated).toBe(true);
 });
 
@@ -46,13 +46,13 @@ it("lets the user sign in on a phone that fails to read and to remember", async 
   const layer = await startWithToken();
   jest.spyOn(secureStore, "get").mockRejectedValueOnce(new Error("The key is gone"));
   jest.spyOn(LocalStorage, "set").mockRejectedValueOnce(new Error("Storage is full"));
-  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "login" });
+  expect(await findStartRoute(layer, jest.fn())).toBe("login");
   takeComplaints();
 });
 
 it("leaves the token alone when the user wants to sign in himself", async () => {
   const layer = await startWithToken(SignInMethod.MANUAL);
-  expect(await findStartRoute(layer, jest.fn())).toEqual({ name: "login" });
+  expect(await findStartRoute(layer, jest.fn())).toBe("login");
   expect(layer.authenticationStore.authenticated).toBe(false);
 });
 
@@ -61,6 +61,6 @@ it("asks for the password when the cloud refuses the token", async () => {
   layer.cloud.refuse("authenticateByToken", { statusCode: 401 });
   const start = findStartRoute(layer, jest.fn());
   await jest.advanceTimersByTimeAsync(6000);
-  expect(await start).toEqual({ name: "signIn", keepSplash: true });
+  expect(await start).toBe("signIn");
   takeComplaints();
 });

@@ -12,11 +12,7 @@ const CLOUD_READY_TIMEOUT = 5_000;
 
 type Stores = Pick<StartStores, "authenticationStore" | "configStore">;
 
-interface StartRoute {
-  name: "home" | "signIn" | "login";
-  /** Opens the route on top of the splash instead of in its place. */
-  keepSplash?: boolean;
-}
+type StartRoute = "home" | "signIn" | "login";
 
 /** A token presented earlier would go to the environment that the app is about to leave. */
 async function cloudIsReady({ configStore }: Stores): Promise<void> {
@@ -28,12 +24,12 @@ async function cloudIsReady({ configStore }: Stores): Promise<void> {
 
 async function signInRoute(): Promise<StartRoute> {
   try {
-    if (await LocalStorage.get("hasLaunched")) return { name: "signIn" };
+    if (await LocalStorage.get("hasLaunched")) return "signIn";
     await LocalStorage.set("hasLaunched", 1);
   } catch (error) {
     logger.error("Failed to remember the first start:", error);
   }
-  return { name: "login" };
+  return "login";
 }
 
 /** Signs the last user in again if he wants that; tells where the app begins. */
@@ -64,10 +60,10 @@ export async function findStartRoute(
     await cloudIsReady(stores);
     await authenticationStore.authenticateByToken(configStore.brand, refreshToken);
     logger.info("Automatic sign in succeeded");
-    return { name: "home" };
+    return "home";
   } catch (error) {
     logger.error("Error occurred while attempting to authenticate by token: ", error);
-    return { name: "signIn", keepSplash: true };
+    return "signIn";
   } finally {
     setLoading(false);
   }

@@ -27,11 +27,10 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
 
   useEffect(() => {
     let isShown = true;
-    void findStartRoute(stores, setLoading).then(({ name, keepSplash }) => {
+    void findStartRoute(stores, setLoading).then((route) => {
       if (!isShown) return;
-      if (keepSplash) navigation.navigate(name);
-      else navigation.replace(name);
-      if (name !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
+      navigation.replace(route);
+      if (route !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
     });
     return () => {
       isShown = false;

@@ -1,18 +1,5 @@
-import {
-  lazyScreen,
-  type RootStack,
-  registerScreens,
-  type ScreenOptions,
-  type ScreenTable,
-} from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
 import { Splash } from "./Splash";
-
-/** A swipe back to the start screen would leave the user without any way on. */
-const signInOptions: ScreenOptions = ({ navigation, route }) => {
-  const { routes } = navigation.getState();
-  const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
-  return { animation: "none", gestureEnabled: below?.name !== "splash" };
-};
 
 /** The screens of sign-in and sign-up. A user who is signed in already needs none but the first. */
 const screens: ScreenTable = {
@@ -33,7 +20,10 @@ const screens: ScreenTable = {
     component: lazyScreen(async () => (await import("./Login")).Login),
     options: { animation: "none" },
   },
-  signIn: { component: lazyScreen(async () => (await import("./SignIn")).SignIn), options: signInOptions },
+  signIn: {
+    component: lazyScreen(async () => (await import("./SignIn")).SignIn),
+    options: { animation: "none" },
+  },
   createAccount: lazyScreen(async () => (await import("./CreateAccount")).CreateAccount),
   mfaSignIn: lazyScreen(async () => (await import("./MfaSignInPage")).MfaSignInPage),
   twoStepIsVerified: lazyScreen(async () => (await import("./TwoStepIsVerified")).TwoStepIsVerified),

@@ -7,11 +7,9 @@ export { lazyScreen } from "./lazyScreen";
 
 export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
 
-export type ScreenOptions = ComponentProps<RootStack["Screen"]>["options"];
-
 interface ScreenEntry {
   component: ComponentType;
-  options?: ScreenOptions;
+  options?: ComponentProps<RootStack["Screen"]>["options"];
 }
 
 /** The screens that a feature adds to the root stack. They read their parameters with `useRouteParams`. */
