@@ -3,17 +3,16 @@ import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { Header, Icon, Image, Screen, Switch, Text } from "@/components";
-import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { Device, type Group, getIllustrationForDeepTile, TileType, useStores } from "@/devices";
+import { Device, type Group, getIllustrationForDeepTile, useStores } from "@/devices";
 import {
   attempt,
   BaseGroupActionTranslator,
   getMainTileActionTranslator,
   tellFailedMembers,
 } from "@/devices/control";
-import { switchDevice } from "./switchDevice";
+import { getObstacle, isSwitched, switchDevice } from "./mainSwitch";
 
 const PICTURE_SIZE = 240;
 
@@ -22,33 +21,8 @@ const styles = StyleSheet.create({
   content: { flex: 1, alignItems: "center", justifyContent: "center" },
 });
 
-/** Main tiles of devices that are simply on or off. */
-const SWITCHED: readonly string[] = [
-  TileType.AIR_PURIFIER,
-  TileType.DIFFUSER,
-  TileType.HUMIDIFIER,
-  TileType.LIGHT,
-  TileType.LIGHT_STRIP,
-  TileType.PET_FOUNTAIN,
-  TileType.PLUG,
-  TileType.POWER_STRIP,
-  TileType.SWITCH,
-];
-
 const translatorOf = (subject: Device | Group) =>
   subject instanceof Device ? getMainTileActionTranslator(subject) : new BaseGroupActionTranslator(subject);
-
-const membersOf = (subject: Device | Group) => (subject instanceof Device ? [subject] : subject.devices);
-
-const isReachable = (subject: Device | Group) =>
-  membersOf(subject).some(({ online, updating }) => online && !updating);
-
-function stateOf(subject: Device | Group, isSwitched: boolean, isOn: boolean): TranslationKey {
-  if (membersOf(subject).every(({ updating }) => updating)) return "tiles.plug.updating";
-  if (!isReachable(subject)) return "tiles.plug.offline";
-  if (!isSwitched) return "tiles.liveView.online";
-  return isOn ? "tiles.plug.on" : "tiles.plug.off";
-}
 
 /** What is sold, where the subject is a device whose product has a picture. */
 const Picture = observer(function Picture({ subject }: { subject: Device | Group }) {
@@ -62,9 +36,9 @@ const Controls = observer(function Controls({ subject }: { subject: Device | Gro
   const { spacing } = useTheme();
   const translator = useMemo(() => translatorOf(subject), [subject]);
   const isOn = translator.active;
-  const isSwitched =
-    !(subject instanceof Device) || SWITCHED.includes(subject.fullModel?.tile_config[0]?.type ?? "");
-  const state = stateOf(subject, isSwitched, isOn);
+  const hasSwitch = !(subject instanceof Device) || isSwitched(subject);
+  const obstacle = getObstacle(subject);
+  const state = hasSwitch ? (isOn ? "tiles.plug.on" : "tiles.plug.off") : "tiles.liveView.online";
 
   const toggle = (on: boolean) =>
     subject instanceof Device
@@ -74,8 +48,8 @@ const Controls = observer(function Controls({ subject }: { subject: Device | Gro
   return (
     <View style={[styles.content, { gap: spacing.sizes[5], padding: spacing.sizes[4] }]}>
       <Picture subject={subject} />
-      <Text preset="headline3" testID="controlPage_state" tx={state} version={2} />
-      {isSwitched && isReachable(subject) && (
+      <Text preset="headline3" testID="controlPage_state" tx={obstacle ?? state} version={2} />
+      {hasSwitch && !obstacle && (
         <Switch
           accessibilityLabel={subject.name}
           onToggle={(on) => void toggle(on)}

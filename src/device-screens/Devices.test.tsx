@@ -1,3 +1,4 @@
+import { NavigationContainer } from "@react-navigation/native";
 import { act, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { renderThemed } from "@tests/support/renderThemed";
@@ -15,4 +16,24 @@ test("an account has no devices once the cloud has said so, not before", async (
   expect(isCalledEmpty()).toBe(false);
   await settle();
   expect(isCalledEmpty()).toBe(true);
+});
+
+test("a device has a switch while it can be switched, and else says why not", async () => {
+  const product = "Smart Plug";
+  home = await startHome({
+    devices: [
+      { product, name: "Kettle" },
+      { product, name: "Fan", settings: { status: "UPGRADING" } },
+      { product, name: "Heater", settings: { status: "OFFLINE" } },
+      { product: "Motion Sensor", name: "Stairs" },
+    ],
+  });
+  renderThemed(
+    <NavigationContainer>
+      <Devices />
+    </NavigationContainer>,
+  );
+  await settle();
+  expect(screen.getAllByRole("switch").map(({ props }) => props.accessibilityLabel)).toEqual(["Kettle"]);
+  expect(screen.getAllByText(/^(Updating|Offline)/)).toHaveLength(2);
 });

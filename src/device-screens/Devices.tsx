@@ -6,11 +6,9 @@ import { EmptyState, Header, LoadingIndicator, Screen, Switch, Text } from "@/co
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { type Device, DeviceType, useStores } from "@/devices";
+import { type Device, useStores } from "@/devices";
 import { getMainTileActionTranslator } from "@/devices/control";
-import { switchDevice } from "./switchDevice";
-
-const SWITCHED_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.OUTLET, DeviceType.SWITCH];
+import { getObstacle, isSwitched, switchDevice } from "./mainSwitch";
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", minHeight: 56, borderBottomWidth: 1 },
@@ -20,7 +18,7 @@ const styles = StyleSheet.create({
 const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
   const { cm, spacing } = useTheme();
   const navigation = useAppNavigation();
-  const hasSwitch = SWITCHED_TYPES.includes(device.deviceType);
+  const obstacle = getObstacle(device);
   return (
     <View style={[styles.row, { borderColor: cm.outlinevariant, paddingHorizontal: spacing.sizes[4] }]}>
       <Touchable
@@ -28,9 +26,9 @@ const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
         style={styles.names}
       >
         <Text text={device.name} />
-        {!device.online && <Text preset="subtitle" tx="tiles.plug.offline" />}
+        {obstacle && <Text preset="subtitle" tx={obstacle} />}
       </Touchable>
-      {hasSwitch && device.online && (
+      {isSwitched(device) && !obstacle && (
         <Switch
           accessibilityLabel={device.name}
           onToggle={(isOn) => void switchDevice(device, isOn)}
