@@ -1,23 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { useStores } from "@/auth";
+import { returnToSignIn, useStores } from "@/auth";
 import { Button, Header, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { logger } from "@/core/logger";
-import { resetRoot } from "@/core/navigation/rootNavigation";
 
 /** Who is signed in, and the way out. */
 export const Account = observer(function Account() {
   const { authenticationStore } = useStores();
   const { spacing } = useTheme();
-
-  const signOut = async () => {
-    try {
-      await authenticationStore.logout();
-    } catch (error) {
-      logger.error("Failed to remove everything at the sign-out:", error);
-    }
-    resetRoot({ index: 0, routes: [{ name: "signIn" }] });
-  };
 
   return (
     <Screen
@@ -32,7 +21,7 @@ export const Account = observer(function Account() {
           preset="secondary"
           tx="login.signOut"
           testID="accountInfo_signOut_button"
-          onPress={() => void signOut()}
+          onPress={() => void returnToSignIn(authenticationStore)}
         />
       )}
     </Screen>

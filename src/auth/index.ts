@@ -1,3 +1,4 @@
+export { returnToSignIn } from "./landing";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
 export { getAuthenticationScreenStack } from "./screens";
 export {
