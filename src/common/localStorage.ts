@@ -29,9 +29,11 @@ export const LocalStorage = {
   /** Resolves to the value last set, or to undefined. */
   get: (key: string): Promise<unknown> => inOrder(async () => parse(await AsyncStorage.getItem(key))),
 
-  set: (key: string, value: StoredValue): Promise<void> =>
+  set(key: string, value: StoredValue): Promise<void> {
     // Turned into text at once: a record that changes while it waits for its turn is stored as it was.
-    storeText(key, JSON.stringify(value)),
+    const text = JSON.stringify(value);
+    return inOrder(() => AsyncStorage.setItem(key, text));
+  },
 
   remove: (key: string): Promise<void> => inOrder(() => AsyncStorage.removeItem(key)),
 
@@ -40,7 +42,3 @@ export const LocalStorage = {
     LocalStorage.set(inContext(context, key), value),
   removeWithContext: (context: string, key: string) => LocalStorage.remove(inContext(context, key)),
 };
-
-function storeText(key: string, text: string): Promise<void> {
-  return inOrder(() => AsyncStorage.setItem(key, text));
-}

@@ -13,8 +13,7 @@ import { useStores } from "../stores";
 import { otpCodeLength } from "../stores/constants";
 
 /** +1 (202) 555 0123; numbers of other lengths are split the same way. */
-export const spaceOut = (phoneNumber: string) =>
-  phoneNumber.replace(/(\d)(\d{3})(\d{3})(\d{4})/, "$1 ($2) $3 $4");
+const spaceOut = (phoneNumber: string) => phoneNumber.replace(/(\d)(\d{3})(\d{3})(\d{4})/, "$1 ($2) $3 $4");
 
 /** Takes the code that confirms the number under which the user can be called. */
 export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumberVerifyPage() {
