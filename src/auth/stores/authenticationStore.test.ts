@@ -76,6 +76,19 @@ it("drops the answer of a sign-in that was given up", async () => {
   expect(await refreshToken()).toBeNull();
 });
 
+it("leaves the next user alone when a sign-out takes long", async () => {
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  await signIn();
+  let endPushMessages = () => {};
+  store.registerPreLogoutHandler(() => new Promise<void>((resolve) => (endPushMessages = resolve)));
+  const signedOut = store.logout();
+  const signedIn = signIn();
+  endPushMessages();
+  await Promise.all([signedOut, signedIn]);
+  expect(store.authenticated).toBe(true);
+  expect(await refreshToken()).toBe(store.profile?.lrToken);
+});
+
 it("removes the refresh token even when the phone fails to remove something else", async () => {
   const { authenticationStore: store, signIn } = startSignInLayer();
   await signIn();

@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { applySnapshot, cast, getSnapshot, types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
 import { inSession, isSessionEnded, startSession } from "@/common/session";
@@ -191,6 +192,8 @@ const WithSignIn = WithPreferences.actions((self) => {
 
   /** A sign-in that was overtaken by a sign-out, or by another sign-in, changes nothing any more. */
   async function attempt<Result>(operation: string, signIn: () => Promise<Result>): Promise<Result> {
+    // A sign-out that is still under way would take the next user along.
+    if (self.attemptingLogout) await when(() => !self.attemptingLogout);
     self.setAttempting(true);
     try {
       const result = await signIn();
