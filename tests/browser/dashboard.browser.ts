@@ -59,6 +59,12 @@ async function drag(page: Page, from: Point, to: Point, restMs = 700): Promise<v
   await page.mouse.up();
 }
 
+async function rearrange(page: Page): Promise<void> {
+  await press(page, "Home manager");
+  await page.getByText("Rearrange dashboard").click();
+  await expect(page.getByText("Rearrange dashboard")).toBeHidden();
+}
+
 test("a touch on a tile acts on the home", async ({ page }) => {
   const complaints = collectComplaints(page);
   await openHome(page, "Coffee maker", "Living room lamp", "Leaving home", "Upstairs siren");
@@ -119,24 +125,19 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
     });
     return Object.fromEntries(await Promise.all(found));
   };
-  const rearrange = async () => {
-    await press(page, "Home manager");
-    await page.getByText("Rearrange dashboard").click();
-    await expect(page.getByText("Rearrange dashboard")).toBeHidden();
-  };
   const atFirst = await places();
 
-  await rearrange();
+  await rearrange(page);
   await drag(page, await cornerOf(page, "Stairs", "middle"), { x: 60, y: 600 });
   await press(page, "Cancel");
   await press(page, "Okay");
   await expect.poll(places).toEqual(atFirst);
 
-  await rearrange();
+  await rearrange(page);
   await page.goBack();
   await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();
 
-  await rearrange();
+  await rearrange(page);
   const mark = await cornerOf(page, "Coffee maker", "last");
   await drag(page, mark, { ...mark, x: mark.x + 130 });
   await press(page, "Remove Hub");
@@ -152,4 +153,25 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
     Stairs: "page 2, column 3, row 2, 1 x 1",
     Hub: "removed",
   });
+});
+
+test("a tile makes room also at the edge of the first page, and all fit a window that changed meanwhile", async ({
+  page,
+}) => {
+  await openHome(page, "Coffee maker", "Dining room");
+  const placeOf = async (name: string) => {
+    const { x = 0, width = 0 } = (await tile(page, name).boundingBox()) ?? {};
+    return [x, x + width].map(Math.round);
+  };
+  await rearrange(page);
+  const { x, y } = await cornerOf(page, "Dining room", "middle");
+  await drag(page, { x: x - 40, y }, { x: x - 40 - 129, y }, 1000);
+  await press(page, "Done");
+  await expect.poll(() => placeOf("Dining room")).toEqual([4, 129]);
+  await expect.poll(() => placeOf("Coffee maker")).toEqual([133, 257]);
+
+  await page.getByRole("tab", { name: "Devices" }).click();
+  await page.setViewportSize({ width: 440, height: 844 });
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect.poll(() => placeOf("Coffee maker")).toEqual([149, 291]);
 });

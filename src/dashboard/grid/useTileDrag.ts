@@ -53,10 +53,12 @@ export function useTileDrag({ editor, layout, positions, pager, width }: TileDra
 
   useEffect(() => {
     pagination.setChangePageHandler((toNext) => {
+      const page = pager.currentPage + (toNext ? 1 : -1);
+      // At the outer edges, a tile that rests is there to stay.
+      if (page < 0 || page >= editor.pageCount) return false;
       editor.leavePage();
       pagination.setEnabled(false, PAGE_PAUSE);
-      const page = pager.currentPage + (toNext ? 1 : -1);
-      if (page >= 0 && page < editor.pageCount) pager.goTo(page);
+      pager.goTo(page);
       return true;
     });
   });
