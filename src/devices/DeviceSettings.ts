@@ -1,4 +1,5 @@
 import { runInAction } from "mobx";
+import { AppState } from "react-native";
 import { Deferred } from "@/common/deferred";
 import { inSession, isSessionEnded } from "@/common/session";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
@@ -83,14 +84,15 @@ export class DeviceSettings extends DeviceFeatures {
         else deferred.reject(new Error(UPDATE_FAILED));
       });
     };
-    if (debounced) {
+    // A phone that has put the app away may have stopped its clock.
+    if (debounced && AppState.currentState !== "background") {
       const timeOut = setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS);
       this.waiting.set(settingId, { deferred, change, timeOut, send });
     } else send();
     return deferred.promise;
   }
 
-  /** Sends what rests. A phone that puts the app away may stop its clock, and would send it hours later. */
+  /** Sends what rests: a phone that puts the app away would do it when the user comes back, hours later. */
   sendWaiting(): void {
     for (const { timeOut, send } of [...this.waiting.values()]) {
       clearTimeout(timeOut);

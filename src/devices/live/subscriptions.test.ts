@@ -145,7 +145,7 @@ test("signing out leaves nothing running", async () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test("a change that rests goes out before the phone puts the app away", async () => {
+test("changes wait for no clock while the phone puts the app away", async () => {
   const listen = jest.spyOn(AppState, "addEventListener");
   await signIn({
     ...home,
@@ -161,12 +161,18 @@ test("a change that rests goes out before the phone puts the app away", async ()
     layer.device(LAMP).updateSetting("light.brightness", 5, false, true),
     group.updateGroupSetting("light.brightness", 5, false, true),
   ]);
+  const { currentState } = AppState;
+  AppState.currentState = "background";
   for (const [, tell] of listen.mock.calls) tell("background");
+  // The next outlet of a strip that is being switched off, for example.
+  const next = layer.device(PLUG).updateSetting("powerStateOn", 1, false, true);
   // The latency of the cloud, and less than a change rests.
   await jest.advanceTimersByTimeAsync(100);
   const levels = [LAMP, "One", "Two"].map((name) => layer.cloud.device(name).light);
   expect(levels).toMatchObject([5, 5, 5].map((brightness) => ({ brightness })));
-  await changes;
+  expect(layer.cloud.device(PLUG).powerStateOn).toBe(1);
+  await Promise.all([changes, next]);
+  AppState.currentState = currentState;
   listen.mockRestore();
 });
 
