@@ -7,6 +7,9 @@ export interface Consent {
   idToken?: string;
 }
 
+/** Whether a provider can be asked at all. */
+export const hasProviderSignIn = true;
+
 export const isAppleSignInOffered = process.env.EXPO_OS === "ios";
 
 export async function askApple(): Promise<Consent> {

@@ -4,6 +4,8 @@ export type { Consent };
 
 // Both providers' windows belong to the phone apps. Here it is as if the user had closed them.
 
+export const hasProviderSignIn = false;
+
 export const isAppleSignInOffered = false;
 
 export async function askApple(): Promise<Consent> {

@@ -10,7 +10,7 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { SocialCredential } from "@/core/sdk/operations";
 import { Alert } from "@/platform/alert";
-import { isAppleSignInOffered } from "@/platform/providerSignIn";
+import { hasProviderSignIn, isAppleSignInOffered } from "@/platform/providerSignIn";
 import { landSignedInUser } from "../landing";
 import { appleLogin, googleLogin } from "../socialSignIn";
 import { useStores } from "../stores";
@@ -74,11 +74,12 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
         onPress: () => void signInWith("apple"),
         params: { icon: "appleLogo" as const },
       },
-    enableGoogle && {
-      title: translate("login.Google"),
-      onPress: () => void signInWith("google"),
-      params: { icon: "googleLogo" as const },
-    },
+    enableGoogle &&
+      hasProviderSignIn && {
+        title: translate("login.Google"),
+        onPress: () => void signInWith("google"),
+        params: { icon: "googleLogo" as const },
+      },
     onPhoneAuthenticationPress && {
       title: translate("login.phone"),
       onPress: onPhoneAuthenticationPress,
@@ -95,7 +96,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
         style={{ minHeight: 50 }}
         testID="socialAuthStack_loginOrSignUp_button"
       />
-      {(enableGoogle || enableApple) && (
+      {hasProviderSignIn && (enableGoogle || enableApple) && (
         <Text
           preset="subtitle"
           tx={signUp ? "signUp.dividerLabel" : "login.orSignInWith"}
