@@ -3,6 +3,8 @@ import type { VornixLogger } from "@/core/logger";
 
 /** A screen that redraws as each fetch fails must not ask again as fast as the cloud can answer. */
 const REQUEST_PAUSE_MS = 5000;
+/** In a house where something changes all the time, a list a little behind is better than none. */
+const MAX_REPEATS = 2;
 
 /** The fetches of one store: which are running, and those that screens ask for by looking at data that isn't there. */
 export class Fetches {
@@ -30,10 +32,10 @@ export class Fetches {
   }
 
   /** Asks again when something changed meanwhile: an answer that was written before would undo it. */
-  async ask<Answer>(request: () => Promise<Answer>): Promise<Answer> {
+  async ask<Answer>(request: () => Promise<Answer>, retries = MAX_REPEATS): Promise<Answer> {
     const { changes } = this;
     const answer = await request();
-    return changes === this.changes ? answer : this.ask(request);
+    return changes === this.changes || retries === 0 ? answer : this.ask(request, retries - 1);
   }
 
   noteChange(): void {

@@ -126,6 +126,17 @@ test.each<[string, (store: GroupsStore) => Promise<unknown>, object[]]>([
   expect(store.groups).toMatchObject(expected);
 });
 
+test("a list arrives also when something changes all the time", async () => {
+  const store = await signIn();
+  const [group] = store.groups;
+  const written = await layer.finish(VornixSdk.listDeviceGroups());
+  jest.spyOn(VornixSdk, "listDeviceGroups").mockImplementation(async () => {
+    store.changeGroup(group.id, { name: "Renamed" });
+    return written;
+  });
+  expect(await layer.finish(store.fetchGroupList())).toHaveLength(1);
+});
+
 test("a removed group stays away though a list still had it while the cloud removed it", async () => {
   const store = await signIn();
   layer.cloud.delay("removeDeviceGroup", 1000);
