@@ -134,8 +134,14 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
   await expect.poll(places).toEqual(atFirst);
 
   await rearrange(page);
+  const held = await cornerOf(page, "Stairs", "middle");
+  await page.mouse.move(held.x, held.y);
+  await page.mouse.down();
+  await page.mouse.move(held.x, held.y + 70, { steps: 4 });
   await page.goBack();
   await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();
+  await page.mouse.up();
+  await expect.poll(places).toEqual(atFirst);
 
   await rearrange(page);
   const mark = await cornerOf(page, "Coffee maker", "last");

@@ -121,15 +121,16 @@ export function useTileDrag({ editor, layout, positions, pager, width }: TileDra
         pagination.handleDrag(report.grabX, width);
       },
       onDragEnd: () => {
-        const { tile, report, resizing } = grip.current ?? {};
-        if (grip.current && tile && report && !resizing) {
-          // The page may have turned under a finger that rested.
-          const { x, y } = move(grip.current, report);
-          positions.drop(tile.id, { x: pager.offset.current + x, y });
-        }
+        const held = grip.current;
         grip.current = undefined;
+        // Where edit mode has ended meanwhile, the tile is at its place again.
+        if (held?.report && !held.resizing && held.tile.id === editor.heldId) {
+          // The page may have turned under a finger that rested.
+          const { x, y } = move(held, held.report);
+          positions.drop(held.tile.id, { x: pager.offset.current + x, y });
+        }
         pagination.handleDrag(-1, -1);
-        editor.release(resizing !== undefined);
+        editor.release(held?.resizing !== undefined);
       },
     },
   };
