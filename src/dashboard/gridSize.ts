@@ -7,17 +7,15 @@ const ROW_HEIGHT = 160;
 /** What header, dots and, on iOS, the home bar take from the height. */
 const RESERVED_HEIGHT = 54 + 30 + (VornixPlatform.isIOS ? 30 : 0);
 /** The dashboard turns a phone's screen upright; a browser stays as it is. */
-const IS_ALWAYS_UPRIGHT = VornixPlatform.isIOS || VornixPlatform.isAndroid;
+export const IS_ALWAYS_UPRIGHT = VornixPlatform.isIOS || VornixPlatform.isAndroid;
 
 export const getColumnCount = (width: number) => Math.ceil(width / COLUMN_WIDTH);
 
-/** The phone still lies on its side, and is about to turn its screen upright. */
-export const useIsTurning = () => useOrientation() && IS_ALWAYS_UPRIGHT;
-
-/** Columns and rows of the dashboard; while the screen is turning, those that it is about to have. */
+/** Columns and rows of the dashboard. A phone that still lies on its side gets those that it is about to have. */
 export function useGridSize(): { tileCountX: number; tileCountY: number } {
   const { width, height } = useWindowDimensions();
-  const [gridWidth, gridHeight] = useIsTurning() ? [height, width] : [width, height];
+  const isLying = useOrientation() && IS_ALWAYS_UPRIGHT;
+  const [gridWidth, gridHeight] = isLying ? [height, width] : [width, height];
   return {
     tileCountX: getColumnCount(gridWidth),
     tileCountY: Math.max(1, Math.ceil((gridHeight - RESERVED_HEIGHT) / ROW_HEIGHT)),
