@@ -45,7 +45,7 @@ export const ToggleTile = observer(function ToggleTile({
     onFailure: () => showFailure("tiles.switch.lightBrightnessError", { deviceName: name }),
   });
 
-  const { navigateToDeepTileFromTile } = useDeepTileNavigation(device.id, data.device_type, data.status);
+  const { navigateToDeepTileFromTile } = useDeepTileNavigation(device.id, config.type, data.status);
   const { navigateToSettingsFromTile } = useTileNavigation(device.id);
   const opensSettings =
     kind.opens === "settings" && !(config.type === TileType.AIR_PURIFIER && isMocked(device));

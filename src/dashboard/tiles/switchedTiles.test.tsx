@@ -39,6 +39,12 @@ describe("a plug", () => {
     expect(tile.route[0]).toBe("deepTile");
   });
 
+  test("that its record calls an outlet has the page of a plug", async () => {
+    const tile = await openDevice("Outdoor Plug", "plug");
+    await tile.press();
+    expect(tile.route).toEqual(["deepTile", expect.objectContaining({ deepTileType: "plug" })]);
+  });
+
   test("that refuses is as before, and the user is told", async () => {
     const tile = await openDevice("Smart Plug", "plug");
     home.cloud.refuse("updateSettings");
