@@ -245,7 +245,7 @@ export function BaseTile(props: BaseTileProps) {
             {...iconAttributes}
             accessibilityLabel={props.title}
             accessibilityRole={isSwitch ? "switch" : "button"}
-            accessibilityState={{ checked: isSwitch ? active : undefined, disabled: isUnusable }}
+            accessibilityState={{ checked: isSwitch ? active : undefined, disabled: disabled || editing }}
             onPress={pressIcon}
             style={styles.icon}
           >

@@ -77,6 +77,7 @@ describe("a plug", () => {
   test("does nothing while the dashboard is being arranged, or while it is offline", async () => {
     home = await startHome({ devices: [{ product: "Smart Plug", name: "Desk" }] });
     const tile = await openTile(home.device("Desk"), "plug", {}, true);
+    expect(screen.getByRole("switch")).toBeDisabled();
     await tile.pressIcon();
     await tile.press();
     expect([tile.route[0], home.cloud.setting("Desk", "powerStateOn")]).toEqual(["home", 0]);
