@@ -13,6 +13,7 @@ import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
 import { TAB_BAR_HEIGHT } from "./tabBar";
+import { WaitingPage } from "./WaitingPage";
 
 /** Wherever the user is, so that it stays in its place when he goes on. */
 const aboveTabs = { bottom: TAB_BAR_HEIGHT };
@@ -57,7 +58,7 @@ export function AppNavigator({ initialRoute }: NavigatorProps) {
       onReady={hideSplash}
       theme={theme}
     >
-      <WaitingContext value={<LateIndicator />}>
+      <WaitingContext value={<WaitingPage />}>
         <AppStack initialRoute={initialRoute} />
       </WaitingContext>
       <Snackbar {...connectionSnackbar} wrapperStyle={aboveTabs} />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useIsLate } from "@/common/useIsLate";
 import { LoadingIndicator, type LoadingIndicatorProps } from "./LoadingIndicator";
 
 const PATIENCE = 400;
@@ -8,10 +8,5 @@ const NO_ANIMATION = "";
 
 /** For waits that are mostly over before an indicator would be more than a flicker. */
 export function LateIndicator(props: Omit<LoadingIndicatorProps, "lottieSrc">) {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate && <LoadingIndicator {...props} lottieSrc={NO_ANIMATION} />;
+  return useIsLate(PATIENCE) && <LoadingIndicator {...props} lottieSrc={NO_ANIMATION} />;
 }
