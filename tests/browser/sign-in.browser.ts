@@ -9,6 +9,8 @@ test("a new user creates an account, confirms the address and gets in", async ({
   await press(page, "Create account");
   await press(page, "Sign up with email");
   await page.getByPlaceholder("Enter your first name").fill("Kim");
+  await page.goBack();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Keep going" }).click();
   await page.getByPlaceholder("Enter your last name").fill("Sato");
   await page.getByPlaceholder("Enter your email").fill(email);
   await page.getByPlaceholder("Enter a password").fill("long-enough-1");

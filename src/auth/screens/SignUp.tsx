@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { ScrollView, type TextInput } from "react-native";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useConnectionState } from "@/common/useConnectionState";
 import {
   Header,
@@ -104,6 +105,10 @@ export const SignUp = observer(function SignUp() {
       ],
     );
   };
+  useAndroidDisableBackButton(() => {
+    if (problem) setProblem(undefined);
+    else if (!isBusy) leave();
+  });
 
   if (isBusy) {
     return (
