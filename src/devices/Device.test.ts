@@ -3,9 +3,12 @@ import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { phone } from "@tests/support/phone";
+import { autorun } from "mobx";
 import { Deferred } from "@/common/deferred";
 import { eventListeners, tellEventListeners } from "@/common/eventListeners";
+import { translations } from "@/content/i18n";
 import { DateTimeUtils } from "@/core/dateTime";
+import { registeri18n } from "@/core/i18n";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { Device } from "./Device";
@@ -179,6 +182,19 @@ describe("the picture of a camera", () => {
     await device.updateThumbnailUrl("bucket/u.jpg");
     expect(device.thumbnailUrl).toBe("https://signed/bucket/t.jpg");
     takeComplaints();
+  });
+
+  it("grows older while it is looked at", async () => {
+    await registeri18n(translations);
+    const taken = new Date(Date.now() - 6 * 60_000).toUTCString();
+    fetchPicture.mockResolvedValue(new Response(null, { headers: { "Last-Modified": taken } }));
+    const { device } = await deviceOf("HC-IN-1");
+    const ages: unknown[] = [];
+    const leave = autorun(() => ages.push(device.thumbnailAgeStr));
+    await device.updateThumbnailUrl("bucket/t.jpg");
+    await pass(120_000);
+    leave();
+    expect(ages).toEqual([undefined, "6 minutes ago", "7 minutes ago", "8 minutes ago"]);
   });
 
   it("is the user's choice until he makes another", async () => {

@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { Deferred, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
+import { observeMinutes } from "@/common/minuteClock";
 import { inSession, isSessionEnded } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
 import { readTimeTaken } from "@/core/pictureTimes";
@@ -36,7 +37,8 @@ type Action = "photo" | "recording" | "siren" | "garageDoor1" | "garageDoor2";
 
 interface OwnState {
   thumbnailUrl?: string;
-  thumbnailAgeStr?: string;
+  /** In the words of whoever keeps the picture. */
+  thumbnailTaken?: string;
   musicSync: MusicSync | null;
   decibelsValue: number;
 }
@@ -314,7 +316,10 @@ export class Device extends DeviceSettings {
   }
 
   get thumbnailAgeStr(): string | undefined {
-    return this.shown.fields.thumbnailAgeStr;
+    const { thumbnailTaken } = this.shown.fields;
+    if (thumbnailTaken === undefined) return undefined;
+    observeMinutes();
+    return DateTimeUtils.getRelativeTimeString(thumbnailTaken);
   }
 
   setThumbnailUrl(url: string | null | undefined): void {
@@ -344,8 +349,7 @@ export class Device extends DeviceSettings {
   async getThumbnailAgeStr(): Promise<void> {
     if (!this.thumbnailUrl) return;
     try {
-      const taken = await readTimeTaken(this.thumbnailUrl);
-      this.shown.assign({ thumbnailAgeStr: DateTimeUtils.getRelativeTimeString(taken) });
+      this.shown.assign({ thumbnailTaken: (await readTimeTaken(this.thumbnailUrl)) ?? "" });
     } catch (error) {
       this.logError("Failed to get thumbnail age string", error);
     }
