@@ -146,7 +146,7 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
   await rearrange(page);
   const mark = await cornerOf(page, "Coffee maker", "last");
   await drag(page, mark, { ...mark, x: mark.x + 130 });
-  await press(page, "Remove Hub");
+  await press(page, "Remove Hub, Status");
   await drag(page, await cornerOf(page, "Stairs", "middle"), { x: 384, y: 300 }, 1500);
   await press(page, "Done");
   await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();

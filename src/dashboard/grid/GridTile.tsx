@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View } from "react-native";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { arrangeKeys } from "@/platform/arrangeKeys";
+import { getOptionsOf } from "../tiles/tileOptions";
 import type { PlacedTile, TileStorageData } from "../types";
 import { useStores } from "../useStores";
 import { TileWrapper } from "./TileWrapper";
@@ -101,7 +102,11 @@ export const GridTile = observer(function GridTile(props: GridTileProps) {
 
   const findName = () => {
     const { id } = tile.data;
-    return (devicesStore.getDevice(id) ?? groupsStore.getGroup(id) ?? scenesStore.getScene(id))?.name ?? "";
+    const deviceOrGroup = devicesStore.getDevice(id) ?? groupsStore.getGroup(id);
+    if (!deviceOrGroup) return scenesStore.getScene(id)?.name ?? "";
+    // Of a camera's or garage's tiles, each has a name of its own.
+    const option = getOptionsOf(deviceOrGroup).find((candidate) => candidate.id === tile.id);
+    return [deviceOrGroup.name, option?.displayType].filter(Boolean).join(", ");
   };
   const name = editing ? findName() : "";
   return (

@@ -32,7 +32,7 @@ function getAddTileOptionSubtitle(config: DeviceTile | GroupTile, deviceOrGroup:
   return doorName || config.display_type || "";
 }
 
-function getOptionsOf(deviceOrGroup: Device | Group): TileOption[] {
+export function getOptionsOf(deviceOrGroup: Device | Group): TileOption[] {
   const configs: readonly (DeviceTile | GroupTile)[] = deviceOrGroup.fullModel?.tile_config ?? [];
   return configs
     .filter((config) => isTileAllowed(deviceOrGroup, config))
