@@ -220,7 +220,7 @@ export function BaseTile(props: BaseTileProps) {
           <Animated.View style={motion.stateLine}>
             <Text
               maxFontSizeMultiplier={MAX_TEXT_SCALE}
-              numberOfLines={1}
+              numberOfLines={2}
               preset="finePrint"
               style={textStyle}
               text={props.subtitle}
