@@ -166,7 +166,11 @@ export const Dashboard = observer(function Dashboard() {
         </Suspense>
       )}
       {AutoDiscover && <AutoDiscover />}
-      <DashboardSnackbarManager hasTiles={isLoaded && hasTiles} snackbarTitle={params?.snackbarTitle} />
+      <DashboardSnackbarManager
+        hasTiles={isLoaded && hasTiles}
+        isEditing={isEditing}
+        snackbarTitle={params?.snackbarTitle}
+      />
     </>
   );
 });

@@ -1,7 +1,10 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
+import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
 import { DialogsProvider, useDialogs } from "@/components/dialogs";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
@@ -10,6 +13,7 @@ let home: Awaited<ReturnType<typeof startHome>>;
 
 beforeEach(async () => {
   jest.useFakeTimers();
+  void AsyncStorage.clear();
   const battery = { powerSource: 1, batteryLevel: 10 };
   home = await startHome({
     devices: [
@@ -37,14 +41,19 @@ function DialogsSpy() {
   return null;
 }
 
-const open = async () => {
-  renderThemed(
+const dashboard = (isEditing = false) => (
+  <InternetConnectionProvider>
     <DialogsProvider>
       <DialogsSpy />
-      <DashboardSnackbarManager hasTiles />
-    </DialogsProvider>,
-  );
+      <DashboardSnackbarManager hasTiles isEditing={isEditing} />
+    </DialogsProvider>
+  </InternetConnectionProvider>
+);
+
+const open = async () => {
+  const { rerender } = renderThemed(dashboard());
   await pass(0);
+  return { edit: () => rerender(dashboard(true)) };
 };
 
 test("warns of every low battery once after a sign-in, after the hint for new users", async () => {
@@ -60,6 +69,20 @@ test("warns of every low battery once after a sign-in, after the hint for new us
   expect(warnings()).toEqual(["Front door: low battery"]);
   await pass(20_000);
   expect([warnings(), home.stores.dashboardStore.batteryLowNotified]).toEqual([[], true]);
+});
+
+test("takes the hint away once the user arranges the tiles", async () => {
+  const { edit } = await open();
+  edit();
+  expect(screen.queryByText("Edit your dashboard")).toBeNull();
+});
+
+test("leaves the place to the message that there is no connection", async () => {
+  await open();
+  act(() => phone.setOnline(false));
+  expect(screen.queryByText("Edit your dashboard")).toBeNull();
+  act(() => phone.setOnline(true));
+  expect(screen.getByText("Edit your dashboard")).toBeTruthy();
 });
 
 test("goes on with the warnings after a message that broke in", async () => {

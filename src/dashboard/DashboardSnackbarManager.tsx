@@ -2,6 +2,7 @@ import { when } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
 import { Snackbar, SnackbarDuration } from "@/components";
 import { useDialogs } from "@/components/dialogs";
@@ -79,8 +80,8 @@ const HINT: SnackbarProps = {
 };
 const HINT_SEEN_KEY = "hasSeenRearrangeDashboardSnackbar";
 
-/** Tells once on each phone, as soon as there is something to arrange, how that is done. */
-function useRearrangeHint(hasTiles: boolean): SnackbarProps | undefined {
+/** Tells once on each phone, as soon as there is something to arrange, how that is done: until the user does it. */
+function useRearrangeHint(hasTiles: boolean, isEditing: boolean): SnackbarProps | undefined {
   const [isShown, setShown] = useState(false);
   useOnChange(hasTiles, async () => {
     if (!hasTiles) return;
@@ -96,24 +97,28 @@ function useRearrangeHint(hasTiles: boolean): SnackbarProps | undefined {
     Analytics.logEvent(AnalyticsEvent.DISMISS_REARRANGE_ALERT);
     setShown(false);
   });
+  if (isShown && isEditing) setShown(false);
   return isShown ? { ...HINT, onDismiss: dismiss, onCloseButtonClick: dismiss } : undefined;
 }
 
 interface DashboardSnackbarManagerProps {
   hasTiles: boolean;
+  isEditing?: boolean;
   snackbarTitle?: string;
 }
 
 /** What the dashboard has to say over its lower edge. */
 export const DashboardSnackbarManager = observer(function DashboardSnackbarManager({
   hasTiles,
+  isEditing = false,
   snackbarTitle,
 }: DashboardSnackbarManagerProps) {
   const { devicesStore } = useStores();
   const [message, setMessage] = useState<SnackbarProps>();
-  const hint = useRearrangeHint(hasTiles);
+  const hint = useRearrangeHint(hasTiles, isEditing);
   // The app's own snackbars come to the same place.
-  const isPlaceFree = useDialogs().snackbarQueue.length === 0 && !hint;
+  const isOffline = useInternetConnection().connectionSnackbar.visible;
+  const isPlaceFree = useDialogs().snackbarQueue.length === 0 && !isOffline && !hint;
   useBatteryWarnings(isPlaceFree, setMessage);
   useOnChange(snackbarTitle, (title) => {
     if (title) setMessage({ id: title, title });
@@ -137,7 +142,7 @@ export const DashboardSnackbarManager = observer(function DashboardSnackbarManag
   };
   const forget = useLatest(() => setMessage(undefined));
   const passing = isPlaceFree && message && { ...message, onDismiss: forget, onCloseButtonClick: forget };
-  const shown = removal() ?? hint ?? passing;
+  const shown = isOffline ? undefined : (removal() ?? hint ?? passing);
 
   return (
     <View style={styles.above}>
