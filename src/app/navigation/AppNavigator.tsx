@@ -1,7 +1,7 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
+import { useEffect, useMemo } from "react";
 import { getAuthenticationScreenStack } from "@/auth";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Snackbar } from "@/components";
@@ -10,6 +10,7 @@ import { useTheme } from "@/content/theme";
 import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
+import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
 import { TAB_BAR_HEIGHT } from "./tabBar";
@@ -19,6 +20,8 @@ import { WaitingPage } from "./WaitingPage";
 const aboveTabs = { bottom: TAB_BAR_HEIGHT };
 
 const Stack = createNativeStackNavigator<RouteParams>();
+
+const findPage = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
 interface NavigatorProps {
   initialRoute?: RouteName;
@@ -50,12 +53,14 @@ export function AppNavigator({ initialRoute }: NavigatorProps) {
     () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: surface } }),
     [surface],
   );
+  useEffect(() => keepPageFocus(findPage), []);
   return (
     // Without `linking`, no route and none of its parameters reaches the browser's address bar or history.
     <NavigationContainer
       ref={navigationRef}
       documentTitle={{ enabled: false }}
       onReady={hideSplash}
+      onStateChange={() => returnPageFocus(findPage())}
       theme={theme}
     >
       <WaitingContext value={<WaitingPage />}>
