@@ -4,13 +4,14 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
+import { useLatest } from "@/common/useLatest";
+import { useOnChange } from "@/common/useOnChange";
 import { Snackbar, SnackbarDuration } from "@/components";
 import { useDialogs } from "@/components/dialogs";
 import type { SnackbarProps } from "@/components/snackbar/Snackbar";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { type Device, DeviceType } from "@/devices";
-import { useLatest, useOnChange } from "@/devices/control/useOnChange";
 import { useStores } from "./useStores";
 
 /** Long enough for one warning to leave before the next one comes. */

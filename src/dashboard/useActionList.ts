@@ -1,4 +1,4 @@
-import { useLatest } from "@/devices/control/useOnChange";
+import { useLatest } from "@/common/useLatest";
 import { showActionSheet } from "@/platform/actionSheet";
 
 export interface ActionListItem {

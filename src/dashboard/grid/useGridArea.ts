@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import type { LayoutChangeEvent, View } from "react-native";
-import { useLatest } from "@/devices/control/useOnChange";
+import { useLatest } from "@/common/useLatest";
 import { IS_ALWAYS_UPRIGHT } from "../gridSize";
 import type { Container, LayoutHelper } from "./layoutHelper";
 

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { useOnChange } from "@/common/useOnChange";
 import { isMotionReduced } from "@/components/motion";
-import { useOnChange } from "@/devices/control/useOnChange";
 
 export interface Pager {
   /** For the scroll view in which the pages lie side by side. */

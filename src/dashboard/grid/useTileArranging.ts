@@ -1,6 +1,6 @@
 import { useMemo } from "react";
+import { useLatest } from "@/common/useLatest";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { useLatest } from "@/devices/control/useOnChange";
 import type { PlacedTile } from "../types";
 import { useStores } from "../useStores";
 import type { GridEditor } from "./gridEditor";

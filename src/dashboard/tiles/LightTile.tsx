@@ -1,17 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useOnChange } from "@/common/useOnChange";
 import { useTheme } from "@/content/theme";
 import { isColorBright } from "@/core/colors";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { type Device, DeviceType, LightWorkMode } from "@/devices";
-import {
-  showFailure,
-  useDeviceOrGroupActionTranslator,
-  useLightDeviceUIManager,
-  useOnChange,
-} from "@/devices/control";
+import { showFailure, useDeviceOrGroupActionTranslator, useLightDeviceUIManager } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import { getLightLine, getLightLook, getReadableColors, type LightTileType } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";

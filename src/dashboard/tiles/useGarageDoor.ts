@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import {
@@ -6,7 +7,6 @@ import {
   showFailure,
   type TileActionTranslator,
   useDeviceTimer,
-  useLatest,
   useShownValue,
 } from "@/devices/control";
 import { useStores } from "../useStores";

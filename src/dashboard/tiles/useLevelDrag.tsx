@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { Draggable } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
-import { attempt, useLatest } from "@/devices/control";
+import { attempt } from "@/devices/control";
 import { stepKeys } from "@/platform/stepKeys";
 
 /** What reads and sets the level: the translator of a device, or of a group. */

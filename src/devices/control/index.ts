@@ -46,4 +46,3 @@ export { type TranslatorRef, useDeviceOrGroupActionTranslator } from "./useActio
 export { useAddButtonPress } from "./useAddButtonPress";
 export { useDeviceTimer } from "./useDeviceTimer";
 export { useForcedUpdate } from "./useForcedUpdate";
-export { useLatest, useOnChange } from "./useOnChange";

@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState } from "react";
+import { useLatest } from "@/common/useLatest";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -9,7 +10,6 @@ import { getGroupTimerForDevice } from "../groupTimerRegistry";
 import type { DeviceTimer } from "../models/deviceRecord";
 import type { GroupTimer } from "../models/groups";
 import type { GroupDeviceStatus } from "./translators/GroupDeviceStatus";
-import { useLatest } from "./useOnChange";
 
 const SECOND = 1000;
 

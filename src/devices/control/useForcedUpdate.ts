@@ -1,7 +1,7 @@
+import { useOnChange } from "@/common/useOnChange";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "../useStores";
-import { useOnChange } from "./useOnChange";
 
 const logger = new VornixLogger({ name: "ForcedUpdateCheckAndNavigation" });
 

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useOnChange } from "@/common/useOnChange";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import {
   getTemperatureIndex,
@@ -16,7 +17,6 @@ import {
   GroupError,
   type LightGroupActionTranslator,
 } from "../translators/groupTranslators";
-import { useOnChange } from "../useOnChange";
 import { attempt, carryOut, levelWithin, showFailure, useShownValue } from "./changes";
 import { lightMemory } from "./lightMemory";
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useContext, useEffect, useState } from "react";
+import { useOnChange } from "@/common/useOnChange";
 import { Text, TooltipVariants, useTooltip } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -11,7 +12,6 @@ import { useStores } from "../../useStores";
 import { DeepTileContext } from "../DeepTileContext";
 import type { CameraActionTranslator } from "../translators/cameraTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { useOnChange } from "../useOnChange";
 import { attempt } from "./changes";
 import { useCameraDeviceUIManager } from "./useCameraDeviceUIManager";
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useOnChange } from "@/common/useOnChange";
 import { useTheme } from "@/content/theme";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
@@ -14,7 +15,6 @@ import {
 } from "../../enums";
 import type { LightActionTranslator } from "../translators/lightTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { useOnChange } from "../useOnChange";
 import { attempt, carryOut, showFailure, useShownValue } from "./changes";
 import { lightMemory } from "./lightMemory";
 import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";

@@ -1,7 +1,5 @@
 import { useEffect } from "react";
-import { useLatest } from "@/common/useLatest";
-
-export { useLatest };
+import { useLatest } from "./useLatest";
 
 /** Calls `follow` when the page opens, and whenever the value is another one. */
 export function useOnChange<Value>(value: Value, follow: (value: Value) => unknown): void {
