@@ -1,4 +1,7 @@
-import { z } from "zod";
+import { config, z } from "zod";
+
+// Writing a function for each schema costs a browser more time than reading a usual household saves.
+config({ jitless: true });
 
 /*
  * Fields of the records that the cloud keeps for devices. A plain value of the wrong type is left out:
