@@ -79,6 +79,17 @@ describe("a garage door", () => {
     expect(tile.says("Closed")).toBe(true);
   });
 
+  test("of which nothing is heard, and that doesn't tell how long it takes, counts as moving for half a minute", async () => {
+    const tile = await openDoor("open", { "garage.timeToOpen": undefined });
+    home.cloud.dropLiveChannel();
+    home.cloud.delay("listDevices", 60_000);
+    await tile.pressIcon();
+    await tile.pass(30_000);
+    expect(tile.says("Closing...")).toBe(true);
+    await tile.pass(3000);
+    expect(tile.says("Closing...")).toBe(false);
+  });
+
   test.each(["open", "closed"] as const)(
     "that is %s at the end of its countdown is closed afterwards",
     async (state) => {

@@ -13,6 +13,8 @@ import { useStores } from "../useStores";
 
 /** How much longer than its usual way a door may take to report where it is. */
 const REPORT_MS = 3000;
+/** For doors that don't tell how long their way is. */
+const LONG_WAY_S = 30;
 
 /**
  * Drives a door that takes its time. It counts as moving from the command until the device reports the other state, or
@@ -26,14 +28,14 @@ export function useGarageDoor(device: Device, translator: TileActionTranslator, 
 
   const { timeToOpen } = device.data.garage;
   useEffect(() => {
-    if (!isMoving || !timeToOpen) return;
+    if (!isMoving) return;
     const arrival = setTimeout(
       async () => {
         // A failure is logged; the door has had its time all the same.
-        await devicesStore.fetchDeviceList().catch(() => undefined);
+        if (timeToOpen) await devicesStore.fetchDeviceList().catch(() => undefined);
         showMoving(false);
       },
-      timeToOpen * 1000 + REPORT_MS,
+      (timeToOpen || LONG_WAY_S) * 1000 + REPORT_MS,
     );
     return () => clearTimeout(arrival);
   }, [isMoving, timeToOpen, devicesStore, showMoving]);
