@@ -22,7 +22,6 @@ export const HumidifierTile = observer(function HumidifierTile({
   const { name: deviceName, online, updating } = device;
   const { background_color, background_color_active } = config;
   const isOn = translator.active;
-  const hasLevel = config.features?.targetHumiditySupport === true;
 
   const { timerLine, toggle } = useTileSwitch({
     device,
@@ -44,8 +43,9 @@ export const HumidifierTile = observer(function HumidifierTile({
     max: max || 100,
     onFailure: () => showFailure("tiles.humidifier.humidityError", { deviceName }),
   });
+  const hasLevel = config.features?.targetHumiditySupport === true && drag.level > 0;
   const isDark = isOn && !updating && isColorDark(background_color_active ?? "");
-  const isDraggable = hasLevel && isOn && drag.level > 0 && online && !updating && !editing;
+  const isDraggable = hasLevel && isOn && online && !updating && !editing;
 
   const background = () => {
     if (editing) return background_color_active;
