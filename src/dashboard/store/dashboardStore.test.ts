@@ -161,6 +161,18 @@ test("tiles of groups stay until the app knows whether the brand has groups", as
   expect(shown(root)).toEqual(["One", "Three", "Two"]);
 });
 
+test("the tile of a deleted scene goes as soon as the scenes are there", async () => {
+  const { accountId, primaryLocationId } = cloud.customer;
+  const tile = { x: 0, y: 0, page: 0, w: 1, h: 1, locationId: primaryLocationId };
+  await LocalStorage.setWithContext(accountId, "dashboardTiles", [
+    { ...tile, id: "scene_1", data: { id: "1", type: "scene" } },
+  ]);
+  const { dashboardStore, scenesStore } = await startApp();
+  expect(dashboardStore.tiles).toHaveLength(1);
+  await scenesStore.getSceneList();
+  expect(dashboardStore.tiles).toEqual([]);
+});
+
 test("a new group is offered to the dashboard", async () => {
   const { dashboardStore, groupsStore } = await startApp();
   const members = ["Two", "Three"].map((name) => cloud.device(name).vornixDevice_ObjectId);
@@ -195,6 +207,13 @@ describe("with a second location", () => {
     expect((await startApp()).dashboardStore.selectedLocationId).toBe(cabin);
   });
 
+  test("the dashboard stays where it is when another phone adds a location", async () => {
+    await VornixSdk.createLocation({ accountId: cloud.customer.accountId, name: "Garden house" });
+    await root.devicesStore.fetchDeviceList();
+    await storage();
+    expect([root.locationStore.locations.length, selection()]).toEqual([3, cabin]);
+  });
+
   test("a location that was deleted elsewhere leaves its tiles and the dashboard to the primary one", async () => {
     const [group] = root.groupsStore.groups;
     const { tiles } = root.dashboardStore;
@@ -211,7 +230,8 @@ describe("with a second location", () => {
 
   test("tiles follow a device that another phone moved", async () => {
     await VornixSdk.updateDeviceLocation(cabin, { deviceId: cloud.idOf("One") });
-    await root.locationStore.listLocations();
+    await root.devicesStore.fetchDeviceList();
+    await storage();
     expect(shown(root)).toEqual(["One"]);
     root.dashboardStore.setSelectedLocation(home());
     expect(shown(root)).toEqual(["Both", "Three", "Two"]);

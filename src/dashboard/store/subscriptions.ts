@@ -14,8 +14,15 @@ function logFailure(error: unknown): void {
 /** Keeps the dashboard in step with the session, the household and its locations, for as long as the app runs. */
 export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => void {
   log.info("Setting up root store subscriptions");
-  const { authenticationStore, configStore, dashboardStore, devicesStore, groupsStore, locationStore } =
-    rootStore;
+  const {
+    authenticationStore,
+    configStore,
+    dashboardStore,
+    devicesStore,
+    groupsStore,
+    locationStore,
+    scenesStore,
+  } = rootStore;
 
   const tileOptionsOf = (isWanted: (dataId: string) => boolean): TileOption[] => {
     const taken = new Set(dashboardStore.tiles.map(({ id }) => id));
@@ -63,18 +70,13 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
     ]);
   }
 
-  /** Another phone may have paired them since this one asked for the locations. */
-  function findUnplacedDevices(): string[] {
-    const placed = new Set(locationStore.locations.flatMap(({ devices }) => devices));
-    const ids = devicesStore.deviceList.map(({ vornixDeviceId }) => vornixDeviceId);
-    return ids.filter((id) => id && !placed.has(id));
-  }
-
   function chooseLocation(locationIds: readonly string[], previousIds: readonly string[]): void {
     const { loaded, selectedLocationId = "" } = dashboardStore;
     const { primaryLocationId } = locationStore;
     if (!loaded || !primaryLocationId) return;
-    const added = previousIds.length > 0 && locationIds.find((id) => !previousIds.includes(id));
+    // Homes that another phone adds come with a list. They don't take the dashboard away from whoever uses it here.
+    const mayBeNew = previousIds.length > 0 && locationStore.isUpdatingLocation;
+    const added = mayBeNew && locationIds.find((id) => !previousIds.includes(id));
     if (selectedLocationId && added) {
       log.debug("New location added, switching dashboard to location:", added);
       dashboardStore.setSelectedLocation(added);
@@ -112,6 +114,7 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
         devicesStore.deviceListFetches,
         configStore.displayDeviceGroups && groupsStore.groupListFetches,
         configStore.lastAppConfigFetch !== "",
+        scenesStore.loaded,
       ],
       audit,
       { equals: compareStructural },
@@ -131,13 +134,12 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
       followLocations,
       { equals: compareStructural },
     ),
+    // Nothing announces what other phones do to the locations, so they are asked for whenever the devices are again.
     reaction(
-      findUnplacedDevices,
-      (deviceIds) => {
-        if (deviceIds.length > 0 && locationStore.locations.length > 0)
-          locationStore.listLocations().catch(logFailure);
+      () => devicesStore.deviceListFetches,
+      (fetches) => {
+        if (fetches > 1) locationStore.listLocations().catch(logFailure);
       },
-      { equals: compareStructural },
     ),
     reaction(
       () => ({
