@@ -21,6 +21,7 @@ import { SettingsTile } from "./SettingsTile";
 import { SirenTile } from "./SirenTile";
 import { SmartScaleTile } from "./SmartScaleTile";
 import { ToggleTile } from "./ToggleTile";
+import type { TypeWithoutTile } from "./tileOptions";
 import type { DeviceConfigs, DeviceTileProps, GroupConfigs, GroupTileProps } from "./tileProps";
 
 /** A type without a component has no tile on the dashboard. */
@@ -45,14 +46,14 @@ const DEVICE_TILES: { readonly [Type in keyof DeviceConfigs]?: FunctionComponent
   smart_scale: SmartScaleTile,
   switch: ToggleTile,
   water_flood: SensorTile,
-};
+} satisfies Record<Exclude<keyof DeviceConfigs, TypeWithoutTile>, unknown>;
 
 const GROUP_TILES: { readonly [Type in keyof GroupConfigs]?: FunctionComponent<GroupTileProps<Type>> } = {
   light_group: LightGroupTile,
   light_strip_group: LightGroupTile,
   plug_group: PlugGroupTile,
   switch_group: SwitchGroupTile,
-};
+} satisfies Record<Exclude<keyof GroupConfigs, TypeWithoutTile>, unknown>;
 
 function UnknownTile({ type }: { type: string }) {
   useEffect(() => logger.info(`Tile not handled for type ${type}`), [type]);

@@ -45,6 +45,11 @@ test("a garage controller has a tile for each of its doors", () => {
   ]);
 });
 
+test("nothing is offered that the dashboard can't draw", () => {
+  const chime = makeDevice({ tiles: [{ type: "chime" }, { type: "do_not_disturb" }] });
+  expect(getAddTileOptions([chime], []).map(({ id }) => id)).toEqual(["do_not_disturb_device"]);
+});
+
 test("scenes have tiles where the brand describes them", () => {
   const scene = { scene_id: "7", name: "Movie night" };
   const tile = {

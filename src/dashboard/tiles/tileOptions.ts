@@ -4,6 +4,19 @@ import type { GroupTile } from "@/devices/models/groups";
 import { type DeviceTile, TileType } from "@/devices/models/tileConfig";
 import type { SceneOptionData, TileConfig, TileOption, TileStorageData } from "../types";
 
+/** The cloud describes tiles of these types too, but the dashboard draws none for them. */
+const TYPES_WITHOUT_TILE = [
+  TileType.CHIME,
+  TileType.DOORBELL_CAMERA,
+  TileType.FLOODLIGHT_CAMERA,
+  TileType.POWER_STRIP_GROUP,
+  TileType.SCALE,
+  TileType.THERMOSTAT,
+] as const;
+export type TypeWithoutTile = (typeof TYPES_WITHOUT_TILE)[number];
+
+const hasTile = ({ type }: DeviceTile | GroupTile) => !TYPES_WITHOUT_TILE.some((without) => without === type);
+
 interface SceneEntry {
   readonly scene_id: string;
   readonly name?: string;
@@ -35,7 +48,7 @@ function getAddTileOptionSubtitle(config: DeviceTile | GroupTile, deviceOrGroup:
 export function getOptionsOf(deviceOrGroup: Device | Group): TileOption[] {
   const configs: readonly (DeviceTile | GroupTile)[] = deviceOrGroup.fullModel?.tile_config ?? [];
   return configs
-    .filter((config) => isTileAllowed(deviceOrGroup, config))
+    .filter((config) => hasTile(config) && isTileAllowed(deviceOrGroup, config))
     .map((config) => ({
       id: [config.type, deviceOrGroup.id, getTileIdPropString(config)].filter(Boolean).join("_"),
       config,
