@@ -2,6 +2,7 @@ import { act } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { openPage, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { phone } from "@tests/support/phone";
 import type { CloudOperation } from "@/core/sdk/operations";
 import { useHousehold } from "./useHousehold";
 
@@ -36,6 +37,24 @@ test.each<[CloudOperation, boolean]>([
 
   await pass(10_000);
   expect([page.current, stores.scenesStore.loaded]).toEqual([true, true]);
+  page.close();
+});
+
+test("a start without a connection goes on as soon as there is one", async () => {
+  home = await startHome({ devices: [{ product: "Smart Plug", name: "Lamp" }] });
+  const { cloud, stores } = home;
+  await stores.authenticationStore.logout();
+  phone.setOnline(false);
+  cloud.refuse("listDevices", { statusCode: 500 });
+  void stores.authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
+  await pass(500);
+  const page = await openPage(() => useHousehold(true));
+  await pass(6000);
+  expect([page.current, takeComplaints().length > 0]).toEqual([false, true]);
+
+  act(() => phone.setOnline(true));
+  await pass(500);
+  expect(page.current).toBe(true);
   page.close();
 });
 

@@ -1,5 +1,7 @@
 import { useEffect, useState } from "react";
 import { isSessionEnded } from "@/common/session";
+import { useConnectionState } from "@/common/useConnectionState";
+import { useOnChange } from "@/common/useOnChange";
 import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { useStores } from "./useStores";
@@ -52,6 +54,9 @@ export function useHousehold(isInView: boolean): boolean {
     const timer = setInterval(() => fetchMissing(stores), RETRY_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [mustAsk, stores]);
+  useOnChange(useConnectionState().isConnected, (isConnected) => {
+    if (isConnected && mustAsk) fetchMissing(stores);
+  });
 
   return isLoaded || wasLoaded;
 }
