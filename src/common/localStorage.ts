@@ -1,16 +1,11 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
+import { createQueue } from "./queue";
 
 /** What JSON can hold: a record reads back as a record, a number as a number. */
 export type StoredValue = string | number | boolean | object | null;
 
-let lastRequest: Promise<unknown> = Promise.resolve();
-
 /** Requests are served in the order in which they were made, so a read after a write sees what was written. */
-function inOrder<T>(request: () => Promise<T>): Promise<T> {
-  const answer = lastRequest.then(request);
-  lastRequest = answer.catch(() => undefined);
-  return answer;
-}
+const inOrder = createQueue();
 
 function parse(text: string | null): unknown {
   if (text === null) return undefined;
