@@ -1,3 +1,4 @@
+import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
@@ -13,7 +14,10 @@ interface IdentityAlertOptions {
   onPress?: () => void;
 }
 
-/** Tells the user why the identity service refused; gives the title, for those who repeat it on the screen. */
+/**
+ * Tells the user why the identity service refused; gives the title, for those who repeat it on the screen. Nobody is
+ * told of a request whose session ended.
+ */
 export function showIdentityAlert(
   error: unknown,
   { obfuscatedMethod = "", titleTx, bodyTx, buttonTx, onPress }: IdentityAlertOptions = {},
@@ -21,6 +25,7 @@ export function showIdentityAlert(
   const texts = mapLRErrorCodeToAlert(getErrorCode(error));
   const title = translate(titleTx ?? texts.titleTx);
   const buttons = buttonTx && [{ text: translate(buttonTx), onPress }];
-  Alert.alert(title, translate(bodyTx ?? texts.bodyTx, { obfuscatedMethod }), buttons);
+  if (!isCancelledError(error))
+    Alert.alert(title, translate(bodyTx ?? texts.bodyTx, { obfuscatedMethod }), buttons);
   return title;
 }

@@ -1,4 +1,5 @@
 import { useCallback } from "react";
+import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -63,6 +64,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
           await authenticationStore.cancelAccountDeletionRequest();
           onCancelDeletionSuccess();
         } catch (error) {
+          if (isCancelledError(error)) return;
           logger.error("An error occurred while attempting to cancel an account deletion request: ", error);
           authenticationStore.updateSignInMethod(SignInMethod.MANUAL).catch(complain);
           authenticationStore.updateIsSocialSignInUser(false).catch(complain);

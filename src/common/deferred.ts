@@ -1,4 +1,5 @@
-class CancelledError extends Error {
+/** Nothing has failed, and nobody need be told: what was asked for is not wanted any more. */
+export class CancelledError extends Error {
   override name = "CancelledError";
   readonly cancelled = true;
 }

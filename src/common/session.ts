@@ -1,5 +1,7 @@
-/** What was asked for one signed-in session never reaches the next: its promise rejects with this error instead. */
-export class SessionEndedError extends Error {
+import { CancelledError } from "./deferred";
+
+/** What was asked for one signed-in session never reaches the next: its promise rejects with this cancellation. */
+export class SessionEndedError extends CancelledError {
   override name = "SessionEndedError";
 
   constructor() {
@@ -20,7 +22,10 @@ export function startSession(): void {
   for (const end of ended) end();
 }
 
-/** Settles like `promise` while the session lasts in which it was called, else rejects with `SessionEndedError`. */
+/**
+ * Settles like `promise` while the session lasts in which it was called, else rejects with `SessionEndedError`. The
+ * calls of `VornixSdk` do so by themselves; this is for other waits, such as for the phone's storage.
+ */
 export function inSession<T>(promise: PromiseLike<T>): Promise<T> {
   const session = waiting;
   return new Promise<T>((resolve, reject) => {

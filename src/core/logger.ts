@@ -1,4 +1,5 @@
 import { isDevBuild } from "@/common/buildInfo";
+import { isCancelledError } from "@/common/deferred";
 import { FileLogger } from "@/common/fileLogger";
 import { isEmulator } from "@/platform/deviceInfo";
 
@@ -125,6 +126,8 @@ export class VornixLogger {
 
   private write(level: LoggerLevel, args: unknown[]): void {
     if (this.silent || level < this.level) return;
+    // So nobody who logs a failure has to ask whether it is one.
+    if (args.some(isCancelledError)) return;
     if (this.consoleEnabled) {
       const writeToConsole = consoleByLevel[level] ?? platformConsole.log;
       writeToConsole(...this.format(level, args));

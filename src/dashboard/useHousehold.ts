@@ -1,5 +1,4 @@
 import { useEffect, useState } from "react";
-import { isSessionEnded } from "@/common/session";
 import { useConnectionState } from "@/common/useConnectionState";
 import { useOnChange } from "@/common/useOnChange";
 import { logger } from "@/core/logger";
@@ -28,7 +27,7 @@ function fetchMissing(stores: RootStore): void {
   if (!scenesStore.loaded && !scenesStore.attempting) void scenesStore.getSceneList();
   if (lacksLocations(stores) && !locationStore.isFetchingLocations) {
     locationStore.listLocations().catch((error) => {
-      if (!isSessionEnded(error)) logger.error("Failed to list the locations:", error);
+      logger.error("Failed to list the locations:", error);
     });
   }
   dashboardStore.loadTiles().catch((error) => logger.error("Failed to load the dashboard:", error));

@@ -3,7 +3,7 @@ import { Deferred, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
 import { observeMinutes } from "@/common/minuteClock";
-import { inSession, isSessionEnded } from "@/common/session";
+import { inSession } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
 import { readTimeTaken } from "@/core/pictureTimes";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -66,12 +66,12 @@ export class Device extends DeviceSettings {
     this.stopSyncToMusic();
   }
 
-  /** Runs a request and logs its failure, which the caller handles. A request whose session ended has not failed. */
+  /** Runs a request and logs its failure, which the caller handles. */
   private async attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
     try {
       return await inSession(request());
     } catch (error) {
-      if (!isSessionEnded(error)) this.logError(failure, error);
+      this.logError(failure, error);
       throw error;
     }
   }

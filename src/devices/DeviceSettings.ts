@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { AppState } from "react-native";
 import { Deferred } from "@/common/deferred";
-import { inSession, isSessionEnded } from "@/common/session";
+import { isSessionEnded } from "@/common/session";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { NO_TEMPERATURE_SLOT, UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
@@ -133,13 +133,11 @@ export class DeviceSettings extends DeviceFeatures {
     const valueJson = JSON.stringify(sent);
     this.log(`Updating setting '${settingId}' to ${valueJson}`);
     try {
-      await inSession(VornixSdk.updateSettings({ valueJson }, settingId, this.id));
+      await VornixSdk.updateSettings({ valueJson }, settingId, this.id);
     } catch (error) {
       change.refuse();
-      if (!isSessionEnded(error)) {
-        const reverted = JSON.stringify(this.readSetting(settingId));
-        this.logError(`Failed to update setting '${settingId}', reverted to ${reverted}. Error:`, error);
-      }
+      const reverted = JSON.stringify(this.readSetting(settingId));
+      this.logError(`Failed to update setting '${settingId}', reverted to ${reverted}. Error:`, error);
       throw error;
     }
     change.confirm();
@@ -240,12 +238,12 @@ export class DeviceSettings extends DeviceFeatures {
     const takeBack = this.replaceTimers(replaced, [timer]);
     const timers = [{ timerId: id, duration: minutes, createTime: createdAt, command }];
     try {
-      const answer = await inSession(VornixSdk.createDeviceTimer({ timers }, this.id));
+      const answer = await VornixSdk.createDeviceTimer({ timers }, this.id);
       if (!answer?.id) throw new Error("Error while creating the timer locally");
       this.log(`Created timer with '${JSON.stringify(timers)}'`);
     } catch (error) {
       takeBack();
-      if (!isSessionEnded(error)) this.logError("Failed to update timer:", error);
+      this.logError("Failed to update timer:", error);
       throw error;
     }
   }
@@ -253,12 +251,12 @@ export class DeviceSettings extends DeviceFeatures {
   async cancelTimer(timerId = TIMER_ID): Promise<void> {
     const takeBack = this.replaceTimers(this.findTimers(timerId), []);
     try {
-      const answer = await inSession(VornixSdk.cancelDeviceTimer(timerId, this.id));
+      const answer = await VornixSdk.cancelDeviceTimer(timerId, this.id);
       if (!answer?.id) throw new Error("Error while cancelling the timer locally");
       this.log(`Canceled timer with id ${timerId}`);
     } catch (error) {
       takeBack();
-      if (!isSessionEnded(error)) this.logError("Failed to cancel timer:", error);
+      this.logError("Failed to cancel timer:", error);
       throw error;
     }
   }

@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { Deferred } from "@/common/deferred";
-import { inSession, isSessionEnded } from "@/common/session";
+import { isSessionEnded } from "@/common/session";
 import { logger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
@@ -122,14 +122,12 @@ export class Group {
     const takeBack = this.replace(key, value);
     if (localOnly) return;
     try {
-      await inSession(VornixSdk.updateDeviceGroup({ [key]: value }, this.accountId, this.id));
+      await VornixSdk.updateDeviceGroup({ [key]: value }, this.accountId, this.id);
       this.log(`Updated setting '${key}' to '${value}'`);
     } catch (error) {
       takeBack();
-      if (!isSessionEnded(error)) {
-        const reverted = JSON.stringify(previous);
-        this.logError(`Failed to update group setting '${key}', reverted to ${reverted}. Error:`, error);
-      }
+      const reverted = JSON.stringify(previous);
+      this.logError(`Failed to update group setting '${key}', reverted to ${reverted}. Error:`, error);
       throw error;
     }
   }
@@ -201,7 +199,7 @@ export class Group {
     const request = { settingId, value: JSON.stringify(value) };
     let failed: string[];
     try {
-      const answer = await inSession(VornixSdk.updateDeviceGroupSetting(request, this.accountId, this.id));
+      const answer = await VornixSdk.updateDeviceGroupSetting(request, this.accountId, this.id);
       failed = answer.failedDeviceIds ?? [];
     } catch (error) {
       if (isSessionEnded(error)) throw error;
@@ -234,12 +232,12 @@ export class Group {
     // A countdown that the new one was to replace goes on when the cloud refuses.
     const takeBack = this.replace("timers", [timer]);
     try {
-      const answer = await inSession(VornixSdk.createDeviceGroupTimer(request, this.id));
+      const answer = await VornixSdk.createDeviceGroupTimer(request, this.id);
       if (!answer?.id) throw new Error("Error while creating the device group timer locally");
       this.createAllDevicesLocalTimers();
     } catch (error) {
       takeBack();
-      if (!isSessionEnded(error)) logger.error("Failed to create device group timer:", error);
+      logger.error("Failed to create device group timer:", error);
       throw error;
     }
   }
@@ -250,12 +248,12 @@ export class Group {
     const takeBack = this.replace("timers", []);
     try {
       const name = timers[0]?.command?.name ?? TIMER_ID;
-      const answer = await inSession(VornixSdk.cancelDeviceGroupTimer(name, this.id));
+      const answer = await VornixSdk.cancelDeviceGroupTimer(name, this.id);
       if (!answer?.id) throw new Error("Error while cancelling the device group timer locally");
       this.clearAllTimersLocal(groups);
     } catch (error) {
       takeBack();
-      if (!isSessionEnded(error)) logger.error("Failed to cancelling device group timer:", error);
+      logger.error("Failed to cancelling device group timer:", error);
       throw error;
     }
   }

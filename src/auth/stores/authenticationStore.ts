@@ -318,7 +318,7 @@ const WithRegistration = WithSignIn.actions(() => ({
 const WithTwoStepSettings = WithRegistration.actions((self) => ({
   async getMFASettingsByUser(): Promise<MfaSettingsAnswer | undefined> {
     try {
-      const answer = await inSession(VornixSdk.getMFASettingsByUser());
+      const answer = await VornixSdk.getMFASettingsByUser();
       const { userSettings, siteSettings } = answer;
       if (!userSettings || !siteSettings) throw new Error("The answer lacks the settings");
       const known = getSnapshot(self.mfaData);
@@ -335,9 +335,7 @@ const WithTwoStepSettings = WithRegistration.actions((self) => ({
       });
       return answer;
     } catch (error) {
-      if (!isSessionEnded(error)) {
-        logger.error("Something went wrong while retrieving MFA settings for brand and user: ", error);
-      }
+      logger.error("Something went wrong while retrieving MFA settings for brand and user: ", error);
       return undefined;
     }
   },
@@ -367,7 +365,7 @@ const WithProfileChanges = WithTwoStepSettings.actions((self) => ({
     const fullName = `${firstName} ${lastName}`;
     self.setNames({ firstName, lastName, fullName });
     try {
-      await inSession(VornixSdk.updatePersonalDetails({ firstname: firstName, lastname: lastName }));
+      await VornixSdk.updatePersonalDetails({ firstname: firstName, lastname: lastName });
     } catch (error) {
       logger.log("updatePersonalDetails FAILED :(");
       if (!isSessionEnded(error)) self.setNames(before);
@@ -392,17 +390,17 @@ const WithProfileChanges = WithTwoStepSettings.actions((self) => ({
   },
 
   async updateContactPhoneNumber(brand: string, phoneNumber: string, withVerification = true): Promise<void> {
-    await inSession(VornixSdk.updatePhoneNumber({ brand, phoneNumber, withVerification }));
+    await VornixSdk.updatePhoneNumber({ brand, phoneNumber, withVerification });
     self.setContactPhone(phoneNumber);
   },
 
   async removeContactPhoneNumber(): Promise<void> {
-    await inSession(VornixSdk.removePhoneNumber());
+    await VornixSdk.removePhoneNumber();
     self.setContactPhone(undefined);
   },
 
   async verifyContactPhoneNumber(brand: string, phoneNumber: string, otp: string): Promise<UserProfile> {
-    return self.setProfile(await inSession(VornixSdk.verifyPhoneNumber({ brand, phoneNumber, otp })));
+    return self.setProfile(await VornixSdk.verifyPhoneNumber({ brand, phoneNumber, otp }));
   },
 
   async snoozeNotificationsForUser(request: { minutes: number; snooze: boolean }): Promise<void> {
@@ -411,7 +409,7 @@ const WithProfileChanges = WithTwoStepSettings.actions((self) => ({
       logger.error("snoozeNotificationsForUser FAILED :(");
       throw new Error("No user id found");
     }
-    const { successful, data } = await inSession(VornixSdk.snoozeNotifications(request, userId));
+    const { successful, data } = await VornixSdk.snoozeNotifications(request, userId);
     if (!successful || !data) return;
     self.setSnooze(data);
     logger.log("snoozeNotificationsForUser SUCCESS!");

@@ -1,5 +1,4 @@
 import { cast, types } from "mobx-state-tree";
-import { inSession } from "@/common/session";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AddressRecord, LocationRecord } from "@/core/sdk/operations";
@@ -166,7 +165,7 @@ export const LocationStoreModel = LocationState.actions((self) => {
     try {
       const accountId = accountIdOr("No current accountId defined");
       logger.debug("Listing locations for account", accountId);
-      const { locations } = await inSession(VornixSdk.listLocationsByAccount(accountId));
+      const { locations } = await VornixSdk.listLocationsByAccount(accountId);
       self.setLocations(locations);
       return self.locations;
     } finally {
@@ -180,14 +179,14 @@ export const LocationStoreModel = LocationState.actions((self) => {
     createLocation: (name: string, address?: AddressRecord): Promise<HomeLocation | undefined> =>
       updating(async () => {
         const accountId = accountIdOr("No current accountId defined");
-        const location = await inSession(VornixSdk.createLocation({ accountId, name, address }));
+        const location = await VornixSdk.createLocation({ accountId, name, address });
         self.addLocation(location);
         return self.getLocationById(location.locationId);
       }),
 
     async updateLocation(locationId: string, data: LocationData): Promise<HomeLocation> {
       const location = loadedLocation(locationId);
-      await updating(() => inSession(VornixSdk.updateLocation(locationId, data)));
+      await updating(() => VornixSdk.updateLocation(locationId, data));
       self.changeLocation(locationId, data);
       await listLocations();
       return self.getLocationById(locationId) ?? location;
@@ -196,20 +195,20 @@ export const LocationStoreModel = LocationState.actions((self) => {
     deleteLocation: (locationId: string): Promise<void> =>
       updating(async () => {
         loadedLocation(locationId);
-        await inSession(VornixSdk.deleteLocation(locationId));
+        await VornixSdk.deleteLocation(locationId);
         self.removeLocation(locationId);
       }),
 
     updateDeviceLocation: (locationId: string, deviceId: string): Promise<void> =>
       updating(async () => {
-        await inSession(VornixSdk.updateDeviceLocation(locationId, { deviceId }));
+        await VornixSdk.updateDeviceLocation(locationId, { deviceId });
         self.moveDevice(locationId, deviceId);
       }),
 
     updatePrimaryLocation: (locationId: string): Promise<void> =>
       updating(async () => {
         const accountId = accountIdOr("Invariant violation: accountId must be defined");
-        await inSession(VornixSdk.updateAccountPrimaryLocation(accountId, { locationId }));
+        await VornixSdk.updateAccountPrimaryLocation(accountId, { locationId });
         getAuthenticationStore(self)._setPrimaryLocation(locationId);
       }),
   };

@@ -1,5 +1,4 @@
 import { reaction } from "mobx";
-import { isSessionEnded } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
@@ -68,9 +67,7 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
       lastAccountId = accountId;
       logger.debug("Fetching locations for current account");
       locationStore.listLocations().catch((error: unknown) => {
-        if (!isSessionEnded(error)) {
-          logger.error("Failed to automatically fetch locations for account", error);
-        }
+        logger.error("Failed to automatically fetch locations for account", error);
       });
     },
   );

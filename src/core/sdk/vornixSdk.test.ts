@@ -1,5 +1,7 @@
 import { takeComplaints } from "@tests/support/jestSetup";
+import { SessionEndedError, startSession } from "@/common/session";
 import { errorReporter } from "../errorReporter";
+import { logger } from "../logger";
 import { performanceMonitor } from "../performance";
 import type { CloudModule } from "./operations";
 import { VornixSdk, wrapModule } from "./vornixSdk";
@@ -61,6 +63,28 @@ describe("a failure", () => {
       statusCode,
     });
   });
+});
+
+it("drops what a session doesn't live to hear, without a word, but not the answers that serve everybody", async () => {
+  let answer = (_text: string) => {};
+  let refuse = (_error: Error) => {};
+  const module: CloudModule = {
+    listDevices: () => new Promise<string>((resolve) => (answer = resolve)),
+    listScenes: () => new Promise((_resolve, reject) => (refuse = reject)),
+    getAppConfig: async () => "{}",
+  };
+  const sdk = wrapModule(module, false);
+  const calls = [sdk.listDevices(), sdk.listScenes(), sdk.getAppConfig("vornix", "halvo")];
+  startSession();
+  answer("[]");
+  refuse(failure());
+  const [devices, scenes, config] = await Promise.allSettled(calls);
+
+  const dropped = { status: "rejected", reason: expect.any(SessionEndedError) };
+  expect([devices, scenes]).toEqual([dropped, dropped]);
+  expect(config).toEqual({ status: "fulfilled", value: {} });
+  if (devices.status === "rejected") logger.error("Failed to list the devices:", devices.reason);
+  expect(takeComplaints()).toEqual([]);
 });
 
 it("keeps no argument of a call, as it may be a password", async () => {

@@ -1,3 +1,4 @@
+import { inSession, isSessionEnded } from "@/common/session";
 import { errorReporter } from "../errorReporter";
 import { VornixLogger } from "../logger";
 import { performanceMonitor } from "../performance";
@@ -7,7 +8,31 @@ import type { CloudError, CloudModule, CloudOperation, CloudOperations, CloudRef
 const logger = new VornixLogger({ name: "VornixSdk" });
 
 /** Their answers are addresses, also when one looks like JSON. */
-const RAW_TEXT_OPERATIONS = new Set(["getPresignedS3Url", "getWebsocketUrl"]);
+const RAW_TEXT_OPERATIONS: ReadonlySet<string> = new Set<CloudOperation>([
+  "getPresignedS3Url",
+  "getWebsocketUrl",
+]);
+
+/**
+ * Calls that serve nobody in particular, or somebody who is about to sign in or out: their answers count whoever is
+ * signed in by then. All others are dropped when the session ends in which they were asked.
+ */
+const OPERATIONS_OF_NO_SESSION: ReadonlySet<string> = new Set<CloudOperation>([
+  "setEnvironment",
+  "setBearerToken",
+  "setCredentials",
+  "getAppConfig",
+  "getAppMetadata",
+  "getWebsocketUrl",
+  "registerUser",
+  "verifyEmailByOTP",
+  "resendVerifyEmail",
+  "forgotPassword",
+  "initiateTokenRequest",
+  "validateToken",
+  "mfaResendOTP",
+  "logout",
+]);
 
 /** The error of a refused request as the module throws it. */
 interface ModuleError extends CloudError {
@@ -31,7 +56,8 @@ function wrap(name: string, method: ModuleMethod, wrapped: boolean): ModuleMetho
       performanceMonitor.endSession(session, { sync: true });
       return answer;
     }
-    return answer.then(
+    const wanted = OPERATIONS_OF_NO_SESSION.has(name) ? answer : inSession(answer);
+    return wanted.then(
       (value) => readAnswer(name, value, session),
       (error: unknown) => {
         throw explainFailure(name, error, session, wrapped);
@@ -59,6 +85,10 @@ function readAnswer(name: string, value: unknown, session: string): unknown {
 
 /** Attaches what the cloud said, so that callers find it as `data` on every platform. */
 function explainFailure(name: string, error: unknown, session: string, wrapped: boolean): unknown {
+  if (isSessionEnded(error)) {
+    performanceMonitor.endSession(session, { dropped: true });
+    return error;
+  }
   logger.error("VornixSDK", `VornixSDK method '${name}' failed:`, error);
   const failure: Partial<ModuleError> = typeof error === "object" && error !== null ? error : {};
   const { message, userInfo } = failure;
@@ -88,5 +118,8 @@ export function wrapModule(module: CloudModule, wrapped: boolean): CloudOperatio
   return wrappers as Record<CloudOperation, ModuleMethod> as CloudOperations;
 }
 
-/** Every request to the cloud goes through here: records in, records out, failures with the cloud's answer. */
+/**
+ * Every request to the cloud goes through here: records in, records out, failures with the cloud's answer. What a
+ * session doesn't live to hear rejects with `SessionEndedError`.
+ */
 export const VornixSdk = wrapModule(cloudModule, wrapsRefusals);

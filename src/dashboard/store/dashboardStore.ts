@@ -1,7 +1,7 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import type { HomeLocation } from "@/auth/stores/types";
 import { LocalStorage } from "@/common/localStorage";
-import { inSession, isSessionEnded } from "@/common/session";
+import { inSession } from "@/common/session";
 import { errorReporter } from "@/core/errorReporter";
 import { VornixLogger } from "@/core/logger";
 import {
@@ -79,19 +79,15 @@ export const DashboardStoreModel = types
         throw new Error(
           "Cannot load tiles without a primary location id! This should never happen, as the primary location id exists after the user is logged in, so something very wrong has happened.",
         );
-      try {
-        const keys = [TILES_KEY, SELECTION_KEY, MOVES_KEY];
-        const [tiles, selection, moves] = yield* toGenerator(
-          inSession(Promise.all(keys.map((key) => LocalStorage.getWithContext(accountId, key)))),
-        );
-        if (self.loaded) return;
-        if (typeof selection === "string" && selection) self.selectedLocationId = selection;
-        self.tiles = readStoredTiles(tiles, primaryLocationId);
-        self.loaded = true;
-        resumeMoves(readStoredMoves(moves));
-      } catch (error) {
-        if (!isSessionEnded(error)) throw error;
-      }
+      const keys = [TILES_KEY, SELECTION_KEY, MOVES_KEY];
+      const [tiles, selection, moves] = yield* toGenerator(
+        inSession(Promise.all(keys.map((key) => LocalStorage.getWithContext(accountId, key)))),
+      );
+      if (self.loaded) return;
+      if (typeof selection === "string" && selection) self.selectedLocationId = selection;
+      self.tiles = readStoredTiles(tiles, primaryLocationId);
+      self.loaded = true;
+      resumeMoves(readStoredMoves(moves));
 
       function resumeMoves(stored: ReturnType<typeof readStoredMoves>): void {
         const { movedDevicesInfo, setMovedDevicesInfo } = getAuthenticationStore(self);

@@ -1,5 +1,4 @@
 import { compareStructural, reaction } from "mobx";
-import { isSessionEnded } from "@/common/session";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { getAddTileOptions } from "../tiles/tileOptions";
@@ -8,7 +7,7 @@ import type { PlacedTile, TileOption } from "../types";
 const log = new VornixLogger({ name: "DashboardStoreSubscriptions", level: LoggerLevel.TRACE });
 
 function logFailure(error: unknown): void {
-  if (!isSessionEnded(error)) log.error("Failed to update the dashboard:", error);
+  log.error("Failed to update the dashboard:", error);
 }
 
 /** Keeps the dashboard in step with the session, the household and its locations, for as long as the app runs. */

@@ -1,6 +1,6 @@
 import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
-import { inSession, isSessionEnded } from "@/common/session";
+import { isSessionEnded } from "@/common/session";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -213,13 +213,10 @@ export const DevicesStoreModel = types
           return VornixSdk.listDevices();
         };
         try {
-          const answer = yield* toGenerator(inSession(self.fetches.ask(request)));
+          const answer = yield* toGenerator(self.fetches.ask(request));
           self.deviceListAskedAt = askedAt;
           storeDeviceList(answer);
           return self.deviceList;
-        } catch (error) {
-          if (isSessionEnded(error)) return undefined;
-          throw error;
         } finally {
           end();
         }
@@ -286,7 +283,7 @@ export const DevicesStoreModel = types
         }
         log.debug("*****   Removing device: ", vornixDeviceId);
         const removal = VornixSdk.removeDevice(device.provider ?? "", vornixDeviceId, self.fetchBrand());
-        yield* toGenerator(inSession(removal));
+        yield* toGenerator(removal);
         self.removeLocalDevice(vornixDeviceId);
         self.removingDeviceName = null;
       } catch (error) {
@@ -304,7 +301,7 @@ export const DevicesStoreModel = types
       const brand = self.fetchBrand();
       log.debug("Fetching device models for brand: ", brand);
       try {
-        const answer = yield* toGenerator(inSession(VornixSdk.getDeviceModelsByBrand(brand)));
+        const answer = yield* toGenerator(VornixSdk.getDeviceModelsByBrand(brand));
         const received = answer.docs ?? [];
         log.debug(`Received ${received.length} device models from server`);
         self.deviceModelList = parseEach(
@@ -321,7 +318,7 @@ export const DevicesStoreModel = types
         }
         self.hasLoadedModels = true;
       } catch (error) {
-        if (!isSessionEnded(error)) log.error("Failed to fetch device models:", error);
+        log.error("Failed to fetch device models:", error);
       } finally {
         end();
       }
@@ -342,7 +339,7 @@ export const DevicesStoreModel = types
       log.debug("Starting device settings fetch for model: ", model, context);
       try {
         const answer = yield* toGenerator(
-          inSession(VornixSdk.getDeviceSettingsForBrandModelVersion(SETTINGS_SCHEMA_VERSION, model, brand)),
+          VornixSdk.getDeviceSettingsForBrandModelVersion(SETTINGS_SCHEMA_VERSION, model, brand),
         );
         if (answer.found > 0) {
           self.deviceSettingsSchemaMap.set(model, DeviceSettingsSchemaModel.parse(answer.docs[0]));
@@ -351,8 +348,7 @@ export const DevicesStoreModel = types
           log.error("No device setting schema found for model: ", model, context);
         }
       } catch (error) {
-        if (!isSessionEnded(error))
-          log.error("Failed to fetch device settings schema for model: ", model, { error, ...context });
+        log.error("Failed to fetch device settings schema for model: ", model, error, context);
       } finally {
         end();
       }

@@ -1,5 +1,5 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
-import { inSession, isSessionEnded } from "@/common/session";
+import { isSessionEnded } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getConfigStore, getDevicesStore } from "@/core/siblingStores";
@@ -139,13 +139,10 @@ export const GroupsStoreModel = types
       fetchGroupList: flow(function* fetchGroupList() {
         const end = self.fetches.begin(GROUP_LIST);
         try {
-          const answer = yield* toGenerator(inSession(self.fetches.ask(() => VornixSdk.listDeviceGroups())));
+          const answer = yield* toGenerator(self.fetches.ask(() => VornixSdk.listDeviceGroups()));
           log.debug("Fetched groups list");
           storeGroupList(answer);
           return self.groupList;
-        } catch (error) {
-          if (isSessionEnded(error)) return undefined;
-          throw error;
         } finally {
           end();
         }
@@ -156,7 +153,7 @@ export const GroupsStoreModel = types
         try {
           const { brand } = getConfigStore(self);
           const request = VornixSdk.getDeviceGroupModelsByBrandAndVersion(GROUP_MODELS_VERSION, brand);
-          const { docs } = yield* toGenerator(inSession(request));
+          const { docs } = yield* toGenerator(request);
           log.debug("Fetched group models");
           const [document] = docs;
           const misfit = (entry: unknown, error: unknown) =>
@@ -172,8 +169,6 @@ export const GroupsStoreModel = types
             if (model) group.updateFullModel(model);
           }
           self.hasLoadedModels = true;
-        } catch (error) {
-          if (!isSessionEnded(error)) throw error;
         } finally {
           end();
         }
@@ -188,7 +183,7 @@ export const GroupsStoreModel = types
       ) {
         const request = { devices: [...memberObjectIds], name, type };
         try {
-          const answer = yield* toGenerator(inSession(VornixSdk.createDeviceGroup(request)));
+          const answer = yield* toGenerator(VornixSdk.createDeviceGroup(request));
           if (!answer?._id) throw new Error("Error while creating the group locally");
           const accountId = getAuthenticationStore(self).profile?.vornixUser.account_id;
           if (!accountId) {
@@ -201,7 +196,7 @@ export const GroupsStoreModel = types
           showRecord(record);
           if (offerTiles) self.groupId = record._id;
         } catch (error) {
-          if (!isSessionEnded(error)) log.error("Failed to create device group:", error);
+          log.error("Failed to create device group:", error);
           throw error;
         }
       }),
@@ -250,7 +245,7 @@ export const GroupsStoreModel = types
         }
         drop();
         self.groupListFetches += 1;
-        yield* toGenerator(inSession(VornixSdk.removeDeviceGroup(group.accountId, groupId)));
+        yield* toGenerator(VornixSdk.removeDeviceGroup(group.accountId, groupId));
         // A list that came meanwhile may have had it still.
         drop();
       } catch (error) {

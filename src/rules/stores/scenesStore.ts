@@ -1,5 +1,4 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
-import { inSession, isSessionEnded } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
@@ -37,7 +36,7 @@ export const ScenesStoreModel = types
       getSceneList: flow(function* getSceneList() {
         const end = self.fetches.begin(SCENE_LIST);
         try {
-          const answer: readonly unknown[] = yield* toGenerator(inSession(VornixSdk.listScenes()));
+          const answer: readonly unknown[] = yield* toGenerator(VornixSdk.listScenes());
           self.scenes = parseEach(
             answer,
             (entry) => SceneModel.parse(entry),
@@ -46,7 +45,7 @@ export const ScenesStoreModel = types
           self.loaded = true;
           log.debug("getSceneList", "RESULT", self.scenes);
         } catch (error) {
-          if (!isSessionEnded(error)) log.error("getSceneList", "ERROR", error);
+          log.error("getSceneList", "ERROR", error);
         } finally {
           end();
         }
@@ -55,11 +54,11 @@ export const ScenesStoreModel = types
       deleteScene: flow(function* deleteScene(sceneId: string, homeId?: string) {
         log.debug("deleteScene Params", `homeId: ${homeId}, sceneId: ${sceneId}`);
         try {
-          const answer = yield* toGenerator(inSession(VornixSdk.deleteScene(sceneId)));
+          const answer = yield* toGenerator(VornixSdk.deleteScene(sceneId));
           log.debug("deleteScene Done", "RESULT", answer);
           return Boolean(answer);
         } catch (error) {
-          if (!isSessionEnded(error)) log.error("deleteScene", "ERROR", error);
+          log.error("deleteScene", "ERROR", error);
           throw error;
         }
       }),
@@ -72,12 +71,12 @@ export const ScenesStoreModel = types
         log.debug("updateTriggerScene Params", `homeId: ${homeId}, sceneId: ${sceneId}`);
         if (!self.getScene(sceneId)) return false;
         try {
-          yield* toGenerator(inSession(VornixSdk.triggerScene(sceneId)));
+          yield* toGenerator(VornixSdk.triggerScene(sceneId));
           change(sceneId, { enabled });
           log.debug("updateTriggerScene Done");
           return true;
         } catch (error) {
-          if (!isSessionEnded(error)) log.error("updateTriggerScene", "ERROR", error);
+          log.error("updateTriggerScene", "ERROR", error);
           return false;
         }
       }),

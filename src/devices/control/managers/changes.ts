@@ -1,7 +1,6 @@
 import { compareStructural } from "mobx";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
-import { isSessionEnded } from "@/common/session";
 import type { TranslationKey } from "@/content/i18n";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
@@ -31,7 +30,7 @@ export async function carryOut(
     await change;
     return true;
   } catch (error) {
-    if (isCancelledError(error) || isSessionEnded(error)) return false;
+    if (isCancelledError(error)) return false;
     onFailure(error);
     throw error;
   }
