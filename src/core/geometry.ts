@@ -23,8 +23,8 @@ export function polarToCartesian(angleDegrees: number, radius: number, center: n
   return polar2Canvas({ theta: (angleDegrees * Math.PI) / 180, radius }, { x: center, y: center });
 }
 
-/** The angle of a point in whole degrees; its y grows upwards from the centre. */
+/** The angle of a point in whole degrees, 360 on the right; its y grows upwards from the centre. */
 export function cartesianToPolar(x: number, y: number): number {
   const degrees = Math.round(radiansToDeg(Math.atan2(y, x)));
-  return y < 0 || degrees < 0 ? degrees + 360 : degrees;
+  return y <= 0 && degrees <= 0 ? degrees + 360 : degrees;
 }

@@ -1,0 +1,108 @@
+import { createContext, type ReactNode, use, useEffect, useState } from "react";
+import { View, type ViewProps } from "react-native";
+import { clamp } from "@/common/clamp";
+import type { Point } from "@/common/geometry";
+import { useLatest } from "@/common/useLatest";
+import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
+import { type TouchTracker, useTouchTracking } from "@/platform/touchTracking";
+
+export interface DragArea {
+  /** Whether a finger that comes down there drags this. All points are in the canvas's coordinates. */
+  contains: (point: Point) => boolean;
+  onStart?: (point: Point) => void;
+  onMove?: (point: Point) => void;
+  /** Also when the system takes the touch away: the last point counts then. */
+  onEnd?: (point: Point) => void;
+  /** The drag stays where it leaves the canvas at the top, or at this height below it. Without, it goes anywhere. */
+  maxY?: number;
+}
+
+interface DragProps extends DragArea {
+  /** What must not scroll during the drag. */
+  scrollViewRef?: ScrollViewRef;
+  childScrollViewRef?: ScrollViewRef;
+}
+
+/** The areas of one canvas, the topmost last. */
+type Areas = Set<() => DragArea>;
+
+export function followDrags(areas: Areas): TouchTracker {
+  let held: (() => DragArea) | undefined;
+  let last: Point = { x: 0, y: 0 };
+  let hasLeft = false;
+
+  /** Nothing once the area is gone, as that of a lamp that goes off under the finger. */
+  const getHeld = () => (held && areas.has(held) ? held() : undefined);
+  const finish = (point: Point) => {
+    const area = getHeld();
+    held = undefined;
+    area?.onEnd?.(point);
+  };
+
+  return {
+    isHolding: () => getHeld() !== undefined,
+    begin: ({ x, y }) => {
+      last = { x, y };
+      hasLeft = false;
+      held = [...areas].reverse().find((area) => area().contains(last));
+      held?.().onStart?.(last);
+    },
+    move: ({ x, y }) => {
+      const area = getHeld();
+      if (!area || hasLeft) return;
+      const { maxY } = area;
+      last = { x, y: maxY === undefined ? y : clamp(y, 0, maxY) };
+      hasLeft = maxY !== undefined && (y <= 0 || y >= maxY);
+      area.onMove?.(last);
+    },
+    end: ({ x, y }) => finish({ x, y: hasLeft ? last.y : y }),
+    cancel: () => finish(last),
+  };
+}
+
+const AreasContext = createContext<Areas>(new Set());
+
+interface DragCanvasProps extends Omit<ViewProps, "children"> {
+  children: ReactNode;
+}
+
+/**
+ * What a ring's drags are measured in: a view exactly as large as the drawing inside. `useDragArea` makes a part of it
+ * draggable, from inside the drawing too.
+ */
+export function DragCanvas(props: DragCanvasProps) {
+  const [areas] = useState<Areas>(() => new Set());
+  const [tracker] = useState(() => followDrags(areas));
+  const { ref, handlers } = useTouchTracking(tracker);
+  return (
+    <AreasContext value={areas}>
+      <View collapsable={false} {...props} {...handlers} ref={ref} />
+    </AreasContext>
+  );
+}
+
+/** Lets the user drag in an area of the canvas around. The area drawn last lies on top. */
+export function useDragArea({ scrollViewRef, childScrollViewRef, ...area }: DragProps): void {
+  const areas = use(AreasContext);
+  const lock = useScrollLock(scrollViewRef);
+  const lockChild = useScrollLock(childScrollViewRef);
+  const getArea = useLatest(
+    (): DragArea => ({
+      ...area,
+      onStart: (point) => {
+        lock(true);
+        lockChild(true);
+        area.onStart?.(point);
+      },
+      onEnd: (point) => {
+        lock(false);
+        lockChild(false);
+        area.onEnd?.(point);
+      },
+    }),
+  );
+  useEffect(() => {
+    areas.add(getArea);
+    return () => void areas.delete(getArea);
+  }, [areas, getArea]);
+}
