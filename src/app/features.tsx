@@ -7,7 +7,7 @@ import { layOutDemoDashboard } from "./demoDashboard";
 import { lendPicturesToDemoHome } from "./demoPictures";
 import { Home } from "./navigation/Home";
 import { Page } from "./navigation/Page";
-import { rootStoreSetters, screenStacks, storeSlices } from "./plugins";
+import { FeatureStoresModel, plugins } from "./plugins";
 import { type AppStores, RootStoreContext } from "./rootStore";
 import { trackAppStartup } from "./tracing/appStartup";
 
@@ -15,14 +15,14 @@ import { trackAppStartup } from "./tracing/appStartup";
 export function addFeatures(stores: AppStores) {
   lendPicturesToDemoHome();
   addTexts(homeTranslations);
-  const rootStore = stores.addStores(storeSlices);
-  for (const setRootStore of rootStoreSetters) setRootStore(rootStore, RootStoreContext);
+  const rootStore = stores.addStores(FeatureStoresModel);
+  for (const plugin of plugins) plugin.start?.(rootStore, RootStoreContext);
   layOutDemoDashboard(rootStore);
   trackAppStartup(rootStore);
   const getScreens = (stack: RootStack) => (
     // The library takes a plain function only, and quietly ignores an observer.
     <stack.Group screenLayout={({ children }) => <Page>{children}</Page>}>
-      {createElement(Fragment, null, ...screenStacks.map((getScreenStack) => getScreenStack(stack)))}
+      {createElement(Fragment, null, ...plugins.map((plugin) => plugin.screens?.(stack)))}
     </stack.Group>
   );
   return { rootStore, theme: homeTheme, Home, getScreens };

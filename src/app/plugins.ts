@@ -1,3 +1,4 @@
+import { types } from "mobx-state-tree";
 import type { ReactElement } from "react";
 import type { RootStack } from "@/core/navigation/screenStack";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
@@ -5,27 +6,28 @@ import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootSto
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
+import { mergeModels, type StoreModels } from "./featureStores";
 
-// The features behind the sign-in. None of their code is there while the first screen opens.
-
-/** The stores that each of them adds to the root store; `rootStore.ts` lists their names. */
-export const storeSlices = {
-  ...devicesStoreModel,
-  ...rulesStoreModel,
-  ...dashboardStoreModel,
-};
+/** What a feature brings to the app; some bring only a part of it. */
+interface Plugin {
+  /** Models by the names that the feature declares in `RootStore`. */
+  stores?: StoreModels;
+  /** Gets the root store once, and starts what the feature does by itself for as long as the app runs. */
+  start?(rootStore: RootStore, context: RootStoreContext): void;
+  screens?(stack: RootStack): ReactElement;
+}
 
 /**
- * The features in the order in which they get the root store. The reactions of an earlier one run already while the
- * later ones are set up.
+ * The features behind the sign-in, in the order in which they start: devices, rules, activity, dashboard, move, pairing,
+ * subscriptions, live view, notifications, send help, then those with nothing but screens. The reactions of an earlier
+ * one run already while the later ones are set up. None of their code is there while the first screen opens.
  */
-export const rootStoreSetters: readonly ((rootStore: RootStore, context: RootStoreContext) => void)[] = [
-  setDevicesPluginRootStore,
-  setRulesPluginRootStore,
-  setDashboardPluginRootStore,
-];
+const list = [
+  { stores: devicesStoreModel, start: setDevicesPluginRootStore, screens: getDevicesScreenStack },
+  { stores: rulesStoreModel, start: setRulesPluginRootStore },
+  { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
+] satisfies Plugin[];
 
-export const screenStacks: readonly ((stack: RootStack) => ReactElement)[] = [
-  getDashboardScreenStack,
-  getDevicesScreenStack,
-];
+export const plugins: readonly Plugin[] = list;
+
+export const FeatureStoresModel = types.model("FeatureStores", mergeModels(list));

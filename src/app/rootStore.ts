@@ -1,4 +1,4 @@
-import { getRoot, type IAnyStateTreeNode, type IAnyType, types } from "mobx-state-tree";
+import { getRoot, type IAnyStateTreeNode, types } from "mobx-state-tree";
 import { createContext, useContext } from "react";
 import {
   authenticationStoreModel,
@@ -12,42 +12,31 @@ import { analyticsStoreModel, setAnalyticsPluginRootStore } from "@/core/analyti
 import { logger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RootStore, StartStores } from "@/core/rootStore";
+import type { FeatureStoresModel } from "./featureStores";
 
-/** The stores behind the sign-in. Their models join the tree later, in one download with the screens. */
-const laterStores: Record<Exclude<keyof RootStore, keyof StartStores>, true> = {
-  devicesStore: true,
-  groupsStore: true,
-  scenesStore: true,
-  dashboardStore: true,
-};
-
-const arrivedModels = new Map<string, IAnyType>();
-
-const arriving = (name: string) =>
-  types.union({ dispatcher: () => arrivedModels.get(name) ?? types.undefined }, types.undefined);
-
-const laterProperties: object = Object.fromEntries(
-  Object.keys(laterStores).map((name) => [name, arriving(name)]),
-);
-
-const hasAllStores = (stores: StartStores): stores is RootStore =>
-  Object.keys(laterStores).every((name) => Reflect.get(stores, name) !== undefined);
+let featureStoresModel: FeatureStoresModel;
 
 export const RootStoreModel = types
-  .model("RootStore", { ...analyticsStoreModel, ...authenticationStoreModel, ...laterProperties })
+  .model("RootStore", {
+    ...analyticsStoreModel,
+    ...authenticationStoreModel,
+    /** What is behind the sign-in: its model arrives later, in one download with the screens. */
+    featureStores: types.union(
+      types.undefined,
+      types.late(() => featureStoresModel),
+    ),
+  })
   .actions((self) => ({
-    /** Gives each of the models its place in the tree, in the state that it starts with. */
-    addStores(models: Readonly<Record<string, IAnyType>>): RootStore {
-      for (const [name, model] of Object.entries(models)) {
-        arrivedModels.set(name, model);
-        Reflect.set(self, name, undefined);
-      }
-      if (!hasAllStores(self)) throw new Error("A store of the features is missing");
-      return self;
+    /** Gives the features their place in the tree, each in the state that it starts with. */
+    addStores(model: FeatureStoresModel): RootStore {
+      featureStoresModel = model;
+      const stores = model.create();
+      self.featureStores = stores;
+      return Object.assign(self, stores);
     },
   }));
 
-export type AppStores = StartStores & { addStores(models: Readonly<Record<string, IAnyType>>): RootStore };
+export type AppStores = StartStores & { addStores(model: FeatureStoresModel): RootStore };
 
 const StartStoresContext = createContext<StartStores | null>(null);
 export const StartStoresProvider = StartStoresContext.Provider;

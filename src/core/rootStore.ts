@@ -1,8 +1,5 @@
 import { type Context, useContext } from "react";
 import type { AccountStore, AuthenticationStore, ConfigStore, LocationStore } from "@/auth/stores/types";
-import type { DashboardStore } from "@/dashboard/types";
-import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
-import type { ScenesStore } from "@/rules/stores/types";
 import type { AnalyticsStore } from "./analytics/types";
 
 /** What the app starts with: all that the way to the sign-in needs. */
@@ -15,22 +12,15 @@ export interface StartStores {
   readonly locationStore: LocationStore;
 }
 
-/** The one observable state of the app; every feature adds the stores that it owns. */
-export interface RootStore extends StartStores {
-  readonly devicesStore: DevicesStore;
-  readonly groupsStore: GroupsStore;
-
-  readonly scenesStore: ScenesStore;
-
-  readonly dashboardStore: DashboardStore;
-}
+/** The one observable state of the app. Each feature declares the stores that it adds beside their models. */
+export interface RootStore extends StartStores {}
 
 export type StoresContext<Stores> = Context<Stores | null>;
 export type RootStoreContext = StoresContext<RootStore>;
 export type StartStoresContext = StoresContext<StartStores>;
 
-/** A feature's way to the stores: its set-up records the app's context, its components call `useStores`. */
-export function createStoresHook<Stores = RootStore>() {
+/** A way to the stores: the set-up of a feature records the app's context, its components call `useStores`. */
+export function createStoresHook<Stores>() {
   let context: StoresContext<Stores> | undefined;
   return {
     setStoresContext(storesContext: StoresContext<Stores>): void {
@@ -44,3 +34,6 @@ export function createStoresHook<Stores = RootStore>() {
     },
   };
 }
+
+/** The way of all features behind the sign-in. */
+export const { setStoresContext, useStores } = createStoresHook<RootStore>();

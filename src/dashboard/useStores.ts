@@ -1,3 +1,1 @@
-import { createStoresHook } from "@/core/rootStore";
-
-export const { setStoresContext, useStores } = createStoresHook();
+export { setStoresContext, useStores } from "@/core/rootStore";

@@ -3,6 +3,7 @@ import type { RootStore, RootStoreContext } from "@/core/rootStore";
 import { setupRootStoreEventSubscriptions } from "./live/subscriptions";
 import { DevicesStoreModel } from "./stores/devicesStore";
 import { GroupsStoreModel } from "./stores/groupsStore";
+import type { DevicesStore, GroupsStore } from "./stores/types";
 import { setStoresContext } from "./useStores";
 
 /** The stores that this feature adds to the root store. */
@@ -10,6 +11,13 @@ export const devicesStoreModel = {
   devicesStore: types.optional(DevicesStoreModel, {}),
   groupsStore: types.optional(GroupsStoreModel, {}),
 };
+
+declare module "@/core/rootStore" {
+  interface RootStore {
+    readonly devicesStore: DevicesStore;
+    readonly groupsStore: GroupsStore;
+  }
+}
 
 export function setDevicesPluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
   setStoresContext(rootStoreContext);

@@ -1,5 +1,6 @@
 import { types } from "mobx-state-tree";
 import { ScenesStoreModel } from "./stores/scenesStore";
+import type { ScenesStore } from "./stores/types";
 
 export { setupRootStoreEventSubscriptions as setRulesPluginRootStore } from "./subscriptions";
 
@@ -7,3 +8,9 @@ export { setupRootStoreEventSubscriptions as setRulesPluginRootStore } from "./s
 export const rulesStoreModel = {
   scenesStore: types.optional(ScenesStoreModel, {}),
 };
+
+declare module "@/core/rootStore" {
+  interface RootStore {
+    readonly scenesStore: ScenesStore;
+  }
+}
