@@ -10,7 +10,6 @@ import { showFailure } from "@/devices/control";
 import type { Scene } from "@/rules";
 import { useStores } from "../useStores";
 import { BaseTile } from "./BaseTile";
-import { isInEffect } from "./sceneEffect";
 
 const log = new VornixLogger({ name: "SceneTile" });
 
@@ -26,7 +25,7 @@ interface SceneTileProps {
 /** Runs a scene with one touch, and tells while the household is as the scene makes it. */
 export const SceneTile = observer(function SceneTile({ scene, editing, config }: SceneTileProps) {
   const { cm } = useTheme();
-  const { devicesStore, scenesStore } = useStores();
+  const { scenesStore } = useStores();
   const [run, setRun] = useState<"running" | "active">();
   useEffect(() => {
     if (run !== "active") return;
@@ -34,7 +33,7 @@ export const SceneTile = observer(function SceneTile({ scene, editing, config }:
     return () => clearTimeout(end);
   }, [run]);
 
-  const state = run ?? (isInEffect(scene, devicesStore.getDeviceById) ? "active" : "prompt");
+  const state = run ?? (scenesStore.isInEffect(scene) ? "active" : "prompt");
 
   const runScene = async () => {
     if (state !== "prompt") {

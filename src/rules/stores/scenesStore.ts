@@ -5,6 +5,7 @@ import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
 import { parseEach } from "@/devices/stores/records";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
+import { isInEffect } from "../sceneEffect";
 
 const log = new VornixLogger({ name: "SceneStoreModel" });
 
@@ -23,6 +24,9 @@ export const ScenesStoreModel = types
     },
     getScene(sceneId: string): Scene | undefined {
       return self.scenes.find((scene) => scene.scene_id === sceneId);
+    },
+    isInEffect(scene: Scene): boolean {
+      return isInEffect(scene, getDevicesStore(self).getDeviceById);
     },
   }))
   .actions((self) => {

@@ -10,6 +10,8 @@ export interface ScenesStore {
   readonly listDeleting: readonly string[];
 
   getScene(sceneId: string): Scene | undefined;
+  /** Whether the household is as the scene would make it. */
+  isInEffect(scene: Scene): boolean;
   /** Never fails: without an answer the scenes stay as they were. */
   getSceneList(): Promise<void>;
   /** False when the cloud didn't delete it. The list stays as it is. */

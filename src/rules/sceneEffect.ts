@@ -1,5 +1,5 @@
 import type { Device } from "@/devices";
-import { deviceOfAction, type Scene, type SceneAction } from "@/rules";
+import { deviceOfAction, type Scene, type SceneAction } from "./models/scene";
 
 const SIREN = "siren.turnOn";
 
