@@ -1,8 +1,9 @@
 import { type IAnyType, types } from "mobx-state-tree";
 
 /**
- * An optional field of a cloud answer. Null or a value of another type counts as absent, so that one odd field
- * doesn't cost the user the whole answer.
+ * An optional field of a cloud answer, by the rule of `core/cloudRecords.ts`: null or a value of another type counts as
+ * absent. These are for the stores of the sign-in, whose models are their records: the library that reads all others
+ * would be too heavy a download there.
  */
 export function lenient<Type extends IAnyType>(type: Type) {
   return types.snapshotProcessor(types.maybe(type), {

@@ -1,7 +1,8 @@
 import { z } from "zod";
 import type { LiveEvent } from "@/common/eventListeners";
+import { lenient, text } from "@/core/cloudRecords";
 import { DeviceStatus } from "../enums";
-import { GroupModel } from "../models/groups";
+import { GroupTimersModel } from "../models/groups";
 
 export const WebSocketEventType = {
   ONLINE: "device_online",
@@ -20,7 +21,7 @@ const DeviceEventModel = z.object({
   event_type: z.enum(WebSocketEventType),
   /** Either of a device's ids; events of groups carry one too. */
   device_id: z.string().min(1),
-  device_group_id: z.string().optional().catch(undefined),
+  device_group_id: text,
   /** Each item maps setting ids to their new values. */
   new_value: z
     .array(z.record(z.string(), z.unknown()))
@@ -37,9 +38,9 @@ export function readDeviceEvent(message: LiveEvent): DeviceEvent | undefined {
 }
 
 const GroupChangeModel = z.object({
-  name: z.string().optional().catch(undefined),
-  devices: GroupModel.shape.devices.unwrap().optional().catch(undefined),
-  timers: GroupModel.shape.timers.unwrap().optional().catch(undefined),
+  name: text,
+  devices: lenient(z.array(z.string())),
+  timers: lenient(z.array(GroupTimersModel)),
 });
 
 /** What an event changes of a group's own record; the ids and the type of a group never change. */

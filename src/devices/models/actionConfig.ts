@@ -1,11 +1,8 @@
 import { z } from "zod";
+import { number, optionalPart, plainValue, text } from "@/core/cloudRecords";
 import { SegmentModes } from "../enums";
 
-const text = z.string().optional();
-const number = z.number().optional();
-const value = z.union([z.number(), z.boolean(), z.string()]).optional();
-
-export const ToggleSettingValues = z.object({ active: value, inactive: value });
+export const ToggleSettingValues = z.object({ active: plainValue, inactive: plainValue });
 export const LevelSettingValues = z.object({ min: number, max: number });
 export const ToggleSettingWorking = z.object({ activating: text, deactivating: text });
 
@@ -33,7 +30,7 @@ export const SceneSettingValues = z.object({
   none: text,
 });
 
-export const ToggleMusicSettingValues = z.object({ active: value, inactive: value });
+export const ToggleMusicSettingValues = z.object({ active: plainValue, inactive: plainValue });
 
 export const MusicSelectionSettingValues = z.object({
   brahmsLullaby: number,
@@ -67,34 +64,34 @@ export const SegmentModesSettingValues = z.object({
  */
 export const TileActionsModel = z.object({
   toggle_setting_id: text,
-  toggle_setting_values: ToggleSettingValues.optional(),
+  toggle_setting_values: optionalPart(ToggleSettingValues),
   secondary_toggle_setting_id: text,
-  secondary_toggle_setting_values: ToggleSettingValues.optional(),
+  secondary_toggle_setting_values: optionalPart(ToggleSettingValues),
   level_setting_id: text,
-  level_setting_values: LevelSettingValues.optional(),
+  level_setting_values: optionalPart(LevelSettingValues),
   toggle_command_active: text,
   toggle_command_inactive: text,
   toggle_setting_working_id: text,
-  toggle_setting_working_values: ToggleSettingWorking.optional(),
+  toggle_setting_working_values: optionalPart(ToggleSettingWorking),
   switches_setting_id: text,
   color_setting_id: text,
   temperature_setting_id: text,
-  temperature_setting_values: TemperatureSettingValues.optional(),
+  temperature_setting_values: optionalPart(TemperatureSettingValues),
   mode_setting_id: text,
-  mode_setting_values: ModeSettingValues.optional(),
+  mode_setting_values: optionalPart(ModeSettingValues),
   scene_setting_id: text,
-  scene_setting_values: SceneSettingValues.optional(),
+  scene_setting_values: optionalPart(SceneSettingValues),
   dispense_setting_id: text,
   dispense_time_setting_id: text,
   dispense_days_setting_id: text,
   toggle_music_setting_id: text,
-  toggle_music_setting_values: ToggleMusicSettingValues.optional(),
+  toggle_music_setting_values: optionalPart(ToggleMusicSettingValues),
   music_selection_setting_id: text,
-  music_selection_setting_values: MusicSelectionSettingValues.optional(),
+  music_selection_setting_values: optionalPart(MusicSelectionSettingValues),
   toggle_timers_setting_id: text,
   timers_duration_setting_id: text,
   move_setting_id: text,
-  move_setting_values: MoveSettingValues.optional(),
+  move_setting_values: optionalPart(MoveSettingValues),
   light_toggle_setting_id: text,
   light_toggle_mode_id: text,
   toggle_sound_setting_id: text,

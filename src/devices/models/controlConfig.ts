@@ -1,12 +1,10 @@
 import { z } from "zod";
-
-const text = z.string().optional();
-const value = z.union([z.string(), z.number(), z.boolean()]).optional();
+import { optionalPart, part, plainValue, rows, text } from "@/core/cloudRecords";
 
 const ControlIconModel = z.object({ on: text, off: text });
 
 const BaseControlModel = z.object({
-  icon: ControlIconModel.prefault({}),
+  icon: part(ControlIconModel),
   /** Background while the control is on. */
   activeColor: text,
 });
@@ -19,42 +17,40 @@ export const SirenControlModel = BaseControlModel;
 export const LightControlModel = BaseControlModel;
 export const GarageControlModel = BaseControlModel;
 
-export const ControlPresetModel = z.object({ name: text, color: text, value });
+export const ControlPresetModel = z.object({ name: text, color: text, value: plainValue });
 
 export const ColorControlModel = BaseControlModel.extend({
   failMessage: text,
-  presets: z.array(ControlPresetModel).default(() => []),
+  presets: rows(ControlPresetModel),
 });
 export const TemperatureControlModel = ColorControlModel;
 
-const TimerCommandModel = z.object({ name: text, value }).prefault({});
+const TimerCommandModel = part(z.object({ name: text, value: plainValue }));
 
 export const TimerControlModel = BaseControlModel.extend({
-  commands: z.object({ on: TimerCommandModel, off: TimerCommandModel }).prefault({}),
+  commands: part(z.object({ on: TimerCommandModel, off: TimerCommandModel })),
 });
 
 export const LiveViewControlsConfigModel = z.object({
-  mute: MuteControlModel.optional(),
-  photo: PhotoControlModel.optional(),
-  record: RecordControlModel.optional(),
-  talk: TalkControlModel.optional(),
-  siren: SirenControlModel.optional(),
-  garage: GarageControlModel.optional(),
-  light: LightControlModel.optional(),
+  mute: optionalPart(MuteControlModel),
+  photo: optionalPart(PhotoControlModel),
+  record: optionalPart(RecordControlModel),
+  talk: optionalPart(TalkControlModel),
+  siren: optionalPart(SirenControlModel),
+  garage: optionalPart(GarageControlModel),
+  light: optionalPart(LightControlModel),
 });
 
 export const LightControlsConfigModel = z.object({
-  color: ColorControlModel.optional(),
-  temperature: TemperatureControlModel.optional(),
-  timer: TimerControlModel.optional(),
+  color: optionalPart(ColorControlModel),
+  temperature: optionalPart(TemperatureControlModel),
+  timer: optionalPart(TimerControlModel),
 });
 
 /** The controls of one page of a product; "liveview" is the page of its camera. */
 export const WidgetItemModel = z.object({
   type: z.string(),
-  controls: z
-    .object({ ...LiveViewControlsConfigModel.shape, ...LightControlsConfigModel.shape })
-    .prefault({}),
+  controls: part(z.object({ ...LiveViewControlsConfigModel.shape, ...LightControlsConfigModel.shape })),
 });
 
-export const WidgetModel = z.array(WidgetItemModel).default(() => []);
+export const WidgetModel = rows(WidgetItemModel);

@@ -1,15 +1,11 @@
 import { z } from "zod";
+import { flag, integer, number, optionalPart, part, rows, text, texts } from "@/core/cloudRecords";
 import { ActionModel } from "./actionConfig";
 import { WidgetModel } from "./controlConfig";
 import { SettingEntryModel } from "./settingsSchema";
 import { TileConfigModel } from "./tileConfig";
 
 export { LiveViewControlsConfigModel } from "./controlConfig";
-
-const text = z.string().optional();
-const integer = z.int().optional();
-const flag = z.boolean().optional();
-const texts = z.array(z.string()).default(() => []);
 
 export const FeaturesModel = z.object({
   sdCardSupport: flag,
@@ -68,7 +64,7 @@ export const RulesGroupedActionModel = z.object({
   schedulable: flag,
 });
 
-const ruleSetting = z.object({ key: z.string(), type: z.string() }).optional();
+const ruleSetting = optionalPart(z.object({ key: z.string(), type: z.string() }));
 
 /** Settings that a rule's light action can carry, with the names that it uses for them. */
 export const DeviceRulesMetadataSettingsModel = z.object({
@@ -80,8 +76,8 @@ export const DeviceRulesMetadataSettingsModel = z.object({
 
 export const RulesMetadataModel = z.object({
   triggers: texts,
-  grouped_actions: z.array(RulesGroupedActionModel).default(() => []),
-  rules_settings: DeviceRulesMetadataSettingsModel.optional(),
+  grouped_actions: rows(RulesGroupedActionModel),
+  rules_settings: optionalPart(DeviceRulesMetadataSettingsModel),
 });
 
 /** What a scene can do with a device: a row of settings, with its default under another name. */
@@ -135,45 +131,45 @@ export const PresetMotionsModel = z.object({
 });
 
 export const DisplayConfigModel = z.object({
-  presetScenes: z.array(PresetSceneModel).default(() => []),
-  presetMotions: z.array(PresetMotionsModel).default(() => []),
+  presetScenes: rows(PresetSceneModel),
+  presetMotions: rows(PresetMotionsModel),
 });
 
 export const DeviceLogModel = z.object({
   code: text,
   value: text,
-  event_time: z.number().optional(),
+  event_time: number,
   event_from: text,
-  event_id: z.number().optional(),
+  event_id: number,
   status: text,
 });
 
 /** What the cloud tells about a product: its features, its tiles, how it pairs and what drives it. */
 export const DeviceModelModel = z.object({
-  rules_metadata: RulesMetadataModel.prefault({}),
-  scenes_metadata: z.union([z.array(z.string()), z.array(ScenesMetadataModel)]).default(() => []),
+  rules_metadata: part(RulesMetadataModel),
+  scenes_metadata: z.union([z.array(z.string()), rows(ScenesMetadataModel)]),
   product_name: text,
   /** How the names begin under which the product shows up in a Bluetooth search. */
   prefix: texts,
   provider_name: text,
   brand: text,
   type: text,
-  pairing_metadata: PairingMetadataModel.prefault({}),
-  defaultSettings: DefaultSettingsModel.prefault({}),
+  pairing_metadata: part(PairingMetadataModel),
+  defaultSettings: part(DefaultSettingsModel),
   lastModified: text,
   defaultName: text,
   icon: text,
   manufacturer: text,
   /** The model codes that the document covers. */
   model: texts,
-  features: FeaturesModel.prefault({}),
+  features: part(FeaturesModel),
   tile_config: TileConfigModel,
   widget_config: WidgetModel,
   action_config: ActionModel,
-  sdk_data_fields: z.array(SdkDataFieldsModel).default(() => []),
+  sdk_data_fields: rows(SdkDataFieldsModel),
   is_groupable: flag,
   subscribable: flag,
-  display_config: DisplayConfigModel.prefault({}),
+  display_config: part(DisplayConfigModel),
 });
 
 export type DeviceModelDocument = z.infer<typeof DeviceModelModel>;

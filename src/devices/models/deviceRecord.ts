@@ -1,5 +1,16 @@
 import { z } from "zod";
 import {
+  flag,
+  number,
+  numberOrFlag,
+  numberOrText,
+  optionalPart,
+  part,
+  rows,
+  text,
+  texts,
+} from "@/core/cloudRecords";
+import {
   BatteryStatus,
   LightWorkMode,
   MistMode,
@@ -11,7 +22,6 @@ import {
   SegmentModes,
   WaterLeakState,
 } from "../enums";
-import { flag, number, numberOrFlag, numberOrText, text, texts } from "./fields";
 
 /*
  * A device as the cloud lists it. The dotted path of a field is also the id of the setting that it holds:
@@ -36,7 +46,7 @@ export const DeviceInfoModel = z.object({ thumbnail: text, ledStripLength: text 
 
 export const MotionModel = z.object({
   status: text,
-  gridMap: z.array(z.number()).default(() => []),
+  gridMap: rows(z.number()),
   motionTrackingOn: numberOrFlag,
   /** "off" switches motion detection off. */
   sensitivityLevel: numberOrText,
@@ -74,7 +84,7 @@ export const DevicePlanConfigModel = z.object({
   provider: text,
   id: text,
   brand: text,
-  features: DevicePlanFeaturesModel.prefault({}),
+  features: part(DevicePlanFeaturesModel),
   device_quantity: number,
   external_plan_code: text,
   visible: flag,
@@ -85,7 +95,7 @@ export const DevicePlanConfigModel = z.object({
 });
 
 export const DeviceSubscriptionModel = z.object({
-  planConfig: DevicePlanConfigModel.prefault({}),
+  planConfig: part(DevicePlanConfigModel),
   vornixSubscriptionId: text,
 });
 
@@ -139,7 +149,7 @@ export const SDStorageModel = z.object({
   sdFormatting: number,
 });
 
-export const StorageModel = z.object({ SD: SDStorageModel.prefault({}) });
+export const StorageModel = z.object({ SD: part(SDStorageModel) });
 
 export const MeasureModel = z.object({ fanSpeed: number });
 
@@ -148,7 +158,7 @@ export const SensorModel = z.object({ type: text, time: number });
 
 export const SensorTaskSettingModel = z.object({ enabled: flag, location: text });
 
-export const SensorTasksModel = z.object({ waterLeak: SensorTaskSettingModel.optional() });
+export const SensorTasksModel = z.object({ waterLeak: optionalPart(SensorTaskSettingModel) });
 
 /** `time` is in seconds since 1970. */
 export const WaterLeakDetectionModel = z.object({
@@ -224,7 +234,7 @@ export const MealPlanModel = z.object({
 });
 
 export const PetFeederModel = z.object({
-  mealPlan: z.array(MealPlanModel).default(() => []),
+  mealPlan: rows(MealPlanModel),
   quickFeeding: number,
   foodQuantity: number,
   feedingState: z.enum(PetFeederState).optional(),
@@ -236,7 +246,7 @@ export const ChannelModel = z.object({ id: text, resolution, state: text });
 
 export const DVRModel = z.object({
   channelCount: number,
-  channels: z.array(ChannelModel).default(() => []),
+  channels: rows(ChannelModel),
 });
 
 const GarageDoorModel = z.looseObject({ name: text }).optional();
@@ -246,13 +256,13 @@ const CustomModel = z.object({
 });
 
 const fields = z.object({
-  video: VideoModel.optional(),
-  deviceInfo: DeviceInfoModel.prefault({}),
-  motion: MotionModel.optional(),
-  audio: AudioModel.optional(),
-  wifi: WifiModel.prefault({}),
-  subscription: DeviceSubscriptionModel.prefault({}),
-  firmware: FirmwareModel.prefault({}),
+  video: optionalPart(VideoModel),
+  deviceInfo: part(DeviceInfoModel),
+  motion: optionalPart(MotionModel),
+  audio: optionalPart(AudioModel),
+  wifi: part(WifiModel),
+  subscription: part(DeviceSubscriptionModel),
+  firmware: part(FirmwareModel),
   privacyMode: flag,
   vornixDeviceId: z.string(),
   /** The id that the device itself reports. */
@@ -268,46 +278,46 @@ const fields = z.object({
   lastPairedAt: text,
   debug: flag,
   doNotDisturbState: flag,
-  siren: SirenModel.prefault({}),
-  light: LightModel.prefault({}),
+  siren: part(SirenModel),
+  light: part(LightModel),
   language: text,
-  pirSensors: PirSensorsModel.prefault({}),
-  storage: StorageModel.optional(),
+  pirSensors: part(PirSensorsModel),
+  storage: optionalPart(StorageModel),
   timeZone: text,
   subscribable: flag,
-  measure: MeasureModel.prefault({}),
+  measure: part(MeasureModel),
   powerStateOn: numberOrFlag,
-  sensor: SensorModel.prefault({}),
-  waterLeak: WaterLeakDetectionModel.optional(),
-  bridge: BridgeModel.prefault({}),
-  battery: BatteryModel.prefault({}),
+  sensor: part(SensorModel),
+  waterLeak: optionalPart(WaterLeakDetectionModel),
+  bridge: part(BridgeModel),
+  battery: part(BatteryModel),
   batteryStatus: z.enum(["LOW", "MEDIUM", "HIGH"]).optional(),
-  timers: z.array(TimersModel).default(() => []),
-  mist: MistModel.prefault({}),
+  timers: rows(TimersModel),
+  mist: part(MistModel),
   ipAddress: text,
   product_name: text,
-  garage: GarageModel.prefault({}),
-  temperature: TemperatureModel.prefault({}),
-  music: MusicModel.prefault({}),
+  garage: part(GarageModel),
+  temperature: part(TemperatureModel),
+  music: part(MusicModel),
   indicatorLight: number,
   lowPowerThreshold: number,
   /** Mains, battery, USB or solar panel: see the constants beside `Device`. */
   powerSource: number,
   /** In percent. */
   batteryLevel: number,
-  switches: z.array(SwitchesModel).default(() => []),
-  alerts: AlertsModel.prefault({}),
-  humidity: HumidityModel.prefault({}),
-  petFeeder: PetFeederModel.prefault({}),
-  petFountain: PetFountainModel.optional(),
+  switches: rows(SwitchesModel),
+  alerts: part(AlertsModel),
+  humidity: part(HumidityModel),
+  petFeeder: part(PetFeederModel),
+  petFountain: optionalPart(PetFountainModel),
   lastUsedBridge: text,
-  sensorTasks: SensorTasksModel.optional(),
-  dvr: DVRModel.optional(),
+  sensorTasks: optionalPart(SensorTasksModel),
+  dvr: optionalPart(DVRModel),
   channelCount: number,
   /** Whether a battery device is awake; the app's own note. */
   deviceActive: flag,
   /** The names that the household gave to its garage doors. */
-  custom: CustomModel.optional(),
+  custom: optionalPart(CustomModel),
 });
 
 const undeclared: object = Object.fromEntries(Object.keys(fields.shape).map((name) => [name, undefined]));

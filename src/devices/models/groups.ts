@@ -1,11 +1,11 @@
 import { z } from "zod";
+import { number, optionalPart, rows, text, texts } from "@/core/cloudRecords";
 import {
   LevelSettingValues,
   ModeSettingValues,
   SceneSettingValues,
   ToggleSettingValues,
 } from "./actionConfig";
-import { number, text, texts } from "./fields";
 import { baseTileProps, TileType } from "./tileConfig";
 
 export const CommandModel = z.object({ name: text, value: text });
@@ -15,7 +15,7 @@ export const GroupTimersModel = z.object({
   createdAt: text,
   /** In seconds. */
   duration: number,
-  command: CommandModel.optional(),
+  command: optionalPart(CommandModel),
 });
 
 /** A device group as the cloud keeps it. */
@@ -27,7 +27,7 @@ export const GroupModel = z.object({
   accountId: text,
   /** The members' object ids. */
   devices: texts,
-  timers: z.array(GroupTimersModel).default(() => []),
+  timers: rows(GroupTimersModel),
 });
 
 const groupTileProps = {
@@ -45,37 +45,35 @@ const groupLightTileProps = {
   icon_active_function: text,
 };
 
-export const GroupTileConfigModel = z
-  .array(
-    z.discriminatedUnion("type", [
-      z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_GROUP) }),
-      z.object({
-        ...groupTileProps,
-        type: z.literal(TileType.SWITCH_GROUP),
-        icon_active_function: text,
-        icon_inactive_function: text,
-        icon_offline_function: text,
-        background_color_function: text,
-      }),
-      z.object({ ...groupTileProps, type: z.literal(TileType.POWER_STRIP_GROUP) }),
-      z.object({ ...groupTileProps, type: z.literal(TileType.PLUG_GROUP) }),
-      z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_STRIP_GROUP) }),
-    ]),
-  )
-  .default(() => []);
+export const GroupTileConfigModel = rows(
+  z.discriminatedUnion("type", [
+    z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_GROUP) }),
+    z.object({
+      ...groupTileProps,
+      type: z.literal(TileType.SWITCH_GROUP),
+      icon_active_function: text,
+      icon_inactive_function: text,
+      icon_offline_function: text,
+      background_color_function: text,
+    }),
+    z.object({ ...groupTileProps, type: z.literal(TileType.POWER_STRIP_GROUP) }),
+    z.object({ ...groupTileProps, type: z.literal(TileType.PLUG_GROUP) }),
+    z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_STRIP_GROUP) }),
+  ]),
+);
 
 export const GroupTileActionsModel = z.object({
   toggle_setting_id: text,
-  toggle_setting_values: ToggleSettingValues.optional(),
+  toggle_setting_values: optionalPart(ToggleSettingValues),
   level_setting_id: text,
-  level_setting_values: LevelSettingValues.optional(),
+  level_setting_values: optionalPart(LevelSettingValues),
   color_setting_id: text,
   temperature_setting_id: text,
   scene_setting_id: text,
-  scene_setting_values: SceneSettingValues.optional(),
-  temperature_setting_values: z.object({ min: number, max: number }).optional(),
+  scene_setting_values: optionalPart(SceneSettingValues),
+  temperature_setting_values: optionalPart(z.object({ min: number, max: number })),
   mode_setting_id: text,
-  mode_setting_values: ModeSettingValues.optional(),
+  mode_setting_values: optionalPart(ModeSettingValues),
 });
 
 /** What groups of one type look like and which settings drive them. */
@@ -84,7 +82,7 @@ export const GroupModelModel = z.object({
   device_types: texts,
   icon: text,
   tile_config: GroupTileConfigModel,
-  action_config: z.array(GroupTileActionsModel).default(() => []),
+  action_config: rows(GroupTileActionsModel),
 });
 
 export type GroupTimer = z.infer<typeof GroupTimersModel>;

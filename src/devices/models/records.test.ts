@@ -65,10 +65,10 @@ it.each([
   [{ type: "switch" }, false],
   [{ type: "humidifier" }, true],
   [{ type: "camera" }, false],
-  [{ type: "recorder", condition: null }, true],
-  [{ type: "plug", condition: null }, false],
+  [{ type: "plug", condition: null }, true],
 ])("the tile %j fits: %s", (tile, expected) => {
-  expect(fits(TileConfigModel, [tile])).toBe(expected);
+  const tiles = TileConfigModel.parse([tile, { type: "chime" }]);
+  expect(tiles).toHaveLength(expected ? 2 : 1);
 });
 
 it("a tile has a size and only the options that its type declares", () => {
@@ -102,7 +102,14 @@ describe("a product's document", () => {
 it.each([
   [{ model: "M", version: "2" }, true],
   [{ model: "M" }, false],
-  [{ model: "M", version: "2", settings: [{ type: "toggle", category: "c" }] }, false],
 ])("the settings schema %j fits: %s", (schema, expected) => {
   expect(fits(DeviceSettingsSchemaModel, schema)).toBe(expected);
+});
+
+it("an odd entry takes no other settings from their pages", () => {
+  const entry = { type: "toggle", category: "c", title: "t", subtitle: null };
+  const settings: unknown = [{ type: "toggle", category: "c" }, entry];
+  expect(DeviceSettingsSchemaModel.parse({ model: "M", version: "2", settings }).settings).toEqual([
+    { type: "toggle", category: "c", title: "t", options: [], range: {} },
+  ]);
 });

@@ -1,7 +1,5 @@
 import { z } from "zod";
-
-const text = z.string().optional();
-const integer = z.int().optional();
+import { integer, part, plainValue, rows, text } from "@/core/cloudRecords";
 
 export const SettingsOptionsModel = z.object({
   value: z.union([z.string(), z.number(), z.boolean()]),
@@ -25,10 +23,10 @@ export const SettingEntryModel = z.object({
   type: z.string(),
   category: z.string(),
   title: z.string(),
-  defaultValue: z.union([z.string(), z.int(), z.boolean()]).optional(),
+  defaultValue: plainValue,
   settingId: text,
-  options: z.array(SettingsOptionsModel).default(() => []),
-  range: RangeModel.prefault({}),
+  options: rows(SettingsOptionsModel),
+  range: part(RangeModel),
   subtitle: text,
   pageId: text,
   icon: text,
@@ -37,7 +35,7 @@ export const SettingEntryModel = z.object({
 });
 
 export const DeviceSettingsSchemaModel = z.object({
-  settings: z.array(SettingEntryModel).default(() => []),
+  settings: rows(SettingEntryModel),
   model: z.string(),
   version: z.string(),
 });

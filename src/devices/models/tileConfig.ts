@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { part, rows, text } from "@/core/cloudRecords";
 
 export const TileType = {
   SCENE: "scene",
@@ -40,21 +41,19 @@ export const TileType = {
 } as const;
 export type TileType = (typeof TileType)[keyof typeof TileType];
 
-const text = z.string().optional();
-
 /** What every dashboard tile says about itself. */
 export const baseTileProps = {
   type: z.string(),
-  rows: z.int().default(1),
-  columns: z.int().default(1),
+  rows: z.int().default(1).catch(1),
+  columns: z.int().default(1).catch(1),
   icon_active: text,
   icon_inactive: text,
   background_color: text,
   background_color_active: text,
   /** A tile of the dashboard that a new household starts with. */
-  dashboard_default: z.boolean().default(false),
+  dashboard_default: z.boolean().default(false).catch(false),
   display_type: text,
-  props: z.object({}).prefault({}),
+  props: part(z.object({})),
   /** Name of a property that the device must have for the tile to be offered. */
   condition: text,
   icon_firmware_update: text,
@@ -132,39 +131,40 @@ const RecorderTileModel = tile(TileType.RECORDER).extend({
   features: z.object({ rules: z.boolean() }).optional(),
 });
 
-export const TileConfigModel = z
-  .array(
-    z.discriminatedUnion("type", [
-      LiveViewTileModel,
-      tile(TileType.SIREN),
-      GarageTileModel,
-      SwitchTileModel,
-      tile(TileType.PLUG),
-      tile(TileType.DO_NOT_DISTURB),
-      tile(TileType.THERMOSTAT),
-      LightTileModel,
-      LightStripTileModel,
-      tile(TileType.SETTINGS),
-      tile(TileType.CHIME),
-      tile(TileType.DOOR_WINDOW).extend({ background_color_armed: text }),
-      tile(TileType.WATER_FLOOD).extend({ background_color_armed: text }),
-      tile(TileType.AIR_PURIFIER),
-      tile(TileType.DIFFUSER),
-      GarageDoorTileModel,
-      PetFeederTileModel,
-      HumidifierTileModel,
-      tile(TileType.PET_FOUNTAIN),
-      tile(TileType.SCALE),
-      tile(TileType.POWER_STRIP),
-      tile(TileType.SMART_SCALE),
-      FloodlightTileModel,
-      tile(TileType.DOORBELL_CAMERA).extend(cameraBackground),
-      RecorderTileModel,
-    ]),
-  )
-  .default(() => []);
+export const TileConfigModel = rows(
+  z.discriminatedUnion("type", [
+    LiveViewTileModel,
+    tile(TileType.SIREN),
+    GarageTileModel,
+    SwitchTileModel,
+    tile(TileType.PLUG),
+    tile(TileType.DO_NOT_DISTURB),
+    tile(TileType.THERMOSTAT),
+    LightTileModel,
+    LightStripTileModel,
+    tile(TileType.SETTINGS),
+    tile(TileType.CHIME),
+    tile(TileType.DOOR_WINDOW).extend({ background_color_armed: text }),
+    tile(TileType.WATER_FLOOD).extend({ background_color_armed: text }),
+    tile(TileType.AIR_PURIFIER),
+    tile(TileType.DIFFUSER),
+    GarageDoorTileModel,
+    PetFeederTileModel,
+    HumidifierTileModel,
+    tile(TileType.PET_FOUNTAIN),
+    tile(TileType.SCALE),
+    tile(TileType.POWER_STRIP),
+    tile(TileType.SMART_SCALE),
+    FloodlightTileModel,
+    tile(TileType.DOORBELL_CAMERA).extend(cameraBackground),
+    RecorderTileModel,
+  ]),
+);
 
-export const TileSizeModel = z.object({ colSpan: z.int().default(1), rowSpan: z.int().default(1) });
+export const TileSizeModel = z.object({
+  colSpan: z.int().default(1).catch(1),
+  rowSpan: z.int().default(1).catch(1),
+});
 
 export const TileBackgroundConfigModel = z.object({
   type: text,

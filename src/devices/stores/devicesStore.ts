@@ -1,6 +1,7 @@
 import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
 import { isSessionEnded } from "@/common/session";
+import { readRows } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -10,10 +11,10 @@ import { DeviceType } from "../enums";
 import { type DeviceModelDocument, DeviceModelModel } from "../models/deviceModelDocument";
 import { DeviceModel, type DeviceRecord } from "../models/deviceRecord";
 import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/settingsSchema";
+import { byText } from "./byText";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 import { isDocument, normaliseDevice, normaliseDeviceModel } from "./normalise";
-import { byText, parseEach } from "./records";
 import { SendHelpActionsModel } from "./sendHelpActions";
 
 const log = new VornixLogger({ name: "DevicesStoreModel" });
@@ -179,7 +180,7 @@ export const DevicesStoreModel = types
     function storeDeviceList(answer: readonly unknown[]): void {
       self.deviceListFetches += 1;
       const unreadable: string[] = [];
-      self.deviceList = parseEach(answer, readRecord, (entry, error) => {
+      self.deviceList = readRows(answer, { parse: readRecord }, (entry, error) => {
         reportMisfit(entry, error);
         if (isDocument(entry)) unreadable.push(String(entry.vornixDeviceId));
       }).sort(byText((record) => record.name));
@@ -304,9 +305,9 @@ export const DevicesStoreModel = types
         const answer = yield* toGenerator(VornixSdk.getDeviceModelsByBrand(brand));
         const received = answer.docs ?? [];
         log.debug(`Received ${received.length} device models from server`);
-        self.deviceModelList = parseEach(
+        self.deviceModelList = readRows(
           received,
-          (document) => DeviceModelModel.parse(normaliseDeviceModel(document)),
+          { parse: (document) => DeviceModelModel.parse(normaliseDeviceModel(document)) },
           (document, error) => log.error("Failed to process device model: ", document?.product_name, error),
         ).sort(byText((document) => document.product_name));
         log.debug(

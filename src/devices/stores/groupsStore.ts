@@ -1,5 +1,6 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isSessionEnded } from "@/common/session";
+import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getConfigStore, getDevicesStore } from "@/core/siblingStores";
@@ -7,9 +8,9 @@ import type { Device } from "../Device";
 import { Group } from "../Group";
 import { clearGroupTimers, getGroupTimerForDevice, setGroupTimerForDevice } from "../groupTimerRegistry";
 import { GroupModel, GroupModelModel, type GroupRecord, type GroupTypeDocument } from "../models/groups";
+import { byText } from "./byText";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
-import { byText, parseEach } from "./records";
 
 const log = new VornixLogger({ name: "GroupsStoreModel" });
 
@@ -118,9 +119,7 @@ export const GroupsStoreModel = types
       const misfit = (entry: unknown, error: unknown) =>
         log.error("Failed to add group to list:", JSON.stringify(entry), error);
       self.groupListFetches += 1;
-      self.groupList = parseEach(answer, (entry) => GroupModel.parse(entry), misfit).sort(
-        byText((record) => record.name),
-      );
+      self.groupList = readRows(answer, GroupModel, misfit).sort(byText((record) => record.name));
       auditGroups();
       for (const record of self.groupList) showRecord(record);
     }
@@ -158,11 +157,7 @@ export const GroupsStoreModel = types
           const [document] = docs;
           const misfit = (entry: unknown, error: unknown) =>
             log.error("Failed to add group model to list:", JSON.stringify(entry), error);
-          self.groupModelList = parseEach(
-            document?.groups ?? [],
-            (entry) => GroupModelModel.parse(entry),
-            misfit,
-          );
+          self.groupModelList = readRows(document?.groups ?? [], GroupModelModel, misfit);
           self.displayTimer = document?.config?.displayTimer ?? false;
           for (const group of self.live.items) {
             const model = self.getModelForGroupData(group.data);

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { flag, text } from "@/devices/models/fields";
+import { flag, rows, text } from "@/core/cloudRecords";
 
 /** What a scene does to one device. */
 export const ActionSceneModel = z.object({
@@ -21,7 +21,7 @@ export const SceneModel = z.object({
   background: text,
   enabled: flag,
   status: text,
-  actions: z.array(ActionSceneModel).default(() => []),
+  actions: rows(ActionSceneModel),
   /** Set by the app alone, while the user can still take back the deletion. */
   hidden: flag,
 });

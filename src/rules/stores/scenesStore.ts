@@ -1,9 +1,9 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
+import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
-import { parseEach } from "@/devices/stores/records";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
 import { isInEffect } from "../sceneEffect";
 
@@ -41,10 +41,8 @@ export const ScenesStoreModel = types
         const end = self.fetches.begin(SCENE_LIST);
         try {
           const answer: readonly unknown[] = yield* toGenerator(VornixSdk.listScenes());
-          self.scenes = parseEach(
-            answer,
-            (entry) => SceneModel.parse(entry),
-            (entry, error) => log.error("Failed to add scene to list:", JSON.stringify(entry), error),
+          self.scenes = readRows(answer, SceneModel, (entry, error) =>
+            log.error("Failed to add scene to list:", JSON.stringify(entry), error),
           );
           self.loaded = true;
           log.debug("getSceneList", "RESULT", self.scenes);

@@ -1,0 +1,5 @@
+/** Orders by a text that may be missing. */
+export const byText =
+  <Item>(textOf: (item: Item) => string | undefined) =>
+  (one: Item, other: Item): number =>
+    (textOf(one) ?? "").localeCompare(textOf(other) ?? "");
