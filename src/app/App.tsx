@@ -5,6 +5,7 @@ import { buildSettings } from "@/common/buildInfo";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { NotificationStack } from "@/components";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
+import { SnackbarHost } from "@/components/snackbar/SnackbarHost";
 import { startTranslations } from "@/content/i18n";
 import { startTheme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
@@ -85,8 +86,10 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
                   <NotificationStack>
                     <InternetConnectionProvider>
                       <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
-                        <AppNavigator initialRoute={target} />
-                        <GlobalSnackbar />
+                        <SnackbarHost>
+                          <AppNavigator initialRoute={target} />
+                          <GlobalSnackbar />
+                        </SnackbarHost>
                         <GlobalOverlay />
                       </DialogsProvider>
                     </InternetConnectionProvider>

@@ -169,6 +169,7 @@ export const Dashboard = observer(function Dashboard() {
       <DashboardSnackbarManager
         hasTiles={isLoaded && hasTiles}
         isEditing={isEditing}
+        isInSight={isFocused}
         snackbarTitle={params?.snackbarTitle}
       />
     </>

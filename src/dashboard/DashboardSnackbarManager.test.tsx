@@ -2,11 +2,10 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
-import { DialogsProvider, useDialogs } from "@/components/dialogs";
+import { DialogsProvider, GlobalSnackbar, useDialogs } from "@/components/dialogs";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
 
 let home: Awaited<ReturnType<typeof startHome>>;
@@ -31,7 +30,11 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+/** In steps, because what a message's end brings about is drawn only after each. */
+async function pass(ms: number) {
+  for (let left = ms; left > 0; left -= 100)
+    await act(() => jest.advanceTimersByTimeAsync(Math.min(left, 100)));
+}
 const warnings = () => screen.queryAllByText(/: low battery$/).map(({ props }) => props.children);
 
 let dialogs: ReturnType<typeof useDialogs>;
@@ -45,6 +48,7 @@ const dashboard = (isEditing = false) => (
   <InternetConnectionProvider>
     <DialogsProvider>
       <DialogsSpy />
+      <GlobalSnackbar />
       <DashboardSnackbarManager hasTiles isEditing={isEditing} />
     </DialogsProvider>
   </InternetConnectionProvider>
@@ -52,46 +56,38 @@ const dashboard = (isEditing = false) => (
 
 const open = async () => {
   const { rerender } = renderThemed(dashboard());
-  await pass(0);
+  await pass(1);
   return { edit: () => rerender(dashboard(true)) };
 };
 
-test("warns of every low battery once after a sign-in, after the hint for new users", async () => {
+test("warns of every low battery once after a sign-in, in front of the hint for new users", async () => {
   await open();
+  await pass(4500);
   expect(screen.getByText("Edit your dashboard")).toBeTruthy();
-  await pass(10_000);
-  expect(warnings()).toEqual([]);
-
-  fireEvent.press(screen.getByTestId("snackbar_close_button"));
-  await pass(5000);
+  await pass(500);
   expect(warnings()).toEqual(["Back door: low battery"]);
   await pass(4700);
   expect(warnings()).toEqual(["Front door: low battery"]);
   await pass(20_000);
   expect([warnings(), home.stores.dashboardStore.batteryLowNotified]).toEqual([[], true]);
+  expect(screen.getByText("Edit your dashboard")).toBeTruthy();
 });
 
 test("takes the hint away once the user arranges the tiles", async () => {
   const { edit } = await open();
   edit();
+  await pass(200);
   expect(screen.queryByText("Edit your dashboard")).toBeNull();
-});
-
-test("leaves the place to the message that there is no connection", async () => {
-  await open();
-  act(() => phone.setOnline(false));
-  expect(screen.queryByText("Edit your dashboard")).toBeNull();
-  act(() => phone.setOnline(true));
-  expect(screen.getByText("Edit your dashboard")).toBeTruthy();
 });
 
 test("goes on with the warnings after a message that broke in", async () => {
   void LocalStorage.set("hasSeenRearrangeDashboardSnackbar", "true");
   await open();
   await pass(5000);
-  act(() => dialogs.enqueueSnackbar({ visible: true, title: "Lamp removed" }));
-  await pass(1000);
-  act(() => dialogs.dequeueSnackbar());
+  act(() => dialogs.enqueueSnackbar({ visible: true, title: "Lamp removed", duration: 1000 }));
+  expect(warnings()).toEqual([]);
+  await pass(1300);
+  expect(warnings()).toEqual(["Back door: low battery"]);
   await pass(5000);
   expect(warnings()).toEqual(["Front door: low battery"]);
 });

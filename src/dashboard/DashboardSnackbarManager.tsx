@@ -1,33 +1,27 @@
 import { when } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
 import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
 import { Snackbar, SnackbarDuration } from "@/components";
-import { useDialogs } from "@/components/dialogs";
-import type { SnackbarProps } from "@/components/snackbar/Snackbar";
+import type { SnackbarProps } from "@/components/snackbar/snackbarProps";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { type Device, DeviceType } from "@/devices";
+import type { DevicesStore } from "@/devices/stores/types";
 import { useStores } from "./useStores";
 
-/** Long enough for one warning to leave before the next one comes. */
-const WARNING_INTERVAL_MS = SnackbarDuration.SHORT + 700;
-
-const styles = StyleSheet.create({
-  above: { position: "absolute", bottom: 0, left: 0, right: 0, zIndex: 9999, elevation: 9999 },
-});
+const FIRST_WARNING_MS = SnackbarDuration.SHORT + 700;
+/** So that it is seen that another warning comes. */
+const WARNING_GAP_MS = 500;
 
 const needsCharging = (device: Device) => device.online && device.isBatteryLow;
 
-function batteryWarning({ id, deviceType, name }: Device): SnackbarProps {
+function batteryWarning({ deviceType, name }: Device): SnackbarProps {
   const texts = deviceType === DeviceType.DOORBELL ? "tiles.doorbell" : "tiles.sensor";
   const txOptions = { deviceName: name };
   return {
-    id,
     titleTx: `${texts}.batteryLowTitle`,
     titleTxOptions: txOptions,
     subtitleTx: `${texts}.batteryLowSubTitle`,
@@ -36,44 +30,48 @@ function batteryWarning({ id, deviceType, name }: Device): SnackbarProps {
   };
 }
 
-/** After each sign-in, warns once of every battery that is low, one after the other. */
-function useBatteryWarnings(mayShow: boolean, show: (warning: SnackbarProps) => void): void {
+interface Warnings {
+  left: readonly SnackbarProps[];
+  /** Milliseconds until the first of them shows. */
+  delay: number;
+}
+
+/** After each sign-in, warns once of every battery that is low, one after the other, while the user sees the dashboard. */
+function useBatteryWarnings(isInSight: boolean): SnackbarProps | undefined {
   const { dashboardStore, devicesStore } = useStores();
   const { loaded, batteryLowNotified } = dashboardStore;
-  const isDue = mayShow && loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
-  /** The warnings go on where another message broke in. */
-  const [warnedIds] = useState(() => new Set<string>());
+  const isDue = loaded && devicesStore.deviceListFetches > 0 && !batteryLowNotified;
+  const [warnings, setWarnings] = useState<Warnings>();
+  const [isShown, setShown] = useState(false);
 
   useEffect(() => {
-    if (!isDue) return;
-    let timer: ReturnType<typeof setInterval> | undefined;
-    const stopWaiting = when(
+    if (!isDue) return undefined;
+    return when(
       () => devicesStore.devices.some(needsCharging),
-      () => {
-        const devices = devicesStore.devices.filter(
-          (device) => needsCharging(device) && !warnedIds.has(device.id),
-        );
-        timer = setInterval(() => {
-          const device = devices.shift();
-          if (device) {
-            warnedIds.add(device.id);
-            show(batteryWarning(device));
-          } else {
-            warnedIds.clear();
-            dashboardStore.setBatteryLowNotified(true);
-          }
-        }, WARNING_INTERVAL_MS);
-      },
+      () =>
+        setWarnings({
+          left: devicesStore.devices.filter(needsCharging).map(batteryWarning),
+          delay: FIRST_WARNING_MS,
+        }),
     );
-    return () => {
-      stopWaiting();
-      clearInterval(timer);
-    };
-  }, [isDue, dashboardStore, devicesStore, show, warnedIds]);
+  }, [isDue, devicesStore]);
+
+  useEffect(() => {
+    if (!warnings || !isInSight) return undefined;
+    const timer = setTimeout(() => setShown(true), warnings.delay);
+    return () => clearTimeout(timer);
+  }, [isInSight, warnings]);
+
+  const goOn = useLatest(() => {
+    const left = warnings?.left.slice(1) ?? [];
+    setShown(false);
+    setWarnings(left.length > 0 ? { left, delay: WARNING_GAP_MS } : undefined);
+    if (left.length === 0) dashboardStore.setBatteryLowNotified(true);
+  });
+  return isShown ? { ...warnings?.left[0], onDismiss: goOn, onCloseButtonClick: goOn } : undefined;
 }
 
 const HINT: SnackbarProps = {
-  id: "rearrangeHint",
   titleTx: "dashboard.rearrangeDashboardSnackbar.title",
   subtitleTx: "dashboard.rearrangeDashboardSnackbar.subtitle",
   duration: 999_999,
@@ -105,51 +103,49 @@ function useRearrangeHint(hasTiles: boolean, isEditing: boolean): SnackbarProps 
 interface DashboardSnackbarManagerProps {
   hasTiles: boolean;
   isEditing?: boolean;
+  isInSight?: boolean;
   snackbarTitle?: string;
+}
+
+function describeRemoval({
+  removingDeviceName: name,
+  removeDeviceFailed,
+  clearRemoveDeviceError,
+}: DevicesStore): SnackbarProps | undefined {
+  const titleTxOptions = { name: name ?? "" };
+  if (removeDeviceFailed) {
+    return {
+      titleTx: "deviceSettings.removeDeviceFailedSnackbar",
+      titleTxOptions,
+      preset: "danger",
+      duration: Number.POSITIVE_INFINITY,
+      closeButton: true,
+      onCloseButtonClick: clearRemoveDeviceError,
+    };
+  }
+  return name ? { titleTx: "deviceSettings.removingDevice", titleTxOptions } : undefined;
 }
 
 /** What the dashboard has to say over its lower edge. */
 export const DashboardSnackbarManager = observer(function DashboardSnackbarManager({
   hasTiles,
   isEditing = false,
+  isInSight = true,
   snackbarTitle,
 }: DashboardSnackbarManagerProps) {
-  const { devicesStore } = useStores();
-  const [message, setMessage] = useState<SnackbarProps>();
-  const hint = useRearrangeHint(hasTiles, isEditing);
-  // The app's own snackbars come to the same place.
-  const isOffline = useInternetConnection().connectionSnackbar.visible;
-  const isPlaceFree = useDialogs().snackbarQueue.length === 0 && !isOffline && !hint;
-  useBatteryWarnings(isPlaceFree, setMessage);
-  useOnChange(snackbarTitle, (title) => {
-    if (title) setMessage({ id: title, title });
-  });
-
-  const removal = (): SnackbarProps | undefined => {
-    const { removingDeviceName: name, removeDeviceFailed } = devicesStore;
-    const titleTxOptions = { name: name ?? "" };
-    if (removeDeviceFailed) {
-      return {
-        id: "removalFailed",
-        titleTx: "deviceSettings.removeDeviceFailedSnackbar",
-        titleTxOptions,
-        preset: "danger",
-        duration: Number.POSITIVE_INFINITY,
-        closeButton: true,
-        onCloseButtonClick: devicesStore.clearRemoveDeviceError,
-      };
-    }
-    return name ? { id: "removal", titleTx: "deviceSettings.removingDevice", titleTxOptions } : undefined;
+  const messages = {
+    hint: useRearrangeHint(hasTiles, isEditing),
+    batteryWarning: useBatteryWarnings(isInSight),
+    handedOver: snackbarTitle ? { title: snackbarTitle } : undefined,
+    removal: describeRemoval(useStores().devicesStore),
   };
-  const forget = useLatest(() => setMessage(undefined));
-  const passing = isPlaceFree && message && { ...message, onDismiss: forget, onCloseButtonClick: forget };
-  const shown = isOffline ? undefined : (removal() ?? hint ?? passing);
-
-  return (
-    <View style={styles.above}>
-      {shown && (
-        <Snackbar key={shown.id} visible preset="secondary" duration={SnackbarDuration.SHORT} {...shown} />
-      )}
-    </View>
-  );
+  return Object.entries(messages).map(([key, message]) => (
+    <Snackbar
+      key={key}
+      visible={message !== undefined}
+      preset="secondary"
+      duration={SnackbarDuration.SHORT}
+      {...message}
+    />
+  ));
 });

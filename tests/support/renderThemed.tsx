@@ -1,6 +1,7 @@
 import { type RenderResult, render } from "@testing-library/react-native";
 import type { ReactElement, ReactNode } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
+import { SnackbarHost } from "@/components/snackbar/SnackbarHost";
 import { translations } from "@/content/i18n";
 import { Theme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
@@ -15,11 +16,13 @@ const PHONE = {
 
 const Themed = ({ children }: { children: ReactNode }) => (
   <ThemeProvider theme={Theme}>
-    <SafeAreaProvider initialMetrics={PHONE}>{children}</SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <SnackbarHost>{children}</SnackbarHost>
+    </SafeAreaProvider>
   </ThemeProvider>
 );
 
-/** Renders with the app's theme and its English texts. */
+/** Renders with the app's theme, its English texts and a place for messages. */
 export function renderThemed(element: ReactElement): RenderResult {
   return render(element, { wrapper: Themed });
 }

@@ -13,11 +13,7 @@ import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
-import { TAB_BAR_HEIGHT } from "./tabBar";
 import { WaitingPage } from "./WaitingPage";
-
-/** Wherever the user is, so that it stays in its place when he goes on. */
-const aboveTabs = { bottom: TAB_BAR_HEIGHT };
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -66,7 +62,7 @@ export function AppNavigator({ initialRoute }: NavigatorProps) {
       <WaitingContext value={<WaitingPage />}>
         <AppStack initialRoute={initialRoute} />
       </WaitingContext>
-      <Snackbar {...connectionSnackbar} wrapperStyle={aboveTabs} />
+      <Snackbar {...connectionSnackbar} />
     </NavigationContainer>
   );
 }

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Icon } from "@/components";
+import { BottomBar } from "@/components/snackbar/SnackbarHost";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
@@ -34,6 +35,7 @@ export const Home = observer(function Home() {
     activityRoot: undefined,
     devicesRoot: params,
   };
+  const spaceBelowTabs = Math.max(insets.bottom - HOME_BAR_OVERLAP, 0);
   useLongBackgroundRestart();
 
   return (
@@ -53,7 +55,7 @@ export const Home = observer(function Home() {
           tabBarLabelStyle: [typography.styles.regular, { textTransform: "uppercase" }],
           tabBarStyle: {
             height: TAB_BAR_HEIGHT,
-            marginBottom: Math.max(insets.bottom - HOME_BAR_OVERLAP, 0),
+            marginBottom: spaceBelowTabs,
             backgroundColor: cm.surface,
           },
         }}
@@ -79,6 +81,7 @@ export const Home = observer(function Home() {
           />
         ))}
       </Tabs.Navigator>
+      <BottomBar height={TAB_BAR_HEIGHT + spaceBelowTabs} isUnderKeyboard />
       <PermissionQuestion />
     </View>
   );

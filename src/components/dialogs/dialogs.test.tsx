@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { Button } from "../button/Button";
 import { DialogsProvider, GlobalSnackbar, useDialogs } from ".";
@@ -30,6 +30,7 @@ it("shows one snackbar after the other; an action ends one as its close button d
 });
 
 it("takes away at the sign-out what was still to be said", () => {
+  jest.useFakeTimers();
   const page = (isSignedIn: boolean) => (
     <DialogsProvider isSignedIn={isSignedIn}>
       <Lamps />
@@ -39,5 +40,7 @@ it("takes away at the sign-out what was still to be said", () => {
   const { rerender } = renderThemed(page(true));
   fireEvent.press(screen.getByRole("button", { name: "Remove" }));
   rerender(page(false));
+  act(() => jest.advanceTimersByTime(200));
   expect(screen.queryByText(/lamp/i)).toBeNull();
+  jest.useRealTimers();
 });

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react";
+import { type ReactElement, type ReactNode, useState } from "react";
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -16,6 +16,7 @@ import { useTheme } from "@/content/theme";
 import { pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { VornixPlatform } from "@/core/platform";
 import { Shadow } from "../shadow/Shadow";
+import { BottomBar } from "../snackbar/SnackbarHost";
 
 export interface ScreenProps {
   preset?: "fixed" | "scroll";
@@ -75,11 +76,13 @@ export function Screen({
   const { cm, spacing } = useTheme();
   const insets = useSafeAreaInsets();
   const { width } = useWindowDimensions();
+  const [footerHeight, setFooterHeight] = useState(0);
   if (preset !== "fixed" && preset !== "scroll") throw new Error(`No screen preset found for ${preset}`);
 
   const background = { backgroundColor: cm.surface };
   const footerBlock = footer && (
     <View
+      onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
       style={[
         styles.footer,
         background,
@@ -89,6 +92,7 @@ export function Screen({
       ]}
     >
       {footer}
+      <BottomBar height={footerHeight} />
     </View>
   );
 

@@ -15,6 +15,7 @@ test("a message goes after its time, and the next one gets its full time", () =>
   wait(900);
   screen.getByText("Moved");
   wait(400);
+  wait(100);
   expect(screen.queryByText("Moved")).toBeNull();
   rerender(<Snackbar visible title="Removed" duration={1000} />);
   screen.getByText("Removed");
