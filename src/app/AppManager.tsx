@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { useStores } from "@/auth";
 import { useAppState } from "@/common/useAppState";
+import { askAgain } from "@/core/keepAsking";
 import { VornixPlatform } from "@/core/platform";
 import { type GetConfigToken, keepConfiguration } from "./configurationKeeper";
 import { keepSession } from "./sessionKeeper";
@@ -26,6 +27,7 @@ export function AppManager({ getConfigToken, onSessionTimeout }: AppManagerProps
     setAppResumedHandler(() => {
       lockOrientation();
       configuration.refreshWhenStale();
+      askAgain();
       void session.resumed();
     });
     return () => {

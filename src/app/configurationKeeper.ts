@@ -1,4 +1,5 @@
-import { reaction } from "mobx";
+import { observable, reaction, runInAction } from "mobx";
+import { keepAsking } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 
@@ -13,51 +14,64 @@ export function keepConfiguration(
   { configStore }: Pick<StartStores, "configStore">,
   getConfigToken: GetConfigToken,
 ) {
-  let lastFetch = 0;
+  /** 0 while there is no configuration, or none that counts. */
+  const lastFetch = observable.box(0);
+  const setLastFetch = (time: number) => runInAction(() => lastFetch.set(time));
+
+  /** None while the environment changes: one that is being left must not get the token of the next. */
+  const wantedToken = () =>
+    configStore.isChangingEnvironment
+      ? undefined
+      : getConfigToken(configStore.brand, configStore.environment);
 
   async function fetchConfiguration(): Promise<void> {
     logger.debug("Fetching app config...");
-    try {
-      await configStore.fetchAppConfig();
-      lastFetch = Date.now();
-    } catch {
-      // The store has logged it; the next return to the app tries again.
-    }
+    const { configToken } = configStore;
+    await configStore.fetchAppConfig();
+    if (configStore.configToken === configToken) setLastFetch(Date.now());
   }
 
-  const endTokens = reaction(
-    () => ({
-      brand: configStore.brand,
-      environment: configStore.environment,
-      isSettled: !configStore.isChangingEnvironment,
+  const ends = [
+    reaction(
+      () => ({
+        brand: configStore.brand,
+        environment: configStore.environment,
+        isSettled: !configStore.isChangingEnvironment,
+      }),
+      ({ brand, environment, isSettled }) => {
+        if (!isSettled) return;
+        logger.debug(`Environment/brand changed. Env = ${environment}, brand = ${brand}`);
+        if (!wantedToken())
+          logger.error(`No config token found for brand = ${brand}, environment = ${environment}`);
+      },
+      { fireImmediately: true },
+    ),
+    keepAsking({
+      isMissing: () => {
+        const token = wantedToken();
+        return token !== undefined && token !== configStore.configToken;
+      },
+      ask: async () => {
+        const token = wantedToken();
+        if (token) await configStore.setConfigToken(token);
+      },
     }),
-    ({ brand, environment, isSettled }) => {
-      // A token for an environment that is being left would reach the next one.
-      if (!isSettled) return;
-      logger.debug(`Environment/brand changed. Env = ${environment}, brand = ${brand}`);
-      const token = getConfigToken(brand, environment);
-      if (token) configStore.setConfigToken(token).catch(() => undefined);
-      else logger.error(`No config token found for brand = ${brand}, environment = ${environment}`);
-    },
-    { fireImmediately: true },
-  );
-
-  const endFetches = reaction(
-    () => configStore.configToken,
-    (token) => {
-      lastFetch = 0;
-      if (token) void fetchConfiguration();
-    },
-    { fireImmediately: true },
-  );
+    reaction(
+      () => configStore.configToken,
+      () => setLastFetch(0),
+    ),
+    keepAsking({
+      isMissing: () => configStore.configToken !== undefined && lastFetch.get() === 0,
+      ask: fetchConfiguration,
+    }),
+  ];
 
   return {
     refreshWhenStale(): void {
-      if (Date.now() - lastFetch > MAX_CONFIGURATION_AGE) void fetchConfiguration();
+      if (Date.now() - lastFetch.get() > MAX_CONFIGURATION_AGE) setLastFetch(0);
     },
     dispose(): void {
-      endTokens();
-      endFetches();
+      for (const end of ends) end();
     },
   };
 }

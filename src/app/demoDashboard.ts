@@ -18,7 +18,6 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
 
   async function layOut(accountId: string): Promise<void> {
     if (await LocalStorage.get(LAID_OUT)) return;
-    await LocalStorage.set(LAID_OUT, true);
     if (locationStore.accountId !== accountId || dashboardStore.tiles.length > 0) return;
     const options = getAddTileOptions(
       devicesStore.devices,
@@ -34,12 +33,17 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
           locationStore.getDeviceInfoById(option.data.id)?.locationId ?? locationStore.primaryLocationId,
       })),
     );
+    await LocalStorage.set(LAID_OUT, true);
   }
 
+  // It happens once, so whatever decides about a tile must be there.
   reaction(
     () =>
+      configStore.lastAppConfigFetch !== "" &&
       dashboardStore.loaded &&
       devicesStore.devices.length > 0 &&
+      devicesStore.hasLoadedModels &&
+      locationStore.locations.length > 0 &&
       groupsStore.groups.some(({ fullModel }) => fullModel) &&
       scenesStore.loaded &&
       locationStore.accountId,

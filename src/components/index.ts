@@ -49,6 +49,7 @@ export { withListItemSelectable } from "./list/ListItemSelectable";
 export { withListItemSwipeable } from "./list/ListItemSwipeable";
 export { TextIcon } from "./list/TextIcon";
 export { ListItemVariants } from "./list/variants";
+export { CloudWait } from "./loading/CloudWait";
 export { LoadingIndicator } from "./loading/LoadingIndicator";
 export { LottieView } from "./loading/LottieView";
 export { RefreshLoader } from "./loading/RefreshLoader";

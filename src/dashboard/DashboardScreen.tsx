@@ -4,9 +4,8 @@ import { lazy, Suspense, useDeferredValue, useEffect, useRef, useState } from "r
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { useLatest } from "@/common/useLatest";
-import { getSharedComponent, Header, Screen, Text, UnsavedChangesAlert } from "@/components";
+import { CloudWait, getSharedComponent, Header, Screen, Text, UnsavedChangesAlert } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
-import { LateIndicator } from "@/components/loading/LateIndicator";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -47,7 +46,7 @@ export const Dashboard = observer(function Dashboard() {
   const { styles: looks } = useTheme();
   const params = useRouteParams("dashboard");
   const isFocused = useIsFocused();
-  const isLoaded = useHousehold(isFocused);
+  const isLoaded = useHousehold();
   const isDrawn = useDeferredValue(isLoaded, false);
   const gridSize = useGridSize();
   const { showSnackbarIfNotConnected } = useInternetConnection();
@@ -140,7 +139,7 @@ export const Dashboard = observer(function Dashboard() {
           />
         )}
         <View style={styles.content}>
-          {!isLoaded && <LateIndicator />}
+          {!isLoaded && <CloudWait />}
           {((isLoaded && hasTiles) || hasArrivals) && (
             <DashboardGrid
               ref={grid}

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 
-import { EmptyState, Header, LoadingIndicator, Screen, Switch, Text } from "@/components";
+import { CloudWait, EmptyState, Header, Screen, Switch, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -42,11 +41,7 @@ const DeviceRow = observer(function DeviceRow({ device }: { device: Device }) {
 /** The devices of the account, as they are right now. */
 export const Devices = observer(function Devices() {
   const { devicesStore } = useStores();
-  const { devices, deviceListFetches, attempting } = devicesStore;
-
-  useEffect(() => {
-    devicesStore.getDeviceList();
-  }, [devicesStore]);
+  const { devices, deviceListFetches } = devicesStore;
 
   return (
     <Screen header={<Header headerTx="home.devicesTabLabel" />} testID="devices">
@@ -59,7 +54,7 @@ export const Devices = observer(function Devices() {
       ) : deviceListFetches > 0 ? (
         <EmptyState state={{ subtitleTx: "emptyTabs.devices" }} version={2} />
       ) : (
-        attempting && <LoadingIndicator />
+        <CloudWait />
       )}
     </Screen>
   );

@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 
@@ -11,15 +12,22 @@ export function setupRootStoreEventSubscriptions({
 }: Pick<RootStore, "authenticationStore" | "scenesStore">): () => void {
   log.info("Setting up root store subscriptions");
 
-  function prefetchRules(): void {
-    if (authenticationStore.attempting || scenesStore.loaded || scenesStore.attempting) return;
-    log.info("Prefetching scenes data");
-    void scenesStore.getSceneList();
-  }
+  const stops = [
+    reaction(
+      () => authenticationStore.authenticated,
+      (authenticated) => {
+        if (!authenticated) scenesStore.clearStore();
+      },
+    ),
+    keepAsking({
+      isMissing: () =>
+        authenticationStore.authenticated && !authenticationStore.attempting && !scenesStore.loaded,
+      isAsked: () => scenesStore.attempting,
+      ask: scenesStore.getSceneList,
+    }),
+  ];
 
-  return reaction(
-    () => [authenticationStore.authenticated, authenticationStore.attempting],
-    ([authenticated]) => (authenticated ? prefetchRules() : scenesStore.clearStore()),
-    { fireImmediately: true },
-  );
+  return () => {
+    for (const stop of stops) stop();
+  };
 }

@@ -1,5 +1,6 @@
-import { reaction } from "mobx";
+import { observable, reaction, runInAction } from "mobx";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import { addUrlListener } from "@/platform/linking";
@@ -26,6 +27,24 @@ function identifyUser(profile: UserProfile | null): void {
 export function setupRootStoreEventSubscriptions(stores: StartStores): void {
   const { analyticsStore, authenticationStore, configStore, locationStore } = stores;
   let lastAccountId: string | undefined;
+
+  /** Asks at each sign-in, until there is an answer. */
+  function askForEachUser(ask: () => Promise<unknown>): void {
+    const isAnswered = observable.box(false);
+    const setAnswered = (answered: boolean) => runInAction(() => isAnswered.set(answered));
+    reaction(
+      () => locationStore.accountId,
+      () => setAnswered(false),
+    );
+    keepAsking({
+      isMissing: () => locationStore.accountId !== undefined && !isAnswered.get(),
+      ask: async () => {
+        await ask();
+        setAnswered(true);
+      },
+    });
+  }
+
   logger.info("Setting up root store subscriptions");
 
   reaction(
@@ -50,14 +69,11 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
     },
   );
 
-  reaction(
-    () => authenticationStore.authenticated,
-    (authenticated) => {
-      if (!authenticated) return;
-      logger.debug("Getting MFA settings...");
-      void authenticationStore.getMFASettingsByUser();
-    },
-  );
+  askForEachUser(async () => {
+    logger.debug("Getting MFA settings...");
+    const settings = await authenticationStore.getMFASettingsByUser();
+    if (!settings) throw new Error("The two-step settings are missing");
+  });
 
   reaction(
     () => locationStore.accountId,
@@ -65,12 +81,13 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
       if (!accountId) return;
       if (lastAccountId && lastAccountId !== accountId) locationStore.forgetAccount();
       lastAccountId = accountId;
-      logger.debug("Fetching locations for current account");
-      locationStore.listLocations().catch((error: unknown) => {
-        logger.error("Failed to automatically fetch locations for account", error);
-      });
     },
   );
+
+  askForEachUser(() => {
+    logger.debug("Fetching locations for current account");
+    return locationStore.listLocations();
+  });
 
   reaction(
     () => configStore.environment,

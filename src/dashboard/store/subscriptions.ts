@@ -1,4 +1,5 @@
 import { compareStructural, reaction } from "mobx";
+import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { getAddTileOptions } from "../tiles/tileOptions";
@@ -100,6 +101,13 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
   }
 
   const stops = [
+    keepAsking({
+      isMissing: () =>
+        authenticationStore.authenticated &&
+        Boolean(locationStore.primaryLocationId) &&
+        !dashboardStore.loaded,
+      ask: dashboardStore.loadTiles,
+    }),
     reaction(
       () => authenticationStore.authenticated,
       (authenticated) => {

@@ -93,7 +93,10 @@ describe("a plug", () => {
   test("that leaves the household leaves the dashboard", async () => {
     const tile = await openDevice("Smart Plug", "plug");
     const { devicesStore } = home.stores;
-    act(() => devicesStore.clearStore());
+    act(() => {
+      devicesStore.removeLocalDevice(home.device("Desk").id);
+      devicesStore.auditDevices();
+    });
     expect(tile.says("Desk")).toBe(false);
   });
 });

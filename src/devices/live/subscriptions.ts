@@ -2,6 +2,7 @@ import { compareStructural, reaction } from "mobx";
 import { AppState, type AppStateStatus } from "react-native";
 import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { Analytics } from "@/core/analytics";
+import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { DeviceLayerRoot } from "../stores/types";
 import { CameraWaking } from "./cameraWaking";
@@ -31,18 +32,14 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
     devicesStore.fetchDeviceList().catch((error) => log.warn("Failed to fetch the device list:", error));
   }
 
-  /** Also before the devices are there: the answers come side by side, and the store joins them. */
-  function fetchGroups(): void {
-    if (!authenticationStore.authenticated || !configStore.displayDeviceGroups) return;
-    groupsStore.getGroupList(true);
-    groupsStore.getGroupModels();
+  const isWithGroups = () => authenticationStore.authenticated && configStore.displayDeviceGroups;
+
+  function refreshGroups(): void {
+    if (isWithGroups()) groupsStore.getGroupList(true);
   }
 
   function onSignIn(): void {
     void devicesStore.loadBatteryConfirmedIds();
-    devicesStore.getDeviceList(true);
-    devicesStore.getDeviceModels();
-    fetchGroups();
     cameras.keepAwake();
     for (const { listener } of services) registerWSEventListener(listener);
     appState = AppState.addEventListener("change", onAppState);
@@ -102,6 +99,27 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
   }
 
   const stops = [
+    // All at once: the answers come side by side, and the stores join them.
+    keepAsking({
+      isMissing: () => authenticationStore.authenticated && devicesStore.deviceListFetches === 0,
+      isAsked: () => devicesStore.attempting,
+      ask: devicesStore.fetchDeviceList,
+    }),
+    keepAsking({
+      isMissing: () => authenticationStore.authenticated && !devicesStore.hasLoadedModels,
+      isAsked: () => devicesStore.attemptingModels,
+      ask: devicesStore.fetchDeviceModels,
+    }),
+    keepAsking({
+      isMissing: () => isWithGroups() && groupsStore.groupListFetches === 0,
+      isAsked: () => groupsStore.attempting,
+      ask: groupsStore.fetchGroupList,
+    }),
+    keepAsking({
+      isMissing: () => isWithGroups() && !groupsStore.hasLoadedModels,
+      isAsked: () => groupsStore.attemptingModels,
+      ask: groupsStore.fetchGroupModels,
+    }),
     reaction(maySync, (may) => {
       if (may) fetchDeviceList();
     }),
@@ -111,7 +129,7 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
     ),
     reaction(
       () => ({ fetches: devicesStore.deviceListFetches, shown: configStore.displayDeviceGroups }),
-      fetchGroups,
+      refreshGroups,
       { equals: compareStructural },
     ),
     reaction(
