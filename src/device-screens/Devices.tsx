@@ -7,7 +7,7 @@ import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
 import { getMainTileActionTranslator } from "@/devices/control";
-import { getObstacle, isSwitched, switchDevice } from "./mainSwitch";
+import { getObstacle, isSwitched, switchDevice } from "@/devices/control/mainSwitch";
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", minHeight: 56, borderBottomWidth: 1 },

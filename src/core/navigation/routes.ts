@@ -112,6 +112,7 @@ export type RouteParams = {
   deepTileRecorder: { id: string; deepTileType?: string };
   deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
+  groupLanding: { groupId: string };
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */
   groupSelectDevice: { backRoute: keyof HomeTabParams };

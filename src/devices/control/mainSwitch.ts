@@ -1,7 +1,10 @@
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
-import { Device, type Group, TileType } from "@/devices";
-import { attempt, getMainTileActionTranslator, showFailure } from "@/devices/control";
+import { Device } from "../Device";
+import type { Group } from "../Group";
+import { TileType } from "../models/tileConfig";
+import { attempt, showFailure } from "./managers/changes";
+import { getMainTileActionTranslator } from "./translators/tileTranslators";
 
 /** Main tiles of devices that are simply on or off. */
 const SWITCHED: readonly string[] = [

@@ -1,0 +1,7 @@
+import { lazyScreen } from "@/core/navigation/screenStack";
+
+export { PlainControls } from "./tabs/PlainTabView";
+
+export const DeepTileScreen = lazyScreen(
+  async () => (await import("./screens/DeepTileScreen")).DeepTileScreen,
+);

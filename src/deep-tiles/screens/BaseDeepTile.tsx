@@ -1,0 +1,30 @@
+import { useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { TabBar } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { DeepTileContext } from "@/devices/control";
+import type { DeepTileConfiguration } from "./configurations";
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
+
+const countTab = (tabName: string) =>
+  Analytics.logEvent(AnalyticsEvent.DEEP_TILE_NAVIGATION, { tabName, timestamp: DateTimeUtils.timestamp });
+
+/** The frame of a control page: a header above tabs. A view that needs the whole screen hides them. */
+export function BaseDeepTile({ config }: { config: DeepTileConfiguration }) {
+  const { cm } = useTheme();
+  const insets = useSafeAreaInsets();
+  const { headerVisible = true, tabBarVisible = true } = useContext(DeepTileContext) ?? {};
+  return (
+    <View
+      style={[styles.page, { backgroundColor: cm.surface, paddingTop: headerVisible ? insets.top : 0 }]}
+      testID="deepTile"
+    >
+      {headerVisible && config.header}
+      <TabBar items={config.tabBarData.items} tabBarVisible={tabBarVisible} onTabPress={countTab} />
+    </View>
+  );
+}
