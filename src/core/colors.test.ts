@@ -3,6 +3,7 @@ import {
   darkenColor,
   darkenPressedColor,
   getColorContrast,
+  getColorContrastOnBoth,
   getColorHue,
   getTemperatureIndex,
   getTemperaturesRange,
@@ -55,6 +56,16 @@ test.each([
   ["bright", isColorBright("#F0F0F0"), true],
   ["bright with alpha is not told", isColorBright("#F0F0F0ff"), false],
   ["dark text by luminance", pickTextColorBasedOnBgColorAdvanced("#767676", "light", "dark"), "dark"],
+  [
+    "text across orange and its shade",
+    getColorContrastOnBoth(["#FFB347", "#996B2A"], "light", "dark"),
+    "dark",
+  ],
+  [
+    "text across violet and its shade",
+    getColorContrastOnBoth(["#8A5CFF", "#523799"], "light", "dark"),
+    "light",
+  ],
   ["light text by luminance", pickTextColorBasedOnBgColorAdvanced("#757575", "light", "dark"), "light"],
 
   ["darkened a lot", darkenColor("#FFEEB8", -40), "#998e6e"],

@@ -159,17 +159,32 @@ export function isColorBright(hex: string, threshold = 90): boolean {
   return hsl !== null && hsl[2] > threshold;
 }
 
+/** The relative luminance of the web's accessibility guidelines, 0 to 1. */
+function luminance(color: string): number {
+  const [r, g, b] = (parseHex(color) ?? [0, 0, 0]).map((channel) => {
+    const c = channel / 255;
+    return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+}
+
 /** As `getColorContrast`, by the contrast rule of the web's accessibility guidelines. */
 export function pickTextColorBasedOnBgColorAdvanced(
   background: string,
   lightText: string,
   darkText: string,
 ): string {
-  const [r, g, b] = (parseHex(background) ?? [0, 0, 0]).map((channel) => {
-    const c = channel / 255;
-    return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
-  });
-  return 0.2126 * r + 0.7152 * g + 0.0722 * b > 0.179 ? darkText : lightText;
+  return luminance(background) > 0.179 ? darkText : lightText;
+}
+
+/** The colour for what lies on the border between two backgrounds. */
+export function getColorContrastOnBoth(
+  [one, other]: readonly [string, string],
+  lightColor: string,
+  darkColor: string,
+): string {
+  // The worse contrasts of black and of white are the same where the product is 0.0525.
+  return (luminance(one) + 0.05) * (luminance(other) + 0.05) > 0.0525 ? darkColor : lightColor;
 }
 
 /** Multiplies the channels by (100 + percent) %: a negative percentage darkens. An alpha is dropped. */

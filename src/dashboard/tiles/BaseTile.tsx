@@ -13,8 +13,9 @@ import { type TranslateValues, translate } from "@/core/i18n";
 import { TileType } from "@/devices";
 import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
+import { MAX_TEXT_SCALE, TileTexts } from "./TileTexts";
 import { getTileIdPropString } from "./tileOptions";
-import { LevelFill, LevelStepper, type TileLevel } from "./useLevelDrag";
+import { LevelFill, LevelHandle, type TileLevel } from "./useLevelDrag";
 import { useTileMotion } from "./useTileMotion";
 
 /** What the frame reads of a tile's configuration. */
@@ -77,17 +78,14 @@ const TOUCH_TARGET = 44;
 const BAND_HEIGHT = 6;
 const INSET = 8;
 const RADIUS = 12;
-/** Texts that grow further no longer fit a cell of the grid. */
-const MAX_TEXT_SCALE = 1.2;
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, borderRadius: RADIUS, overflow: "hidden" },
+  // Cuts nothing off: the mark of the keyboard's place lies around the tile, where it shows on every colour.
+  frame: { flex: 1, borderRadius: RADIUS },
   border: { ...StyleSheet.absoluteFill, borderWidth: 1, borderRadius: RADIUS, pointerEvents: "none" },
   disabled: { opacity: 0.5 },
-  // The frame cuts off what lies outside of it, such as the mark of the keyboard's place.
-  body: { flex: 1, outlineOffset: -3, borderRadius: RADIUS },
-  texts: { position: "absolute", top: INSET, left: INSET, right: INSET, pointerEvents: "none" },
-  bandIcon: { marginTop: 4 },
+  body: { flex: 1, borderRadius: RADIUS },
+  content: { flex: 1, borderRadius: RADIUS, overflow: "hidden" },
   actions: {
     position: "absolute",
     left: 0,
@@ -101,7 +99,7 @@ const styles = StyleSheet.create({
   untouched: { pointerEvents: "none" },
   aboveBand: { bottom: BAND_HEIGHT },
   secondaryIcon: { marginLeft: "auto", pointerEvents: "none" },
-  band: { position: "absolute", left: 0, right: 0, bottom: 0, height: BAND_HEIGHT, pointerEvents: "none" },
+  band: { position: "absolute", left: 0, right: 0, bottom: 0, height: BAND_HEIGHT },
   resizeMark: {
     position: "absolute",
     right: 5,
@@ -142,10 +140,8 @@ export function BaseTile(props: BaseTileProps) {
     StyleSheet.flatten(props.style)?.backgroundColor ??
     ((isLit && background_color_active) || background_color);
   // Tiles wear the cloud's colours by day and by night: texts go by what they lie on, not by the appearance.
-  const readable =
-    typeof ground === "string"
-      ? getColorContrast(ground, cm.neutral.neutral1, cm.neutral.neutral9)
-      : cm.onsurface;
+  const over = (color: string) => getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9);
+  const readable = typeof ground === "string" ? over(ground) : cm.onsurface;
   const plainColor = (editing && iconsColor) || readable;
   const textStyle = [{ color: isPlain ? plainColor : readable }, !isPlain && props.contentStyle];
   const iconColor = isPlain ? plainColor : (iconsColor ?? readable);
@@ -163,6 +159,11 @@ export function BaseTile(props: BaseTileProps) {
   const secondaryIcon = editing ? undefined : getTileIcon(props.secondaryIcon);
   const bandIcon = props.showBandIcon ? getTileIcon(props.bandIcon) : undefined;
   const hasBand = props.showBottomBand && !editing;
+  const bandColor =
+    props.bottomBandColor ?? darkenColor(active ? background_color_active : background_color, -20);
+  const texts = (style: StyleProp<TextStyle>) => (
+    <TileTexts {...props} bandIcon={bandIcon} motion={motion} style={style} />
+  );
 
   const isSwitch = onIconPress !== onPress;
 
@@ -205,36 +206,17 @@ export function BaseTile(props: BaseTileProps) {
         onPress={onPress || showNudge ? pressBody : undefined}
         style={styles.body}
       >
-        {level && <LevelFill {...level} />}
-        {props.children}
-        <Animated.View style={[styles.texts, motion.title]}>
-          <Text
-            {...makeTestAttributes("baseTile_title")}
-            maxFontSizeMultiplier={MAX_TEXT_SCALE}
-            numberOfLines={1}
-            preset="bodySmall"
-            style={textStyle}
-            text={props.title}
-            version={2}
-          />
-          <Animated.View style={motion.stateLine}>
-            <Text
-              maxFontSizeMultiplier={MAX_TEXT_SCALE}
-              numberOfLines={2}
-              preset="finePrint"
-              style={textStyle}
-              text={props.subtitle}
-              tx={props.subtitleTx}
-              txOptions={props.subtitleTxOptions}
-              version={2}
-            />
-            {bandIcon && <Icon height={3} name={bandIcon} width="100%" wrapperStyle={styles.bandIcon} />}
-          </Animated.View>
-        </Animated.View>
+        <View style={styles.content}>
+          {props.children}
+          {texts(textStyle)}
+          {level && <LevelFill {...level}>{texts([textStyle, { color: over(level.color) }])}</LevelFill>}
+          {hasBand && <View style={[styles.band, { backgroundColor: bandColor }]} />}
+        </View>
       </PressArea>
       {level && (
-        <LevelStepper
+        <LevelHandle
           {...level}
+          hasIcon={secondaryIcon !== undefined}
           onStep={(direction) => whenConnected(() => level.drag.step(direction))}
           title={props.title}
         />
@@ -276,18 +258,6 @@ export function BaseTile(props: BaseTileProps) {
           />
         )}
       </View>
-      {hasBand && (
-        <View
-          style={[
-            styles.band,
-            {
-              backgroundColor:
-                props.bottomBandColor ??
-                darkenColor(active ? background_color_active : background_color, -20),
-            },
-          ]}
-        />
-      )}
       {props.showTileBorder && active && !editing && (
         <View style={[styles.border, { borderColor: cm.onsurfacevariant }]} />
       )}

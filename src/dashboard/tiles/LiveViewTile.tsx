@@ -25,6 +25,15 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   // White texts lie on it.
   product: { opacity: 0.35 },
+  // Pictures taken at night are as dark as the icons.
+  shadeOfIcons: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 56,
+    transform: [{ scaleY: -1 }],
+  },
   symbol: { width: SYMBOL_SIZE, height: SYMBOL_SIZE, margin: "auto" },
   opaque: { opacity: 1 },
 });
@@ -65,12 +74,15 @@ const CameraPicture = observer(function CameraPicture({ device, editing, config,
         <Image resizeMode="cover" source={{ uri: device.thumbnailUrl }} style={styles.picture} />
       )}
       {isSeen && !editing && (
-        <Icon
-          height="100%"
-          name="liveviewTileOverlay"
-          width="100%"
-          wrapperStyle={[styles.picture, { height: getShadeHeight(height) }]}
-        />
+        <>
+          <Icon
+            height="100%"
+            name="liveviewTileOverlay"
+            width="100%"
+            wrapperStyle={[styles.picture, { height: getShadeHeight(height) }]}
+          />
+          <Icon height="100%" name="liveviewTileOverlay" width="100%" wrapperStyle={styles.shadeOfIcons} />
+        </>
       )}
     </View>
   );
@@ -85,7 +97,8 @@ export const LiveViewTile = observer(function LiveViewTile({
   const { cm } = useTheme();
   const openCamera = useOpenCamera(device);
   const isOn = !device.isPrivacyModeSupported || translator.active;
-  const textColor = isOn && hasPreview(device) ? cm.scrim.oninverse : cm.scrim.onsurface;
+  const isSeen = isOn && hasPreview(device);
+  const textColor = isSeen ? cm.scrim.oninverse : cm.scrim.onsurface;
 
   const open = () => void openCamera();
   const togglePrivacy = () => {
@@ -106,7 +119,8 @@ export const LiveViewTile = observer(function LiveViewTile({
       config={{
         ...config,
         ...getLiveViewIcons(config, device, isOn, editing),
-        background_color_privacy_mode: cm.neutral.neutral9,
+        // The texts for a picture are dark, and can be read before it has arrived.
+        background_color_privacy_mode: isSeen ? cm.surfacecontainer : cm.neutral.neutral9,
       }}
       contentStyle={{ color: textColor }}
       deepTileType={device.data.device_type}

@@ -3,6 +3,7 @@ import type { SemanticColors } from "@/content/semantic";
 import {
   darkenColor,
   getColorContrast,
+  getColorContrastOnBoth,
   getTemperatureIndex,
   getTemperaturesRange,
   isColorDark,
@@ -31,11 +32,21 @@ interface Surface {
   level?: number;
 }
 
-/** Colours that can be read at the top of a tile, where its texts are, and at the bottom, where its icons are. */
+/** Between these levels the edge of the fill runs through the icons at the bottom of a tile. */
+const ICON_LEVELS = [5, 35] as const;
+
+/** Colours that can be read over the background, where the texts are, and where the icons are. */
 export function getReadableColors({ background, fill = background, level = 0 }: Surface, cm: SemanticColors) {
   const { neutral1, neutral9 } = cm.neutral;
   const over = (color: string) => getColorContrast(color, neutral1, neutral9);
-  return { text: over(level > 75 ? fill : background), icon: over(level > 20 ? fill : background) };
+  const [from, to] = ICON_LEVELS;
+  const isCut = level > from && level < to;
+  return {
+    text: over(background),
+    icon: isCut
+      ? getColorContrastOnBoth([background, fill], neutral1, neutral9)
+      : over(level >= to ? fill : background),
+  };
 }
 
 /** Some lights report black, or 0, while they have no colour. */

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLatest } from "@/common/useLatest";
 import { Draggable } from "@/components";
@@ -91,32 +91,55 @@ export interface TileLevel {
   nameTx?: TranslationKey;
 }
 
+/** As far down as a tile's name reaches. */
+const NAME_HEIGHT = 25;
+
 const styles = StyleSheet.create({
-  fill: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
+  fill: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    overflow: "hidden",
+    pointerEvents: "none",
+  },
+  tile: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  column: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  aboveHandle: { flexShrink: 1, minHeight: NAME_HEIGHT },
   // On the side that the state line seldom reaches.
-  handle: { width: 25, height: 4, borderRadius: 2, marginTop: 3, marginRight: 8, alignSelf: "flex-end" },
-  // Around the handle, and in sight however low the level is.
-  stepper: { minHeight: 14, alignItems: "flex-end" },
-  steppedHandle: { width: 33, height: 10, borderRadius: 5, marginRight: 4, outlineOffset: 0 },
+  grip: {
+    alignSelf: "flex-end",
+    alignItems: "center",
+    justifyContent: "center",
+    width: 33,
+    height: 10,
+    borderRadius: 5,
+    marginRight: 4,
+  },
+  besideIcon: { marginRight: 32 },
+  handle: { width: 25, height: 4, borderRadius: 2 },
 });
 
-/** The level as a block that stands on the tile's lower edge, with the area that takes the drag. */
-export function LevelFill({ drag, color }: TileLevel) {
-  const { cm, styles: looks } = useTheme();
+interface LevelFillProps extends TileLevel {
+  /** The tile's texts as they can be read on the fill. */
+  children: ReactNode;
+}
+
+/**
+ * The level as a block that stands on the tile's lower edge, with the area that takes the drag. The block covers the
+ * tile's texts and shows them again in its own colours, so that its edge may run through them.
+ */
+export function LevelFill({ drag, color, children }: LevelFillProps) {
   const end = useLatest(drag.end);
   // The device may go off under the finger.
   useEffect(() => end, [end]);
   return (
     <>
-      <View style={[styles.fill, { height: `${drag.level}%`, backgroundColor: color }]}>
-        <View
-          style={[
-            styles.handle,
-            { backgroundColor: getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9) },
-            !drag.isDragging && looks.disabled,
-          ]}
-        />
-      </View>
+      {drag.level > 0 && (
+        <View aria-hidden style={[styles.fill, { height: `${drag.level}%`, backgroundColor: color }]}>
+          <View style={[styles.tile, { height: `${10_000 / drag.level}%` }]}>{children}</View>
+        </View>
+      )}
       <Draggable
         checkInternet
         longPressDelay={HOLD_MS}
@@ -129,16 +152,34 @@ export function LevelFill({ drag, color }: TileLevel) {
   );
 }
 
-interface LevelStepperProps extends TileLevel {
+interface LevelHandleProps extends TileLevel {
   /** Of the tile. */
   title?: string;
+  /** At the bottom right of the tile. */
+  hasIcon: boolean;
   onStep: (direction: 1 | -1) => void;
 }
 
-/** The level for those who set it with keys or a screen reader. Fingers pass through it. */
-export function LevelStepper({ drag, nameTx = "tiles.light.brightness", title, onStep }: LevelStepperProps) {
+/** Below it, the handle is among the tile's icons. */
+const LOW_LEVEL = 35;
+
+/**
+ * Sits on the level's edge, below the tile's name, and is how keys and screen readers set the level. Fingers pass
+ * through it.
+ */
+export function LevelHandle({
+  drag,
+  color,
+  nameTx = "tiles.light.brightness",
+  title,
+  hasIcon,
+  onStep,
+}: LevelHandleProps) {
+  const { cm, styles: looks } = useTheme();
+  const backgroundColor = getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9);
   return (
-    <View style={[styles.fill, styles.stepper, { height: `${drag.level}%` }]}>
+    <View style={styles.column}>
+      <View style={[styles.aboveHandle, { height: `${100 - drag.level}%` }]} />
       <View
         accessible
         accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
@@ -149,9 +190,11 @@ export function LevelStepper({ drag, nameTx = "tiles.light.brightness", title, o
         aria-valuenow={drag.level}
         aria-valuetext={`${drag.level}%`}
         onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "increment" ? 1 : -1)}
-        style={styles.steppedHandle}
+        style={[styles.grip, hasIcon && drag.level < LOW_LEVEL && styles.besideIcon]}
         {...stepKeys(onStep, 1)}
-      />
+      >
+        <View style={[styles.handle, { backgroundColor }, !drag.isDragging && looks.disabled]} />
+      </View>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { IconName } from "@/content/icons";
 import type { AppConfigRecord } from "@/core/sdk/operations";
+import { tileColors } from "./productParts";
 
 const WEBSITE = "https://www.halvo.example";
 
@@ -77,8 +78,8 @@ export const appConfig = (brand: string): AppConfigRecord => ({
     columns: 1,
     icon_active: sceneIcon,
     icon_inactive: sceneIcon,
-    background_color: "#E3E8EE",
-    background_color_active: "#BFD8F2",
+    background_color: tileColors.quiet,
+    background_color_active: tileColors.scene,
     dashboard_default: false,
     display_type: "Scene",
   },

@@ -1,5 +1,5 @@
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
-import { icons, onOffIcons, product, settingsTile, switchedBy, type Tile } from "./productParts";
+import { icons, onOffIcons, product, settingsTile, switchedBy, type Tile, tileColors } from "./productParts";
 
 const applianceFeatures: FeatureFlag[] = ["onboardingSupport", "rulesSupport", "timerSupport"];
 
@@ -10,7 +10,7 @@ const garageTile = (doorIndex: 1 | 2): Tile => ({
     "devicesStatusGarageDoorOpenerIdle",
     "devicesStatusGarageDoorOpenerDisabled",
   ),
-  background_color_active: "#F4C98B",
+  background_color_active: tileColors.open,
   props: { doorIndex },
   condition: `garageDoor${doorIndex}Exists`,
   display_type: "Garage door",
@@ -40,8 +40,8 @@ export const appliances = [
         ),
         icon_function: "devicesStatusGarageDoorOpenerOpening",
         icon_function_2: "devicesStatusGarageDoorOpenerClosing",
-        background_color_active: "#F4C98B",
-        background_color_inactive: "#CFE3D6",
+        background_color_active: tileColors.open,
+        background_color_inactive: tileColors.quiet,
         display_type: "Garage door",
         dashboard_default: true,
       },
@@ -100,7 +100,6 @@ export const appliances = [
       {
         type: "pet_fountain",
         ...onOffIcons("devicesStatusPetAppliancesPetFountain"),
-        background_color_active: "#BFD8F2",
         display_type: "Fountain",
         dashboard_default: true,
       },
@@ -121,7 +120,6 @@ export const appliances = [
       {
         type: "diffuser",
         ...onOffIcons("devicesStatusAppliancesDiffuser"),
-        background_color_active: "#DCCBF2",
         display_type: "Diffuser",
         dashboard_default: true,
       },
@@ -142,7 +140,6 @@ export const appliances = [
       {
         type: "air_purifier",
         ...onOffIcons("devicesStatusAppliancesPurifier"),
-        background_color_active: "#BFE3D0",
         display_type: "Purifier",
         dashboard_default: true,
       },
@@ -169,7 +166,7 @@ export const appliances = [
         ...onOffIcons("devicesStatusAppliancesHumidifier"),
         icon_active_function: "devicesStatusAppliancesHumidifierOn",
         icon_timer_function: "devicesStatusTimer",
-        background_color_active: "#9CC9E8",
+        background_color_active: tileColors.water,
         features: { targetHumiditySupport: true },
         display_type: "Humidifier",
         dashboard_default: true,

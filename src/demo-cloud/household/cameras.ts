@@ -32,7 +32,6 @@ const liveView: Tile = {
 const doNotDisturb: Tile = {
   type: "do_not_disturb",
   ...icons("devicesControlsChimeOn", "devicesControlsChimeOff", "devicesControlsChimeDisabled"),
-  background_color_active: "#BFD8F2",
   display_type: "Do not disturb",
 };
 

@@ -3,7 +3,7 @@ import type { GroupTypesDocument } from "@/core/sdk/operations";
 import type { GroupModelModel } from "@/devices/models/groups";
 import { colourActions } from "./lights";
 import { pictureOf } from "./pictures";
-import { dimmedByBrightness, onOffIcons, switchedBy } from "./productParts";
+import { dimmedByBrightness, onOffIcons, switchedBy, tileColors } from "./productParts";
 
 type GroupType = z.input<typeof GroupModelModel>;
 
@@ -14,9 +14,9 @@ const lightTile = (icons: ReturnType<typeof onOffIcons>) => ({
   ...icons,
   icon_active_function: icons.icon_active,
   icon_scene_mode: "devicesStatusScenes",
-  background_color_active: "#FFE8A3",
-  background_color_active_dark: "#8A7430",
-  background_color_mixed_state: "#F3E3B4",
+  background_color_active: tileColors.light,
+  background_color_active_dark: tileColors.dimmedLight,
+  background_color_mixed_state: tileColors.light,
 });
 
 const outletIcons = onOffIcons("devicesStatusPowerPoweroutlet");
@@ -91,8 +91,8 @@ const groups: GroupType[] = [
         icon_active_function: dimmerIcons.icon_active,
         icon_inactive_function: dimmerIcons.icon_inactive,
         icon_offline_function: dimmerIcons.icon_offline,
-        background_color_active: "#FFE8A3",
-        background_color_function: "#8A7430",
+        background_color_active: tileColors.light,
+        background_color_function: tileColors.light,
         default_name: "Switches",
         display_type: "Switch group",
       },

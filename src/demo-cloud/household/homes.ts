@@ -29,9 +29,9 @@ const channelOf = (channel: number): Changes => ({ deviceId: `HALVO-RECORDER7-${
 
 const mapleStreet: Row[] = [
   ["HL-BULB-C10", "Living room lamp", lit("#FFB347")],
-  ["HL-BULB-C10", "Reading corner", litWhite(65, 3400)],
+  ["HL-BULB-C10", "Reading corner", lit("#FFB347", 65)],
   ["HL-BULB-C10", "Emma's night light", { ...lit("#8A5CFF", 20), "light.scene": "night" }],
-  ["HL-BULB-W10", "Kitchen ceiling", litWhite(100, 4000)],
+  ["HL-BULB-W10", "Kitchen ceiling", litWhite(100, 2700)],
   ["HL-BULB-W10", "Hallway", offline],
   ["HL-STRIP-C5", "TV backlight", lit("#3DC2FF", 45)],
   ["QN-TN847-583K", "Kitchen counter strip"],

@@ -1,5 +1,13 @@
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
-import { type Actions, dimmedByBrightness, onOffIcons, product, switchedBy, type Tile } from "./productParts";
+import {
+  type Actions,
+  dimmedByBrightness,
+  onOffIcons,
+  product,
+  switchedBy,
+  type Tile,
+  tileColors,
+} from "./productParts";
 
 const lamp = onOffIcons("devicesStatusLightsLightbulb");
 const strip = onOffIcons("devicesStatusLightsLedStrip");
@@ -11,8 +19,8 @@ export const lightTile = (type: "light" | "light_strip", icons: typeof lamp, dim
   icon_music_mode: "devicesStatusMusicSync",
   icon_scene_mode: "devicesStatusScenes",
   icon_timer_function: "devicesStatusTimer",
-  background_color_active: "#FFE8A3",
-  background_color_active_dark: "#8A7430",
+  background_color_active: tileColors.light,
+  background_color_active_dark: tileColors.dimmedLight,
   features: { dimmable },
   display_type: "Light",
   dashboard_default: true,

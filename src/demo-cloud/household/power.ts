@@ -1,4 +1,12 @@
-import { type Actions, dimmedByBrightness, onOffIcons, product, switchedBy, type Tile } from "./productParts";
+import {
+  type Actions,
+  dimmedByBrightness,
+  onOffIcons,
+  product,
+  switchedBy,
+  type Tile,
+  tileColors,
+} from "./productParts";
 
 const outletActions: Actions = {
   ...switchedBy("powerStateOn"),
@@ -9,7 +17,6 @@ const outletActions: Actions = {
 const plugTile: Tile = {
   type: "plug",
   ...onOffIcons("devicesStatusPowerPoweroutlet"),
-  background_color_active: "#BFE3D0",
   display_type: "Outlet",
   dashboard_default: true,
 };
@@ -25,8 +32,8 @@ const outlets = (count: number) =>
 const switchTile = (dimmable: boolean): Tile => ({
   type: "switch",
   ...onOffIcons(dimmable ? "devicesStatusSwitchesDimmer" : "devicesStatusSwitchesOnOff"),
-  background_color_active: "#FFE8A3",
-  background_color_active_dark: "#8A7430",
+  background_color_active: tileColors.light,
+  background_color_active_dark: tileColors.dimmedLight,
   features: { dimmable },
   display_type: "Switch",
   dashboard_default: true,
@@ -62,7 +69,6 @@ export const power = [
       {
         type: "power_strip",
         ...onOffIcons("devicesStatusPowerPowerstrip"),
-        background_color_active: "#BFE3D0",
         display_type: "Power strip",
         dashboard_default: true,
       },

@@ -72,10 +72,25 @@ type IconFamily = {
     : never;
 }[IconName];
 
+/**
+ * The grounds of the tiles, in the app's own colours: one calm ground for all that is off, closed or quiet, so that a
+ * glance at the dashboard tells what is on.
+ */
+export const tileColors = {
+  quiet: "#EDEDED",
+  light: "#FFE288",
+  /** Above the brightness of a dimmed light. */
+  dimmedLight: "#998852",
+  water: "#72D5FF",
+  scene: "#AA66EE",
+  /** Open, or moving. */
+  open: "#EE8900",
+} as const;
+
 const common = {
   icon_firmware_update: "loading",
   icon_timer: "devicesStatusTimer",
-  background_color: "#E3E8EE",
+  background_color: tileColors.quiet,
 } satisfies Record<string, IconName | `#${string}`>;
 
 export const onOffIcons = (family: IconFamily) => ({
@@ -102,7 +117,6 @@ export const settingsTile = (icon: IconName): Tile => ({
 export const sirenTile: Tile = {
   type: "siren",
   ...onOffIcons("devicesStatusSiren"),
-  background_color_active: "#E5484D",
   display_type: "Siren",
 };
 

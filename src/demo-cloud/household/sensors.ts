@@ -88,7 +88,6 @@ export const sensors = [
       {
         type: "smart_scale",
         ...onOffIcons("devicesStatusSmartScale"),
-        background_color_active: "#BFD8F2",
         display_type: "Scale",
         dashboard_default: true,
       },
