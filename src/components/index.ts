@@ -43,6 +43,18 @@ export { Icon } from "./icon/Icon";
 export { Image } from "./image/Image";
 export { BatteryLevelIndicator } from "./indicators/BatteryLevelIndicator";
 export { ProgressIndicator } from "./indicators/ProgressIndicator";
+export { ColorIndicator } from "./led-strip/ColorIndicator";
+export { ColorStrip } from "./led-strip/ColorStrip";
+export { LedStripPatternSelect } from "./led-strip/LedStripPatternSelect";
+export { LedStripSegmentEdit } from "./led-strip/LedStripSegmentEdit";
+export {
+  ColorStripPattern,
+  DEFAULT_SEGMENTS_NUMBER,
+  Effects,
+  getLedStripSegments,
+  getRandomColor,
+  SegmentModes,
+} from "./led-strip/patterns";
 export { ListItem, type ListItemProps } from "./list/ListItem";
 export { ListItemLetterBullet } from "./list/ListItemBullet";
 export { withListItemSelectable } from "./list/ListItemSelectable";
@@ -66,7 +78,6 @@ export { RollPicker } from "./pickers/RollPicker";
 export { Slider } from "./pickers/Slider";
 export { TimePicker } from "./pickers/TimePicker";
 export { getSharedComponent, registerSharedComponent } from "./registry";
-export { ColorIndicator } from "./rings/ColorIndicator";
 export { segments } from "./rings/segments";
 export { ActionScreen } from "./screen/ActionScreen";
 export { Screen } from "./screen/Screen";

@@ -9,6 +9,7 @@ import { lists } from "./lists";
 import { marks } from "./marks";
 import { messages } from "./messages";
 import { pickers } from "./pickers";
+import { strips } from "./strips";
 import { tiles } from "./tiles";
 
 /** Every page by the name under which it is photographed. */
@@ -23,5 +24,6 @@ export const pages: Readonly<Record<string, ComponentType>> = {
   ...marks,
   ...messages,
   ...pickers,
+  ...strips,
   ...tiles,
 };

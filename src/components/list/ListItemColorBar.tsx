@@ -1,5 +1,5 @@
 import { useTheme } from "@/content/theme";
-import { ColorIndicator, type ColorIndicatorProps } from "../rings/ColorIndicator";
+import { ColorIndicator, type ColorIndicatorProps } from "../led-strip/ColorIndicator";
 import { BarRow, type BarRowProps } from "./BarRow";
 
 export interface ListItemColorBarProps extends BarRowProps {

@@ -2,7 +2,6 @@ import {
   coordsToAngle,
   getCoordinatesAndColorSchema,
   getNormalizedHeight,
-  getPercentageOffset,
   getSegmentSelectedIndexByAngle,
   isNumberBetween,
   normalizePercentage,
@@ -15,11 +14,6 @@ test("a ring has its sizes from the side of its square", () => {
   const { fullContainerSize, ...sizes } = ringGeometry({ size: 340, outerRadius: 0 });
   expect(sizes).toEqual({ ...ring, handlerSize: 14.16667, whiteBorderOuterRadius: 174 });
   expect(fullContainerSize).toBeCloseTo(378.250009, 9);
-});
-
-test("colours stand evenly in a gradient", () => {
-  expect([0, 1, 2, 3].map((index) => getPercentageOffset(index, 4))).toEqual([0, 33, 67, 100]);
-  expect(getPercentageOffset(0, 1)).toBe(0);
 });
 
 test("a segment holds what lies between its ends, also over three o'clock", () => {

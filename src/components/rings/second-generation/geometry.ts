@@ -99,11 +99,6 @@ export function getNormalizedHeight({ yCoord, innerContentRadius, centerOfSvg, m
   return { percentage: Math.min((value * 100) / height, 100 - minValue), value };
 }
 
-/** Where a colour stands in a gradient of evenly spaced ones, in percent. */
-export function getPercentageOffset(index: number, count: number): number {
-  return index === 0 ? 0 : Math.round((100 * index) / (count - 1));
-}
-
 /** Whether an angle lies within a range, which may lead over three o'clock. Its ends don't count. */
 export function isNumberBetween(value: number, start: number, end: number): boolean {
   if (start <= end) return start < value && value < end;

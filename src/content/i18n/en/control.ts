@@ -126,6 +126,7 @@ export const control = {
       saveScene: "Save Scene",
       temperature: "Temperature",
       colors: "Colors",
+      segment: "Segment %{number}",
       segmented: "Segmented",
       history: "History",
       on: "On",

@@ -128,6 +128,7 @@ export const control: Translation<typeof english> = {
       saveScene: "Guardar escena",
       temperature: "Temperatura",
       colors: "Colores",
+      segment: "Segmento %{number}",
       segmented: "Segmentado",
       history: "Historial",
       on: "Encendido",

@@ -127,6 +127,7 @@ export const control: Translation<typeof english> = {
       saveScene: "Enregistrer la scène",
       temperature: "Température",
       colors: "Couleurs",
+      segment: "Segment %{number}",
       segmented: "Segments",
       history: "Historique",
       on: "Allumé",

@@ -1,7 +1,8 @@
-import { useId } from "react";
 import { StyleSheet, View } from "react-native";
-import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
+import Svg, { Defs, Rect } from "react-native-svg";
 import { useTheme } from "@/content/theme";
+import { useGradientId } from "@/platform/gradientId";
+import { StripGradient } from "./StripGradient";
 
 type Colors = readonly (string | undefined)[];
 
@@ -43,21 +44,11 @@ export function SegmentsStrip({ colors }: { colors: Colors }) {
 }
 
 export function GradientStrip({ colors }: { colors: Colors }) {
-  const id = useId();
-  const last = Math.max(colors.length - 1, 1);
+  const id = useGradientId("smart_led_strip_gradient");
   return (
     <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
       <Defs>
-        <LinearGradient id={id} x1="0%" y1="0%" x2="100%" y2="0%">
-          {colors.map((color, index) => (
-            <Stop
-              // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
-              key={index}
-              offset={`${Math.round((100 * index) / last)}%`}
-              stopColor={color}
-            />
-          ))}
-        </LinearGradient>
+        <StripGradient colors={colors} id={id} />
       </Defs>
       <Rect width="100%" height="100%" fill={`url(#${id})`} />
     </Svg>
