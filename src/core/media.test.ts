@@ -44,6 +44,15 @@ test("an error page is no photo", async () => {
   expect(phone.gallery).toEqual([]);
 });
 
+test.each([
+  { version: 28, questions: 1 },
+  { version: 29, questions: 0 },
+])("Android $version asks $questions times for the gallery", async ({ version, questions }) => {
+  ofAndroid(version);
+  await downloadPhoto("https://cloud.example.com/a.jpg", "motion", "Cam");
+  expect([phone.permissions.size, phone.gallery.length]).toEqual([questions, 1]);
+});
+
 test("a phone that wants to be asked can refuse", async () => {
   ofAndroid(28);
   phone.answers.set(Permissions.PHOTO, "blocked");

@@ -42,6 +42,17 @@ it("signs a user out again who keeps to the deletion of the account", async () =
   expect(app.currentRoute()).toBe("signIn");
 });
 
+it("sends the code to the mailbox of a user whose phone gets none", async () => {
+  const app = await signIn({
+    customer: { phoneNumber: "+12025550123", twoStep: { email: true, phone: "" } },
+  });
+  await app.submit();
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: "mfaSignIn",
+    params: { phoneNumber: undefined, email: TEST_ACCOUNT.email },
+  });
+});
+
 it("introduces the app first where that is due, and only once", async () => {
   await LocalStorage.set("shouldShowWelcomeCarousel", "true");
   const app = await signIn();

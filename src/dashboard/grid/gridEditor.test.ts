@@ -124,6 +124,14 @@ test("what comes and goes elsewhere does so in the arrangement under way, too", 
   expect(placesOf(editor)).toBe("A 0 1 0, C 2 0 0, X 1 0 0");
 });
 
+test("no page goes away under the user's hands", () => {
+  const [first, second] = tilesOf("AB.");
+  const editor = open([first, { ...second, page: 1 }]);
+  expect(editor.pageCount).toBe(3);
+  editor.followStore([first]);
+  expect(editor.pageCount).toBe(3);
+});
+
 test("in another grid, an arrangement under way is fitted to it, and one that is untouched is as stored", () => {
   const stored = tilesOf("ABC", "DE.");
   const grid = { tileCount: { x: 3, y: 2 } };

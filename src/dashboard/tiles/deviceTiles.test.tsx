@@ -1,11 +1,16 @@
 import { openTile } from "@tests/support/dashboardTile";
 import { startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { videoBridge } from "@tests/support/liveVideo";
 import type { Json } from "@/demo-cloud/state";
+import { registerVideoBridge } from "@/devices/videoBridge";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
-afterEach(() => home.stop());
+afterEach(() => {
+  home.stop();
+  registerVideoBridge(undefined);
+});
 
 async function openDevice(product: string, type: string, settings: Record<string, Json> = {}, props = {}) {
   home = await startHome({ devices: [{ product, name: "It", settings }] });
@@ -147,6 +152,19 @@ describe("a camera", () => {
     const tile = await openDevice(product, "liveview", { ...withoutPicture, status });
     await tile.press();
     expect(tile.route[0]).toBe(route);
+  });
+
+  test.each([
+    { status: "ATTACHED", wakeUps: 0 },
+    { status: "OFFLINE", wakeUps: 1 },
+  ])("that was awake last and is $status is woken $wakeUps times", async ({ status, wakeUps }) => {
+    const bridge = videoBridge();
+    registerVideoBridge(bridge);
+    const tile = await openDevice("Outdoor Camera", "liveview", { ...withoutPicture, status });
+    home.device("It").setDeviceActive(true);
+    bridge.wakeDevice.mockClear();
+    await tile.press();
+    expect(bridge.wakeDevice).toHaveBeenCalledTimes(wakeUps);
   });
 });
 

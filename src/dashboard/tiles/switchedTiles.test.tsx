@@ -90,6 +90,12 @@ describe("a plug", () => {
     expect(live.route[0]).toBe("deviceLanding");
   });
 
+  test("isn't switched while it updates", async () => {
+    const tile = await openDevice("Smart Plug", "plug", { status: "UPGRADING" });
+    await tile.pressIcon();
+    expect(home.cloud.setting("Desk", "powerStateOn")).toBe(0);
+  });
+
   test("that leaves the household leaves the dashboard", async () => {
     const tile = await openDevice("Smart Plug", "plug");
     const { devicesStore } = home.stores;

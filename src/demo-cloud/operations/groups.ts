@@ -116,9 +116,9 @@ export const groupOperations = (cloud: DemoCloud): Answers<Names> => {
       return { id: timerId };
     },
 
-    cancelDeviceGroupTimer(_commandName, groupId) {
+    cancelDeviceGroupTimer(commandName, groupId) {
       const group = find(groupId);
-      const timer = group.timers[0] ?? notFound("timer");
+      const timer = group.timers.find(({ command }) => command?.name === commandName) ?? notFound("timer");
       stopTimer(group);
       return { id: timer.id };
     },

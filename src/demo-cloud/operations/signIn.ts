@@ -74,7 +74,7 @@ const secondFactorOf = (customer: CustomerState): MfaLoginRecord => ({
   secondFactorAuthenticationToken: `demo-factor:${customer.accountId}`,
   email: customer.email,
   emailOTPStatus: flag(customer.twoStep.email),
-  phoneNumber: customer.twoStep.phone,
+  phoneNumber: customer.twoStep.phone || customer.phoneNumber,
   phoneOTPStatus: flag(customer.twoStep.phone !== ""),
 });
 
