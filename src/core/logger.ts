@@ -2,6 +2,7 @@ import { isDevBuild } from "@/common/buildInfo";
 import { isCancelledError } from "@/common/deferred";
 import { FileLogger } from "@/common/fileLogger";
 import { isEmulator } from "@/platform/deviceInfo";
+import { onUncaughtError } from "@/platform/uncaughtErrors";
 
 export enum LoggerLevel {
   TRACE = 1,
@@ -179,13 +180,9 @@ function rerouteConsole(): void {
 }
 
 function logUncaughtErrors(): void {
-  // Phones only: a browser reports uncaught errors by itself.
-  if (typeof ErrorUtils === "undefined") return;
-  const previous = ErrorUtils.getGlobalHandler();
-  ErrorUtils.setGlobalHandler((error, isFatal) => {
+  onUncaughtError((error, isFatal) => {
     if (isFatal) logger.error("Handled a fatal exception:", error);
     else logger.warn("Handled an exception:", error);
-    previous(error, isFatal);
   });
 }
 
