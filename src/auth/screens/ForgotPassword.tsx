@@ -9,7 +9,7 @@ import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
 import { useStores } from "../stores";
 
@@ -51,12 +51,13 @@ const styles = StyleSheet.create({ body: { alignItems: "center" }, text: { textA
 export const ForgotPassword = observer(function ForgotPassword() {
   const { authenticationStore, configStore } = useStores();
   const navigation = useAppNavigation();
+  const params = useRouteParams("forgotPassword");
   const { isConnected } = useConnectionState();
   const { images, spacing } = useTheme();
   const [mode, setMode] = useState<ViewMode>("resetPassword");
   const [loading, setLoading] = useState(false);
   const [isTyping, setTyping] = useState(false);
-  const form = useForm({ mode: "onChange", defaultValues: { email: "" } });
+  const form = useForm({ mode: "onChange", defaultValues: { email: params?.email ?? "" } });
   const { picture, titleTx, messageTx } = views[mode];
   const email = form.getValues("email");
 

@@ -99,7 +99,7 @@ export const SignIn = observer(function SignIn() {
             preset="secondary"
             tx="login.forgotPassword"
             testID="signIn_login_button"
-            onPress={() => navigation.navigate("forgotPassword")}
+            onPress={() => navigation.navigate("forgotPassword", { email: form.getValues("email") })}
           />
           {!loading && (
             <View testID="signIn_socialAuth_component">

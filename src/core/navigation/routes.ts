@@ -52,7 +52,7 @@ export type RouteParams = {
   createAccount: undefined;
   signUp: undefined;
   verifyEmail: Credentials & { isSignUp?: boolean };
-  forgotPassword: undefined;
+  forgotPassword: { email?: string } | undefined;
   mfaSignIn: { phoneNumber?: string; email?: string };
   termsOfService: undefined;
   privacyPolicy: undefined;
