@@ -1,14 +1,14 @@
 import type { CloudOperation, CloudRefusal } from "@/core/sdk/operations";
 import type { DemoCloud } from "./cloud";
 import { newestCode } from "./codes";
+import type { Conditions, Weather } from "./conditions";
 import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
-import type { Conditions, Mishap } from "./module";
 import type { DeviceRecord, Json } from "./state";
 
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
- * development build, `demoCloud.change("Desk lamp", "light.stateOn", 1)` switches a lamp as another phone would.
+ * development build, `demoCloud.change("Living room lamp", "light.stateOn", 1)` switches a lamp as another phone would.
  */
 export class DemoControls {
   constructor(
@@ -16,19 +16,26 @@ export class DemoControls {
     private readonly conditions: Conditions,
   ) {}
 
+  // What is arranged for a call waits for it, also over a reload: that is how the calls of a start are hit.
+
   /** The next call of the operation is answered so much later. */
   delay(operation: CloudOperation, delayMs: number): void {
-    this.arrange(operation, { delayMs });
+    this.conditions.arrange(operation, { delayMs });
   }
 
   /** The cloud turns the next call of the operation down. */
   refuse(operation: CloudOperation, refusal: CloudRefusal = {}): void {
-    this.arrange(operation, { refusal });
+    this.conditions.arrange(operation, { refusal });
   }
 
   /** The next call of the operation never reaches the cloud. */
   lose(operation: CloudOperation): void {
-    this.arrange(operation, { lost: true });
+    this.conditions.arrange(operation, { lost: true });
+  }
+
+  /** From now on any call may fail: `{ lost: 0.2, refused: 0.1, slowestMs: 3000 }`. `{}` brings fine weather back. */
+  weather(weather: Weather): void {
+    this.conditions.setWeather(weather);
   }
 
   /** A device changes as if somebody had pressed its button. "status" takes "ATTACHED", "OFFLINE" and "UPGRADING". */
@@ -76,10 +83,5 @@ export class DemoControls {
     );
     if (!device) throw new Error(`There is no device "${nameOrId}"`);
     return device;
-  }
-
-  private arrange(operation: CloudOperation, mishap: Mishap): void {
-    const { mishaps } = this.conditions;
-    mishaps.set(operation, [...(mishaps.get(operation) ?? []), mishap]);
   }
 }

@@ -1,16 +1,17 @@
 import { buildSettings, isDevBuild } from "@/common/buildInfo";
 import type { CloudModule } from "@/core/sdk/operations";
 import { DemoCloud } from "./cloud";
+import { Conditions } from "./conditions";
 import { DemoControls } from "./controls";
 import { demoCustomers } from "./household/customers";
-import { type Conditions, createModule } from "./module";
+import { createModule } from "./module";
 
 export { DEMO_ACCOUNT, EMPTY_ACCOUNT, TWO_STEP_ACCOUNT } from "./household/customers";
 export { favourites } from "./household/homes";
 export { lendPictures } from "./household/pictures";
 
 const cloud = new DemoCloud(() => ({ customers: demoCustomers(), due: [], codes: [] }));
-const conditions: Conditions = { latencyMs: 60, mishaps: new Map() };
+const conditions = new Conditions();
 
 /** A cloud with a household in it, for wherever the real one can't be reached. Same calls, same forms. */
 export const demoCloud: CloudModule = createModule(cloud, conditions);

@@ -1,5 +1,6 @@
-import type { CloudModule, CloudOperation, CloudRefusal } from "@/core/sdk/operations";
+import type { CloudModule, CloudOperation } from "@/core/sdk/operations";
 import type { DemoCloud } from "./cloud";
+import type { Conditions } from "./conditions";
 import { deviceOperations } from "./operations/devices";
 import { groupOperations } from "./operations/groups";
 import { linkOperations } from "./operations/links";
@@ -44,21 +45,6 @@ const NOTED: ReadonlySet<string> = new Set<CloudOperation>([
 
 type Built = Exclude<CloudOperation, (typeof UNBUILT)[number]>;
 
-/** What happens to the next call of an operation, instead of or besides its answer. */
-export interface Mishap {
-  delayMs?: number;
-  /** The cloud turns the request down. */
-  refusal?: CloudRefusal;
-  /** The request never reaches the cloud. */
-  lost?: boolean;
-}
-
-/** How the network and the cloud behave just now. */
-export interface Conditions {
-  latencyMs: number;
-  readonly mishaps: Map<string, Mishap[]>;
-}
-
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 const toText = (answer: unknown) =>
@@ -79,7 +65,7 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
   };
 
   async function call(name: string, answer: unknown, args: unknown[]): Promise<string> {
-    const { delayMs = 0, refusal, lost } = conditions.mishaps.get(name)?.shift() ?? {};
+    const { delayMs = 0, refusal, lost } = await conditions.meet(name);
     await cloud.ready();
     const sender = cloud.state.signedIn;
     const duration = delayMs + (NOTED.has(name) ? 0 : conditions.latencyMs);

@@ -1,7 +1,9 @@
 import { LocalStorage } from "@/common/localStorage";
 import { DemoCloud } from "./cloud";
+import { Conditions } from "./conditions";
 import { newCustomer, settle } from "./household/customers";
 import { newDevice } from "./household/devices";
+import { hashPassword, isPassword, sha256 } from "./password";
 
 const kept = new Map<string, string>();
 jest.spyOn(LocalStorage, "get").mockImplementation(async (key) => JSON.parse(kept.get(key) ?? "null"));
@@ -12,7 +14,12 @@ jest.spyOn(LocalStorage, "set").mockImplementation(async (key, value) => {
 /** The app starts, as after a reload of its page. */
 async function start() {
   const cloud = new DemoCloud(() => {
-    const customer = newCustomer({ email: "a@halvo.example", firstName: "A", lastName: "B" });
+    const customer = newCustomer({
+      email: "a@halvo.example",
+      password: "clear-text-1",
+      firstName: "A",
+      lastName: "B",
+    });
     return {
       customers: [settle(customer, [{ name: "Home", devices: [newDevice("Smart Plug")] }])],
       due: [],
@@ -42,4 +49,19 @@ it("takes up where the app's last run ended", async () => {
   await jest.advanceTimersByTimeAsync(0);
   expect(after.customer.accountId).toBe(accountId);
   expect(after.customer.devices[0]?.powerStateOn).toBe(1);
+});
+
+it("keeps passwords in a form that can't be read, but checked", async () => {
+  expect(sha256("abc")).toBe("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
+  const [first, second] = [hashPassword("clear-text-1"), hashPassword("clear-text-1")];
+  expect([isPassword("clear-text-1", first), isPassword("clear-text-2", first)]).toEqual([true, false]);
+  expect(second).not.toBe(first);
+  expect([...kept.values()].join()).not.toContain("clear-text");
+});
+
+it("lets calls fail that are made after a reload", async () => {
+  new Conditions().arrange("getAppConfig", { lost: true });
+  const afterReload = new Conditions();
+  const met = [await afterReload.meet("getAppConfig"), await afterReload.meet("getAppConfig")];
+  expect(met.map(({ lost }) => lost)).toEqual([true, false]);
 });

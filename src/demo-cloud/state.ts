@@ -29,7 +29,8 @@ export interface CustomerState {
   accountId: string;
   userId: string;
   email: string;
-  password: string;
+  /** Empty for those who come by Apple or Google. */
+  passwordHash: string;
   firstName: string;
   lastName: string;
   emailVerified: boolean;

@@ -90,8 +90,7 @@ export function startDemoCloud({
   live = true,
 }: TestCase = {}): TestCloud {
   const { cloud, conditions } = demoInternals;
-  conditions.latencyMs = 0;
-  conditions.mishaps.clear();
+  conditions.reset();
 
   const own = newCustomer({
     ...TEST_ACCOUNT,

@@ -1,6 +1,7 @@
 import type { AddressRecord } from "@/core/sdk/operations";
 import demoAccount from "../demoAccount.json";
 import { fixedId, newId } from "../ids";
+import { hashPassword } from "../password";
 import type { CustomerState, DeviceRecord } from "../state";
 import { groups, homes, scenes } from "./homes";
 
@@ -18,14 +19,17 @@ interface Home {
 
 /** An account with one home, as registration leaves it. */
 export function newCustomer(
-  facts: Pick<CustomerState, "email" | "firstName" | "lastName"> & Partial<CustomerState>,
+  {
+    password,
+    ...facts
+  }: Pick<CustomerState, "email" | "firstName" | "lastName"> & Partial<CustomerState> & { password?: string },
   accountId = newId(),
 ): CustomerState {
   const locationId = `${accountId}-home`;
   return {
     accountId,
     userId: `${accountId}-user`,
-    password: "",
+    passwordHash: password ? hashPassword(password) : "",
     emailVerified: false,
     phoneNumber: "",
     phoneNumberVerified: false,

@@ -1,5 +1,6 @@
 import type { DemoCloud } from "../cloud";
 import { redeemCode, sendCode } from "../codes";
+import { hashPassword, isPassword } from "../password";
 import { refuse } from "../refusal";
 import { profileOf } from "./signIn";
 import type { Answers } from "./types";
@@ -39,8 +40,9 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
 
   return {
     updatePassword({ password, oldPassword }) {
-      if (oldPassword !== cloud.customer.password) refuse("The old password is wrong", 401, 401);
-      cloud.customer.password = password;
+      if (!isPassword(oldPassword, cloud.customer.passwordHash))
+        refuse("The old password is wrong", 401, 401);
+      cloud.customer.passwordHash = hashPassword(password);
       cloud.save();
       return {};
     },

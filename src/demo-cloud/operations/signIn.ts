@@ -2,6 +2,7 @@ import type { LooseFlag, MfaLoginRecord, ProfileRecord } from "@/core/sdk/operat
 import type { DemoCloud } from "../cloud";
 import { redeemCode, sendCode } from "../codes";
 import { newCustomer } from "../household/customers";
+import { isPassword } from "../password";
 import { refuse } from "../refusal";
 import type { CustomerState } from "../state";
 import type { Answers } from "./types";
@@ -54,7 +55,7 @@ function checkPassword(cloud: DemoCloud, email: string, password: string): Custo
   const customer = cloud.customerByEmail(email);
   if (!customer) return refuse("E-mail address and password don't match", 401, 401);
   if (customer.lockedUntil > Date.now()) return refuse("The account is locked for a while", 1198, 403);
-  if (customer.password !== password) {
+  if (!isPassword(password, customer.passwordHash)) {
     customer.wrongPasswords += 1;
     if (customer.wrongPasswords >= MOST_WRONG_PASSWORDS) {
       customer.wrongPasswords = 0;
