@@ -16,7 +16,7 @@ export const account: Translation<typeof english> = {
     address: "Dirección",
     email: "Correo electrónico",
     phone: "Teléfono",
-    setupSendHelp: "Configurar Pedir ayuda",
+    setupSendHelp: "Configurar “Pedir ayuda”",
     setNewPassword: "Elegir una contraseña nueva",
     unverifiedPhone: "Número de teléfono sin verificar",
     enterMobileNumber: "Ingrese su celular",
@@ -34,7 +34,7 @@ export const account: Translation<typeof english> = {
     unlimitedCameraPlan: "%{plan} - Cámaras ilimitadas",
     loadingPlan: "Cargando su plan...",
     advancedSettings: "Ajustes avanzados",
-    upsell: "Mejora recomendada",
+    upsell: "Plan superior recomendado",
   },
   contactSupport: {
     header: "Contactar a soporte",
@@ -147,7 +147,7 @@ export const account: Translation<typeof english> = {
     makePrimaryLocation: "Usar como principal",
     makePrimaryLocationAlertTitle: "¿Usar como ubicación principal?",
     makePrimaryLocationAlertMessage:
-      "¿Seguro que quiere que esta sea su ubicación principal? También cambiarán sus datos de Pedir ayuda.",
+      "¿Seguro que quiere que esta sea su ubicación principal? También cambiarán sus datos de “Pedir ayuda”.",
     makePrimaryLocationErrorAlertTitle: "No se guardaron los cambios",
     makePrimaryLocationErrorAlertMessage:
       "Lo sentimos, no se pudo cambiar su ubicación principal. Inténtelo más tarde.",

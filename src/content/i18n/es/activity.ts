@@ -71,7 +71,7 @@ export const activity: Translation<typeof english> = {
     siren: "Sirena",
     deviceOpenClose: "Dispositivo abierto/cerrado",
     sensorAlert: "Alerta de sensor",
-    petFoodDispensed: "Comida servida",
+    petFoodDispensed: "Alimento servido",
     deviceOpen: "Dispositivo abierto",
     deviceClose: "Dispositivo cerrado",
     chimeOn: "Timbre interior activado",
@@ -124,8 +124,8 @@ export const activity: Translation<typeof english> = {
       locations: "Ubicaciones",
       noFilterApplied: "Sin filtros",
       applyFilters: "Aplicar filtros (%{n})",
-      deselectAll: "Quitar todo",
-      selectAll: "Elegir todo",
+      deselectAll: "Desmarcar todo",
+      selectAll: "Marcar todo",
     },
     noDevices: {
       title: "Agregue un dispositivo",
@@ -137,7 +137,7 @@ export const activity: Translation<typeof english> = {
     },
     noFilteredActivity: {
       subtitle: "Ninguna actividad coincide con sus filtros.",
-      hint: "Pruebe a cambiar o restablecer los filtros.",
+      hint: "Intente cambiar o restablecer los filtros.",
     },
     sdActivity: {
       backup: "Copia en la tarjeta SD",

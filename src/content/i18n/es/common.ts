@@ -55,8 +55,8 @@ export const common: Translation<typeof english> = {
   },
   time: {
     momentsAgo: "Hace un momento",
-    timerOn: "Enciende en %{time}",
-    timerOff: "Apaga en %{time}",
+    timerOn: "Se enciende en %{time}",
+    timerOff: "Se apaga en %{time}",
     day: {
       plural: "Hace %{n} días",
       short: "%{n} d",
@@ -86,10 +86,10 @@ export const common: Translation<typeof english> = {
   },
   timer: {
     stopped: "El temporizador se detuvo.",
-    usageMessage: "Al terminar, su %{deviceType} pasará a",
-    usageMessageOutlet: "Al terminar, %{outletName} pasará a",
-    OFF: "APAGADO",
-    ON: "ENCENDIDO",
+    usageMessage: "Al terminar, su %{deviceType} va a",
+    usageMessageOutlet: "Al terminar, %{outletName} va a",
+    OFF: "APAGARSE",
+    ON: "ENCENDERSE",
     timerStartError: "Lo sentimos, no se pudo iniciar el temporizador de %{deviceName}. Inténtelo más tarde.",
     timerStopError: "Lo sentimos, no se pudo detener el temporizador de %{deviceName}. Inténtelo más tarde.",
     start: "Iniciar",
@@ -97,10 +97,10 @@ export const common: Translation<typeof english> = {
     stop: "Detener",
     cancel: "Cancelar",
     groupActiveTimerMessage:
-      "Temporizador del grupo “%{groupName}”. Al terminar, todos los dispositivos del grupo pasarán a",
-    noActiveTimerMessage: "Al terminar, todos los dispositivos del grupo pasarán a",
+      "Temporizador del grupo “%{groupName}”. Al terminar, todos los dispositivos del grupo van a",
+    noActiveTimerMessage: "Al terminar, todos los dispositivos del grupo van a",
     activeTimerMessage:
-      "Uno o más dispositivos ya tienen un temporizador.\nEl del grupo los reemplaza y, al terminar, todos los dispositivos del grupo pasarán a",
+      "Uno o más dispositivos ya tienen un temporizador.\nEl del grupo los reemplaza y, al terminar, todos los dispositivos del grupo van a",
     cancelAlertTitle: "¿Cancelar temporizador?",
     cancelAlertContext:
       "Se cancelará el temporizador del grupo “%{groupName}”. Confirme que quiere cancelarlo.",

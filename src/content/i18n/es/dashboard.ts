@@ -68,11 +68,11 @@ export const dashboard: Translation<typeof english> = {
     scene: {
       active: "Activa",
       inactive: "Inactiva",
-      running: "Ejecutando...",
+      running: "Activando...",
       executingError:
         "Lo sentimos, no se pudieron actualizar los dispositivos de la escena. Inténtelo más tarde.",
       okay: "Aceptar",
-      prompt: "Toque para usar",
+      prompt: "Toque para activar",
     },
     siren: {
       updating: "Actualizando...",
@@ -98,7 +98,8 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
     },
     light: {
       brightness: "Brillo",
@@ -106,14 +107,15 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       lightBrightnessError:
         "Lo sentimos, no se pudo ajustar el brillo de %{deviceName}. Inténtelo más tarde.",
       lightColorError: "Lo sentimos, no se pudo ajustar el color de %{deviceName}. Inténtelo más tarde.",
       lightTemperatureError:
         "Lo sentimos, no se pudo ajustar la temperatura de %{deviceName}. Inténtelo más tarde.",
       lightModeError:
-        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a “%{toggle}”. Inténtelo más tarde.",
       syncToMusic: "Al ritmo de la música",
       scene: {
         night: "“Noche”",
@@ -149,7 +151,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Desactivado",
       on: "Activado",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       noPreview: "Sin vista previa",
       okay: "Aceptar",
       lowBattery: "Batería baja",
@@ -165,9 +167,9 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el foco de %{deviceName} a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar la luz de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       lightModeError:
-        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo %{lightMode} a “%{toggle}”. Inténtelo más tarde.",
     },
     garage: {
       updating: "Actualizando...",
@@ -217,7 +219,8 @@ export const dashboard: Translation<typeof english> = {
       fanOn: "Ventilador: %{fanStatus}",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       okay: "Aceptar",
       fanSpeed: {
         1: "Bajo",
@@ -231,7 +234,8 @@ export const dashboard: Translation<typeof english> = {
       off: "Apagado",
       on: "Encendido",
       multiOn: "%{n} de %{total} encendidas",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     powerStrip: {
@@ -239,10 +243,12 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
-      switchToggleError: "Lo sentimos, no se pudo cambiar %{switchName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
+      switchToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{switchName} a “%{toggle}”. Inténtelo más tarde.",
       switchesToggleError:
-        "Lo sentimos, no se pudieron cambiar todas las tomas a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el estado de todas las tomas a “%{toggle}”. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     multiOutlet: {
@@ -252,17 +258,20 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
-      switchToggleError: "Lo sentimos, no se pudo cambiar %{switchName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
+      switchToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{switchName} a “%{toggle}”. Inténtelo más tarde.",
       switchesToggleError:
-        "Lo sentimos, no se pudieron cambiar todas las tomas a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el estado de todas las tomas a “%{toggle}”. Inténtelo más tarde.",
     },
     humidifier: {
       updating: "Actualizando...",
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       humidityError:
         "Lo sentimos, no se pudo ajustar la humedad deseada de %{deviceName}. Inténtelo más tarde.",
       okay: "Aceptar",
@@ -275,7 +284,8 @@ export const dashboard: Translation<typeof english> = {
       feeding: "Sirviendo...",
       nextFeedingTime: "Próxima: %{nextFeedingTime}",
       done: "Listo",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       off: "Apagado",
       on: "Encendido",
       okay: "Aceptar",
@@ -285,7 +295,8 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
     },
     smartScale: {
       updating: "Actualizando...",
@@ -293,7 +304,8 @@ export const dashboard: Translation<typeof english> = {
       online: "Pesar ahora",
       off: "Apagado",
       on: "Encendido",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
     },
     petFountain: {
       updating: "Actualizando...",
@@ -302,7 +314,8 @@ export const dashboard: Translation<typeof english> = {
       on: "Encendido",
       continuous: "Continuo",
       interval: "Por intervalos",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       okay: "Aceptar",
     },
     switch: {
@@ -312,7 +325,8 @@ export const dashboard: Translation<typeof english> = {
       on: "Encendido",
       lightBrightnessError:
         "Lo sentimos, no se pudo ajustar el brillo de %{deviceName}. Inténtelo más tarde.",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
     },
     outdoorCamera: {
       batteryLowTitle: "%{deviceName}: batería baja",
@@ -330,7 +344,7 @@ export const dashboard: Translation<typeof english> = {
       off: "Desactivado",
       on: "Activado",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       batteryLowTitle: "%{deviceName}: batería baja",
       batteryLowSubTitle: "Cárguela lo antes posible.",
     },
@@ -346,7 +360,7 @@ export const dashboard: Translation<typeof english> = {
       batteryLowTitle: "Batería baja - %{deviceName}",
       batteryLowSubTitle: "La batería de %{deviceName} está baja. Cárguela pronto.",
       deviceToggleError:
-        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a %{toggle}. Inténtelo más tarde.",
+        "Lo sentimos, no se pudo cambiar el modo de privacidad de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
     },
     lightGroup: {
       allOn: "Todo encendido",
@@ -437,7 +451,8 @@ export const dashboard: Translation<typeof english> = {
       large: "Grande",
       middle: "Medio",
       small: "Pequeño",
-      deviceToggleError: "Lo sentimos, no se pudo cambiar %{deviceName} a %{toggle}. Inténtelo más tarde.",
+      deviceToggleError:
+        "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       okay: "Aceptar",
       on: "Encendido",
     },

@@ -18,7 +18,7 @@ export const pairing: Translation<typeof english> = {
     allPermissionsDisabled:
       "La ubicación, el Bluetooth y el acceso a la red local están desactivados en su teléfono. Actívelos para poder agregar dispositivos.",
     twoPermissionsDisabled:
-      "%{permission1} y %{permission2} no están disponibles en su teléfono. Active ambos permisos para poder agregar dispositivos.",
+      "Estos accesos están desactivados en su teléfono: %{permission1} y %{permission2}. Actívelos para poder agregar dispositivos.",
     change: "Cambiar",
     okay: "Aceptar",
     pairingPageHeader: "Emparejamiento",
@@ -477,7 +477,7 @@ export const pairing: Translation<typeof english> = {
     wifiChangedMessage:
       "Estaba en la red “%{expected}” y ahora está en “%{current}”. Para emparejar un dispositivo, ambos deben estar en la misma red.",
     updateWifi: "Cambiar Wi-Fi",
-    continueAnyway: "Continuar así",
+    continueAnyway: "Continuar de todos modos",
   },
   noDeviceFound: {
     title: "No se encontró ningún dispositivo",

@@ -243,11 +243,11 @@ export const plans: Translation<typeof english> = {
         "¿Le gusta? Su suscripción continúa sin interrupciones a partir de esta fecha: %{date}. Cancele cuando quiera.",
     },
     review: {
-      ratedFrom: "%{rating} de calificación en %{count} reseñas",
+      ratedFrom: "Calificación de %{rating} en %{count} reseñas",
       reviewText: "Fácil de configurar, y siempre sé lo que pasa en casa.",
     },
     valueProps: {
-      captureTitle: "Capte cada momento",
+      captureTitle: "Capture cada momento",
       captureDescription: "Sus cámaras guardan un video cada vez que pasa algo.",
       alwaysOnTitle: "Siempre alerta",
       alwaysOnDescription: "La detección inteligente le avisa de lo que importa, de día y de noche.",

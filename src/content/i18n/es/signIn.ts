@@ -371,7 +371,7 @@ export const signIn: Translation<typeof english> = {
     slide2: {
       title: "Su hogar de un vistazo",
       subtitle:
-        "Mire y controle sus dispositivos favoritos desde el panel. Ordene los mosaicos como más le guste.",
+        "Vea y controle sus dispositivos favoritos desde el panel. Ordene los mosaicos como más le guste.",
     },
     slide3: {
       title: "Control total",

@@ -57,7 +57,7 @@ export const automations: Translation<typeof english> = {
       siren_on: {
         title: "Déclencher la sirène",
         command: "Déclencher la sirène",
-        description: "Déclencher la sirène sur",
+        description: "Déclencher la sirène de",
       },
       privacy_on: {
         command: "Éteindre",
@@ -80,102 +80,102 @@ export const automations: Translation<typeof english> = {
       power_on_1: {
         title: "Prise 1 allumée",
         command: "Allumer la prise 1",
-        description: "Allumer la prise 1 sur",
+        description: "Allumer la prise 1 de",
       },
       power_on_2: {
         title: "Prise 2 allumée",
         command: "Allumer la prise 2",
-        description: "Allumer la prise 2 sur",
+        description: "Allumer la prise 2 de",
       },
       power_on_3: {
         title: "Prise 3 allumée",
         command: "Allumer la prise 3",
-        description: "Allumer la prise 3 sur",
+        description: "Allumer la prise 3 de",
       },
       power_on_4: {
         title: "Prise 4 allumée",
         command: "Allumer la prise 4",
-        description: "Allumer la prise 4 sur",
+        description: "Allumer la prise 4 de",
       },
       power_on_5: {
         title: "Prise 5 allumée",
         command: "Allumer la prise 5",
-        description: "Allumer la prise 5 sur",
+        description: "Allumer la prise 5 de",
       },
       power_on_6: {
         title: "Prise 6 allumée",
         command: "Allumer la prise 6",
-        description: "Allumer la prise 6 sur",
+        description: "Allumer la prise 6 de",
       },
       power_on_7: {
         title: "Prise 7 allumée",
         command: "Allumer la prise 7",
-        description: "Allumer la prise 7 sur",
+        description: "Allumer la prise 7 de",
       },
       power_on_8: {
         title: "Prise 8 allumée",
         command: "Allumer la prise 8",
-        description: "Allumer la prise 8 sur",
+        description: "Allumer la prise 8 de",
       },
       power_off_1: {
         title: "Prise 1 éteinte",
         command: "Éteindre la prise 1",
-        description: "Éteindre la prise 1 sur",
+        description: "Éteindre la prise 1 de",
       },
       power_off_2: {
         title: "Prise 2 éteinte",
         command: "Éteindre la prise 2",
-        description: "Éteindre la prise 2 sur",
+        description: "Éteindre la prise 2 de",
       },
       power_off_3: {
         title: "Prise 3 éteinte",
         command: "Éteindre la prise 3",
-        description: "Éteindre la prise 3 sur",
+        description: "Éteindre la prise 3 de",
       },
       power_off_4: {
         title: "Prise 4 éteinte",
         command: "Éteindre la prise 4",
-        description: "Éteindre la prise 4 sur",
+        description: "Éteindre la prise 4 de",
       },
       power_off_5: {
         title: "Prise 5 éteinte",
         command: "Éteindre la prise 5",
-        description: "Éteindre la prise 5 sur",
+        description: "Éteindre la prise 5 de",
       },
       power_off_6: {
         title: "Prise 6 éteinte",
         command: "Éteindre la prise 6",
-        description: "Éteindre la prise 6 sur",
+        description: "Éteindre la prise 6 de",
       },
       power_off_7: {
         title: "Prise 7 éteinte",
         command: "Éteindre la prise 7",
-        description: "Éteindre la prise 7 sur",
+        description: "Éteindre la prise 7 de",
       },
       power_off_8: {
         title: "Prise 8 éteinte",
         command: "Éteindre la prise 8",
-        description: "Éteindre la prise 8 sur",
+        description: "Éteindre la prise 8 de",
       },
       light_on: {
         title: "Allumer la lumière",
         command: "Allumer la lumière",
-        description: "Allumer la lumière sur",
+        description: "Allumer la lumière de",
       },
       light_off: {
         title: "Éteindre la lumière",
         command: "Éteindre la lumière",
-        description: "Éteindre la lumière sur",
+        description: "Éteindre la lumière de",
       },
       spotlight_on: {
         title: "Allumer le spot",
         command: "Allumer le spot",
-        description: "Allumer le spot sur",
+        description: "Allumer le spot de",
       },
       spotlight_off: {
         title: "Éteindre le spot",
         command: "Éteindre le spot",
-        description: "Éteindre le spot sur",
+        description: "Éteindre le spot de",
       },
       switch_on: {
         command: "Allumer",
@@ -187,11 +187,11 @@ export const automations: Translation<typeof english> = {
       },
       chime_dnd_on: {
         command: "Activer le carillon",
-        description: "Activer le carillon sur",
+        description: "Activer le carillon de",
       },
       chime_dnd_off: {
         command: "Désactiver le carillon",
-        description: "Désactiver le carillon sur",
+        description: "Désactiver le carillon de",
       },
       device_open: {
         title: "Ouvert",
@@ -234,7 +234,7 @@ export const automations: Translation<typeof english> = {
           title: "Régler la sirène",
         },
         power: {
-          title: "Régler l’alimentation",
+          title: "Allumer ou éteindre",
         },
       },
     },
@@ -273,8 +273,8 @@ export const automations: Translation<typeof english> = {
     trigger: {
       text: "Déclencheur",
       days: "Chaque %{days}",
-      description: "Chaque %{days} %{time} quand %{deviceName} détecte %{trigger}",
-      descriptionOnOff: "Chaque %{days} %{time} quand %{deviceName} passe à « %{trigger} »",
+      description: "Chaque %{days} %{time}, quand %{deviceName} détecte %{trigger}",
+      descriptionOnOff: "Chaque %{days} %{time}, quand %{deviceName} passe à « %{trigger} »",
       descriptionWithoutTime: "Quand %{deviceName} détecte %{trigger}",
       triggerEventDescription: "%{deviceName} détecte %{trigger}",
       times: "Chaque %{days} %{time}",
@@ -304,8 +304,9 @@ export const automations: Translation<typeof english> = {
     undo: "Annuler",
     name: "Nom",
     defaultScenes: "SCÈNES PAR DÉFAUT",
-    settingSceneError: "Impossible de régler %{deviceName} à la scène « %{sceneMode} ». Réessayez plus tard.",
-    settingLightModeError: "Impossible de régler %{deviceName} au mode lumière. Réessayez plus tard.",
+    settingSceneError:
+      "Impossible de mettre « %{deviceName} » à la scène « %{sceneMode} ». Réessayez plus tard.",
+    settingLightModeError: "Impossible de mettre « %{deviceName} » en mode lumière. Réessayez plus tard.",
   },
   automation: {
     title: "Automatisation",
@@ -336,8 +337,8 @@ export const automations: Translation<typeof english> = {
     sound: "Son",
     pickACategory: "Choisissez une catégorie",
     categorySubtitle: "Qu’est-ce qui doit lancer l’automatisation?",
-    setATriggerEvent: "Régler le déclencheur",
-    setAnActionEvent: "Régler l’action",
+    setATriggerEvent: "Choisir le déclencheur",
+    setAnActionEvent: "Choisir l’action",
     categoryActionSubtitle: "Que doit-il se passer?",
     objectTitle: "Choisissez un appareil",
     pickAnObject: "Choisissez un appareil ou un groupe",
@@ -411,7 +412,7 @@ export const automations: Translation<typeof english> = {
         subtitle: "Ajoutez d’abord un appareil, puis laissez-le travailler pour vous.",
       },
       noRules: {
-        title: "Faites travailler votre maison",
+        title: "Laissez votre maison travailler pour vous",
         subtitle: "Laissez vos appareils réagir aux événements et à l’heure.",
         actionTx: "Créer une automatisation",
       },
@@ -425,7 +426,7 @@ export const automations: Translation<typeof english> = {
         deepTileTitle: "Aucune automatisation",
         deepTileSubtitle:
           "Créez une automatisation pour que cet appareil réagisse aux événements et à l’heure.",
-        title: "Faites travailler votre maison",
+        title: "Laissez votre maison travailler pour vous",
         subtitle: "Laissez vos appareils réagir aux événements et à l’heure.",
         actionTx: "Créer une automatisation",
         subActionTx: "",

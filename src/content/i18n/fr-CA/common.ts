@@ -55,8 +55,8 @@ export const common: Translation<typeof english> = {
   },
   time: {
     momentsAgo: "À l’instant",
-    timerOn: "Allumé dans %{time}",
-    timerOff: "Éteint dans %{time}",
+    timerOn: "S’allume dans %{time}",
+    timerOff: "S’éteint dans %{time}",
     day: {
       plural: "Il y a %{n} jours",
       short: "%{n} j",

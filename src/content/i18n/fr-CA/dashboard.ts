@@ -96,7 +96,8 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
     },
     light: {
       brightness: "Luminosité",
@@ -104,11 +105,13 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       lightBrightnessError: "Impossible de régler la luminosité de « %{deviceName} ». Réessayez plus tard.",
       lightColorError: "Impossible de régler la couleur de « %{deviceName} ». Réessayez plus tard.",
       lightTemperatureError: "Impossible de régler la température de « %{deviceName} ». Réessayez plus tard.",
-      lightModeError: "Impossible de régler le mode « %{lightMode} » à « %{toggle} ». Réessayez plus tard.",
+      lightModeError:
+        "Impossible de mettre le mode « %{lightMode} » à l’état « %{toggle} ». Réessayez plus tard.",
       syncToMusic: "Mode musique",
       scene: {
         night: "« Nuit »",
@@ -159,8 +162,9 @@ export const dashboard: Translation<typeof english> = {
       off: "Éteint",
       on: "Allumé",
       deviceToggleError:
-        "Impossible de régler le spot de « %{deviceName} » à « %{toggle} ». Réessayez plus tard.",
-      lightModeError: "Impossible de régler le mode « %{lightMode} » à « %{toggle} ». Réessayez plus tard.",
+        "Impossible de mettre le spot de « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
+      lightModeError:
+        "Impossible de mettre le mode « %{lightMode} » à l’état « %{toggle} ». Réessayez plus tard.",
     },
     garage: {
       updating: "Mise à jour...",
@@ -210,7 +214,8 @@ export const dashboard: Translation<typeof english> = {
       fanOn: "Vitesse : %{fanStatus}",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       okay: "OK",
       fanSpeed: {
         1: "Faible",
@@ -224,7 +229,8 @@ export const dashboard: Translation<typeof english> = {
       off: "Éteint",
       on: "Allumé",
       multiOn: "%{n} sur %{total} allumées",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       okay: "OK",
     },
     powerStrip: {
@@ -232,9 +238,12 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
-      switchToggleError: "Impossible de régler %{switchName} à « %{toggle} ». Réessayez plus tard.",
-      switchesToggleError: "Impossible de régler toutes les prises à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
+      switchToggleError:
+        "Impossible de mettre « %{switchName} » à l’état « %{toggle} ». Réessayez plus tard.",
+      switchesToggleError:
+        "Impossible de mettre toutes les prises à l’état « %{toggle} ». Réessayez plus tard.",
       okay: "OK",
     },
     multiOutlet: {
@@ -244,16 +253,20 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
-      switchToggleError: "Impossible de régler %{switchName} à « %{toggle} ». Réessayez plus tard.",
-      switchesToggleError: "Impossible de régler toutes les prises à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
+      switchToggleError:
+        "Impossible de mettre « %{switchName} » à l’état « %{toggle} ». Réessayez plus tard.",
+      switchesToggleError:
+        "Impossible de mettre toutes les prises à l’état « %{toggle} ». Réessayez plus tard.",
     },
     humidifier: {
       updating: "Mise à jour...",
       offline: "Hors ligne",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       humidityError: "Impossible de régler l’humidité voulue de « %{deviceName} ». Réessayez plus tard.",
       okay: "OK",
     },
@@ -265,7 +278,8 @@ export const dashboard: Translation<typeof english> = {
       feeding: "Distribution...",
       nextFeedingTime: "Repas : %{nextFeedingTime}",
       done: "Terminé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       off: "Éteint",
       on: "Allumé",
       okay: "OK",
@@ -275,7 +289,8 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
     },
     smartScale: {
       updating: "Mise à jour...",
@@ -283,7 +298,8 @@ export const dashboard: Translation<typeof english> = {
       online: "Peser maintenant",
       off: "Éteint",
       on: "Allumé",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
     },
     petFountain: {
       updating: "Mise à jour...",
@@ -292,7 +308,8 @@ export const dashboard: Translation<typeof english> = {
       off: "Éteint",
       continuous: "Continu",
       interval: "Intervalle",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       okay: "OK",
     },
     switch: {
@@ -301,7 +318,8 @@ export const dashboard: Translation<typeof english> = {
       off: "Éteint",
       on: "Allumé",
       lightBrightnessError: "Impossible de régler la luminosité de « %{deviceName} ». Réessayez plus tard.",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
     },
     outdoorCamera: {
       batteryLowTitle: "%{deviceName} : pile faible",
@@ -424,7 +442,8 @@ export const dashboard: Translation<typeof english> = {
       large: "Fort",
       middle: "Moyen",
       small: "Faible",
-      deviceToggleError: "Impossible de régler %{deviceName} à « %{toggle} ». Réessayez plus tard.",
+      deviceToggleError:
+        "Impossible de mettre « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
       okay: "OK",
       on: "Allumé",
     },

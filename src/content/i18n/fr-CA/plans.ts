@@ -243,7 +243,7 @@ export const plans: Translation<typeof english> = {
         "Vous aimez? Votre abonnement se poursuit sans interruption (%{date}). Annulez en tout temps.",
     },
     review: {
-      ratedFrom: "Note de %{rating} sur %{count} avis",
+      ratedFrom: "Note de %{rating} (%{count} avis)",
       reviewText: "Facile à configurer, et je sais toujours ce qui se passe à la maison.",
     },
     valueProps: {

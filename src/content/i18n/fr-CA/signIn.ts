@@ -69,7 +69,7 @@ export const signIn: Translation<typeof english> = {
     googleButton: "S’inscrire avec Google",
     dividerLabel: "Ou s’inscrire avec :",
     verifyAccount: "Vérifier le compte",
-    reviewEmailAddress: "Revoir le courriel",
+    reviewEmailAddress: "Revoir l’adresse courriel",
     reviewPhoneNumber: "Revoir le numéro",
     goToLogin: "Aller à la connexion",
     next: "Suivant",
