@@ -4,6 +4,7 @@ import { Deferred } from "@/common/deferred";
 import { startSession } from "@/common/session";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { demoInternals } from "@/demo-cloud";
 import { Device } from "./Device";
 import { normalizeSettingValueForSend } from "./DeviceSettings";
 import { DeviceModel } from "./models/deviceRecord";
@@ -114,18 +115,46 @@ it("sends a direct change in place of one that still rests", async () => {
   expect(cloud.setting("Lamp", BRIGHTNESS)).toBe(60);
 });
 
-it("keeps a newer choice when an older one, already on its way, is refused", async () => {
+it("says nothing about the refusal of a choice that was replaced on its way", async () => {
+  const { cloud, lamp } = household();
+  demoInternals.conditions.latencyMs = 300;
+  cloud.refuse("updateSettings");
+  const switches = [0, 1, 0].map((on) => outcomeOf(lamp.updateSetting("light.stateOn", on)));
+  await pass(1000);
+  expect(switches.map(({ state }) => state)).toEqual(["silent", "silent", "done"]);
+  expect(lamp.data.light.stateOn).toBe(0);
+  takeComplaints();
+});
+
+it("sends a choice when the one before it was answered, or takes too long", async () => {
   const { cloud, lamp } = household();
   cloud.delay("updateSettings", 1000);
-  cloud.refuse("updateSettings");
-  const slow = outcomeOf(lamp.updateSetting(BRIGHTNESS, 10));
-  const refused = outcomeOf(lamp.updateSetting(BRIGHTNESS, 20));
-  const resting = outcomeOf(lamp.updateSetting(BRIGHTNESS, 30, false, true));
-  await pass(0);
-  expect([lamp.data.light.brightness, refused.state]).toEqual([30, REFUSED]);
+  void lamp.updateSetting("light.stateOn", 1);
+  void lamp.updateSetting("light.stateOn", 0);
+  await pass(999);
+  expect(sent()).toEqual([["light.stateOn", "1"]]);
+  await pass(1);
+  expect(cloud.setting("Lamp", "light.stateOn")).toBe(0);
+
+  cloud.delay("updateSettings", 60_000);
+  void lamp.updateSetting("light.stateOn", 1);
+  void lamp.updateSetting("light.stateOn", 0);
+  await pass(2000);
+  expect(sent()).toHaveLength(4);
+});
+
+it("has done with the colour that waits when a scene is chosen", async () => {
+  const { cloud, lamp } = household();
+  const color = outcomeOf(lamp.updateSetting("light.color", "#ff0000", false, true));
+  await pass(390);
+  await lamp.updateSetting("light.scene", "night");
   await pass(1000);
-  expect([lamp.data.light.brightness, slow.state, resting.state]).toEqual([30, "done", "done"]);
-  takeComplaints();
+  expect(sent()).toEqual([["light.scene", '"night"']]);
+  expect([color.state, lamp.lightMode, cloud.setting("Lamp", "light.mode")]).toEqual([
+    "silent",
+    "scene",
+    "scene",
+  ]);
 });
 
 it("writes a live value on this phone only", async () => {

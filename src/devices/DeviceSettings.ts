@@ -1,13 +1,12 @@
 import { runInAction } from "mobx";
-import { AppState } from "react-native";
-import { Deferred } from "@/common/deferred";
-import { isSessionEnded } from "@/common/session";
+import { isCancelledError } from "@/common/deferred";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { NO_TEMPERATURE_SLOT, UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
+import { NO_TEMPERATURE_SLOT } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
-import { DeviceType } from "./enums";
+import { DeviceType, LightWorkMode, SceneMode } from "./enums";
 import type { DeviceRecord, DeviceTimer, Outlet } from "./models/deviceRecord";
+import { type Lane, Outbox } from "./outbox";
 import SettingHistoryManager from "./SettingHistoryManager";
 import { type SettingChange, SettingLedger } from "./settingLedger";
 import { isSettingId } from "./settingPath";
@@ -21,13 +20,15 @@ const TIMER_ID = "timer";
 
 type SettingValue = string | number | boolean;
 
-/** A debounced change that rests before it is sent. */
-interface WaitingChange {
-  readonly deferred: Deferred;
-  readonly change: SettingChange;
-  readonly timeOut: ReturnType<typeof setTimeout>;
-  send(): void;
-}
+/** Colour, temperature, scene and music are one state of a lamp: whoever chooses one has done with the others. */
+const LOOK: readonly string[] = ["light.color", "light.colorTemp", "light.scene", "light.mode"];
+
+/** The mode to which lights change by themselves with the value that they get. */
+const MODE_BY_SETTING: Partial<Record<string, LightWorkMode>> = {
+  "light.color": LightWorkMode.COLOUR,
+  "light.colorTemp": LightWorkMode.WHITE,
+  "light.scene": LightWorkMode.SCENE,
+};
 
 /** Changing what a device does: settings and countdowns show at once and go back when the cloud refuses them. */
 export class DeviceSettings extends DeviceFeatures {
@@ -36,7 +37,8 @@ export class DeviceSettings extends DeviceFeatures {
     (settingId) => this.readSetting(settingId),
     (settingId, value) => this.showSetting(settingId, value),
   );
-  private readonly waiting = new Map<string, WaitingChange>();
+  private readonly outbox = new Outbox();
+  private readonly lanes = new Map<string, Lane>();
 
   /** The slot of the colour-temperature ring follows the temperature: a refused one brings the older slot back. */
   private readonly slotLedger = new SettingLedger(
@@ -46,7 +48,6 @@ export class DeviceSettings extends DeviceFeatures {
   private storedSlot = NO_TEMPERATURE_SLOT;
   /** The list of timers that was last heard of from elsewhere. */
   private toldTimers: unknown;
-  private hasLeft = false;
 
   /** Merges a record that the cloud was asked for at `askedAt`; what was announced since is newer and stays. */
   override update(record?: Partial<DeviceRecord>, askedAt?: number): void {
@@ -62,42 +63,66 @@ export class DeviceSettings extends DeviceFeatures {
    * was sent, with a cancellation to keep silent about (`Deferred.isCancelledError`).
    */
   updateSetting(settingId: string, value: unknown, localOnly = false, debounced = false): Promise<void> {
-    if (!isSettingId(settingId)) {
-      this.logError(`Refused to change '${settingId}': not a setting`);
-      return localOnly ? Promise.resolve() : Promise.reject(new Error(UPDATE_FAILED));
-    }
     if (localOnly) {
-      if (settingId === "timers") this.toldTimers = value;
-      this.ledger.announce(settingId, value);
+      this.announceSetting(settingId, value);
       return Promise.resolve();
     }
-    const deferred = new Deferred();
-    if (this.hasLeft) {
-      deferred.cancel();
-      return deferred.promise;
-    }
-    const change = this.beginChange(settingId, value);
-    const send = () => {
-      this.waiting.delete(settingId);
-      this.send(settingId, value, change).then(deferred.resolve, (error) => {
-        if (isSessionEnded(error)) deferred.cancel();
-        else deferred.reject(new Error(UPDATE_FAILED));
-      });
-    };
-    // A phone that has put the app away may have stopped its clock.
-    if (debounced && AppState.currentState !== "background") {
-      const timeOut = setTimeout(send, UPDATE_DEBOUNCE_DELAY_MS);
-      this.waiting.set(settingId, { deferred, change, timeOut, send });
-    } else send();
-    return deferred.promise;
+    if (!this.isSetting(settingId)) return Promise.reject(new Error(UPDATE_FAILED));
+    return this.post([[settingId, value]], debounced);
   }
 
-  /** Sends what rests: a phone that puts the app away would do it when the user comes back, hours later. */
+  /** Settings that say only together what the user wants: all of them are sent, one after the other, or none. */
+  updateTogether(changes: readonly [settingId: string, value: unknown][]): Promise<void> {
+    return this.post(changes);
+  }
+
+  private post(changes: readonly [settingId: string, value: unknown][], rests?: boolean): Promise<void> {
+    const lanes = new Set(changes.map(([settingId]) => this.laneOf(settingId)));
+    const begin = () => {
+      const begun = changes.map(([settingId, value]) => ({
+        settingId,
+        value,
+        change: this.beginChange(settingId, value),
+      }));
+      const takeBack = () => {
+        for (const { change } of begun) change.refuse();
+      };
+      const send = async () => {
+        try {
+          for (const { settingId, value, change } of begun) await this.send(settingId, value, change);
+        } catch (error) {
+          takeBack();
+          throw isCancelledError(error) ? error : new Error(UPDATE_FAILED);
+        }
+      };
+      return { send, takeBack };
+    };
+    return this.outbox.post([...lanes], begin, rests);
+  }
+
+  /** In which the changes of a setting, the device's own and those of its groups, go to the cloud. */
+  laneOf(settingId: string): Lane {
+    const name = LOOK.includes(settingId) ? "look" : settingId;
+    const lane: Lane = this.lanes.get(name) ?? new Set();
+    this.lanes.set(name, lane);
+    return lane;
+  }
+
   sendWaiting(): void {
-    for (const { timeOut, send } of [...this.waiting.values()]) {
-      clearTimeout(timeOut);
-      send();
-    }
+    this.outbox.sendWaiting();
+  }
+
+  /** A value that holds already, of which the cloud told in `event`. Two listeners may hear the same one. */
+  announceSetting(settingId: string, value: unknown, event?: object): void {
+    if (!this.isSetting(settingId)) return;
+    if (settingId === "timers") this.toldTimers = value;
+    this.ledger.announce(settingId, value, event);
+  }
+
+  private isSetting(settingId: string): boolean {
+    const isKnown = isSettingId(settingId);
+    if (!isKnown) this.logError(`Refused to change '${settingId}': not a setting`);
+    return isKnown;
   }
 
   /** Shows a value while a control moves over it. The change that is sent in the end is what a refusal takes back. */
@@ -105,24 +130,22 @@ export class DeviceSettings extends DeviceFeatures {
     if (isSettingId(settingId)) this.ledger.preview(settingId, value);
   }
 
-  /**
-   * Shows a change for whoever sends it, the device or its group, and settles by the cloud's answer. It takes the place
-   * of a change that still rests.
-   */
-  beginChange(settingId: string, value: unknown): SettingChange {
-    const change = this.ledger.begin(settingId, value);
-    this.withdraw(settingId);
-    return change;
+  /** For a control that is let go without a choice. */
+  endPreview(settingId: string): void {
+    this.ledger.endPreview(settingId);
   }
 
-  /** Takes back the change of a setting that has not been sent yet. */
-  private withdraw(settingId: string): void {
-    const waiting = this.waiting.get(settingId);
-    if (!waiting) return;
-    this.waiting.delete(settingId);
-    clearTimeout(waiting.timeOut);
-    waiting.deferred.cancel();
-    waiting.change.refuse();
+  /** Shows a change, with what follows from it, for whoever sends it: the device or its group. */
+  beginChange(settingId: string, value: unknown): SettingChange {
+    const mode = value === SceneMode.NONE ? undefined : MODE_BY_SETTING[settingId];
+    const change = this.ledger.begin(settingId, value);
+    if (!mode) return change;
+    const modeChange = this.ledger.begin("light.mode", mode);
+    const both = (step: keyof SettingChange) => () => {
+      change[step]();
+      modeChange[step]();
+    };
+    return { send: both("send"), confirm: both("confirm"), refuse: both("refuse") };
   }
 
   private async send(settingId: string, value: unknown, change: SettingChange): Promise<void> {
@@ -132,6 +155,7 @@ export class DeviceSettings extends DeviceFeatures {
         : value;
     const valueJson = JSON.stringify(sent);
     this.log(`Updating setting '${settingId}' to ${valueJson}`);
+    change.send();
     try {
       await VornixSdk.updateSettings({ valueJson }, settingId, this.id);
     } catch (error) {
@@ -290,10 +314,9 @@ export class DeviceSettings extends DeviceFeatures {
     };
   }
 
-  /** For the store, when the device goes: nothing is sent to it any more, whatever closing pages still ask for. */
+  /** For the store, when the device goes. */
   dispose(): void {
-    this.hasLeft = true;
-    for (const settingId of [...this.waiting.keys()]) this.withdraw(settingId);
+    this.outbox.close();
   }
 }
 

@@ -1,14 +1,13 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
-import { Deferred } from "@/common/deferred";
-import { isSessionEnded } from "@/common/session";
+import { isCancelledError } from "@/common/deferred";
 import { logger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
-import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
 import type { Device } from "./Device";
 import { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
 import type { FeatureFlag } from "./models/deviceModelDocument";
 import type { GroupRecord, GroupTimer, GroupTypeDocument } from "./models/groups";
+import { Outbox } from "./outbox";
 import type { SettingChange } from "./settingLedger";
 
 const TIMER_ID = "timer";
@@ -16,15 +15,8 @@ const TIMER_ID = "timer";
 /** Lets a member's own refresh, which empties its timers, land before the group's countdown is written. */
 const MIRROR_DELAY_MS = 150;
 
-/** A change of one setting that waits for its turn or for the cloud's answer. */
-interface PendingWrite {
-  readonly deferred: Deferred<string[]>;
-  /** What it did to each member, by object id. */
-  readonly changes: ReadonlyMap<string, SettingChange>;
-  send(): void;
-  /** Set until the write is sent. */
-  timeOut?: ReturnType<typeof setTimeout>;
-}
+/** What a change does to each member, by object id. */
+type MemberChanges = ReadonlyMap<string, SettingChange>;
 
 const isReachable = (device: Device) => device.online && !device.updating;
 
@@ -35,12 +27,11 @@ export class Group {
   /** The very objects that the devices store holds. */
   devices: readonly Device[];
 
-  private readonly pending = new Map<string, PendingWrite>();
+  private readonly outbox = new Outbox(true);
   private mirrorTimeOut: ReturnType<typeof setTimeout> | undefined;
   private renewTimeOut: ReturnType<typeof setTimeout> | undefined;
   /** Members without a countdown, by object id, that may have to show another group's again. */
   private readonly cleared = new Set<string>();
-  private hasLeft = false;
 
   constructor(record: GroupRecord, devices: readonly Device[], groupModel?: GroupTypeDocument) {
     this.data = record;
@@ -160,57 +151,43 @@ export class Group {
       for (const member of members) member.previewSetting(settingId, value);
       return Promise.resolve([]);
     }
-    const deferred = new Deferred<string[]>();
-    if (this.hasLeft) {
-      deferred.cancel();
-      return deferred.promise;
-    }
-    const replaced = this.pending.get(settingId);
-    const write: PendingWrite = {
-      deferred,
-      send: () => {
-        write.timeOut = undefined;
-        this.send(settingId, value, write).then(deferred.resolve, deferred.cancel);
-      },
-      changes: new Map(
+    const begin = () => {
+      const changes: MemberChanges = new Map(
         members.map((member) => [member.vornixDeviceByObjectId, member.beginChange(settingId, value)]),
-      ),
+      );
+      const takeBack = () => {
+        for (const change of changes.values()) change.refuse();
+      };
+      return { send: () => this.send(settingId, value, changes), takeBack };
     };
-    this.pending.set(settingId, write);
-    if (replaced) cancel(replaced);
-
-    if (debounced) write.timeOut = setTimeout(write.send, UPDATE_DEBOUNCE_DELAY_MS);
-    else write.send();
-    return deferred.promise;
+    return this.outbox.post(
+      members.map((member) => member.laneOf(settingId)),
+      begin,
+      debounced,
+    );
   }
 
-  /** As a device's. */
   sendWaiting(): void {
-    for (const { timeOut, send } of this.pending.values()) {
-      if (!timeOut) continue;
-      clearTimeout(timeOut);
-      send();
-    }
+    this.outbox.sendWaiting();
   }
 
   /** Rejects only when the session ended before the answer came. */
-  private async send(settingId: string, value: unknown, write: PendingWrite): Promise<string[]> {
+  private async send(settingId: string, value: unknown, changes: MemberChanges): Promise<string[]> {
     this.log(`Updating setting '${settingId}' to ${JSON.stringify(value)}`);
     const request = { settingId, value: JSON.stringify(value) };
+    for (const change of changes.values()) change.send();
     let failed: string[];
     try {
       const answer = await VornixSdk.updateDeviceGroupSetting(request, this.accountId, this.id);
       failed = answer.failedDeviceIds ?? [];
     } catch (error) {
-      if (isSessionEnded(error)) throw error;
+      for (const change of changes.values()) change.refuse();
+      if (isCancelledError(error)) throw error;
       const title = `Failed to update setting '${settingId}' for all the devices in the group: ${this.id}, Error:`;
       this.logError(title, error);
-      for (const change of write.changes.values()) change.refuse();
       return this.onlineDevicesIds;
-    } finally {
-      if (this.pending.get(settingId) === write) this.pending.delete(settingId);
     }
-    for (const [id, change] of write.changes) {
+    for (const [id, change] of changes) {
       if (failed.includes(id)) change.refuse();
       else change.confirm();
     }
@@ -309,13 +286,11 @@ export class Group {
     }, MIRROR_DELAY_MS);
   }
 
-  /** For the store, when the group goes: nothing is sent or shown any more, whatever closing pages still ask for. */
+  /** For the store, when the group goes. */
   dispose(): void {
-    this.hasLeft = true;
     clearTimeout(this.mirrorTimeOut);
     clearTimeout(this.renewTimeOut);
-    for (const write of this.pending.values()) cancel(write);
-    this.pending.clear();
+    this.outbox.close();
   }
 
   private log(...args: unknown[]): void {
@@ -325,12 +300,4 @@ export class Group {
   private logError(...args: unknown[]): void {
     logger.error(`Group-${this.id}:`, ...args);
   }
-}
-
-/** A write that was never sent is taken back; one on its way still settles its members, but tells nobody. */
-function cancel({ deferred, changes, timeOut }: PendingWrite): void {
-  deferred.cancel();
-  if (!timeOut) return;
-  clearTimeout(timeOut);
-  for (const change of changes.values()) change.refuse();
 }

@@ -76,6 +76,29 @@ it("keeps the user's newer choice when his last one, long accepted, is announced
   expect(shown()).toBe("on");
 });
 
+it("doesn't go back to an older choice of the user's that is announced after his newer one", () => {
+  const { ledger, shown } = ledgerOf(10);
+  ledger.begin(ID, 60).confirm();
+  ledger.begin(ID, 80).confirm();
+  ledger.announce(ID, 80);
+  ledger.announce(ID, 60);
+  expect(shown()).toBe(80);
+  // This time it was somebody else.
+  ledger.announce(ID, 60);
+  expect(shown()).toBe(60);
+});
+
+it("shows what somebody else has chosen as soon as nothing of the user's own is under way", () => {
+  const { ledger, shown } = ledgerOf("off");
+  const change = ledger.begin(ID, "on");
+  change.send();
+  ledger.announce(ID, "on");
+  ledger.announce(ID, "off");
+  expect(shown()).toBe("on");
+  change.confirm();
+  expect(shown()).toBe("off");
+});
+
 it("keeps a choice that is on its way when a fresh record comes in, and returns to the record's value", () => {
   const { ledger, shown, replaceRecord } = ledgerOf(10);
   const change = ledger.begin(ID, 20);

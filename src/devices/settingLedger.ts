@@ -1,40 +1,56 @@
 import { compareStructural } from "mobx";
 
+/** How long after its answer a change still waits for the cloud to announce it. */
+const ECHO_MS = 10_000;
+
 /** One change that the user already sees and that the cloud has yet to answer. */
 export interface SettingChange {
+  /** It is on its way. */
+  send(): void;
   /** The cloud took it. */
   confirm(): void;
   /** The cloud refused it, or it was never sent. */
   refuse(): void;
 }
 
-/** The changes of one setting from the first that waits until none does. */
-interface Run {
-  /** What the cloud last confirmed or announced: what a refused change returns to. */
-  accepted: unknown;
-  /** Numbers the changes. */
-  newest: number;
-  newestConfirmed: number;
-  /** The newest change failed, so that the accepted value shows. */
-  refused: boolean;
-  /** The values of the changes, by number, without the refused ones. */
-  readonly values: Map<number, unknown>;
-  open: number;
+/** A change of the user's own. The steps are counted over all settings of the ledger. */
+interface OwnChange {
+  readonly value: unknown;
+  sentAt?: number;
+  answeredAt?: number;
+  /** In milliseconds since 1970. */
+  answerTime?: number;
+  /** The cloud has announced it. */
+  isAnnounced: boolean;
 }
 
+interface Setting {
+  /** What the cloud last confirmed or announced, while something else may be shown. */
+  word: unknown;
+  /** The event that last told of it. */
+  source?: object;
+  /** What a finger passes. */
+  preview?: { readonly value: unknown };
+  /** Oldest first, without the refused ones. */
+  own: OwnChange[];
+}
+
+const isOpen = ({ answeredAt }: OwnChange) => answeredAt === undefined;
+
+const isQuiet = ({ own, preview }: Setting) => !preview && !own.some(isOpen);
+
 /**
- * Settings change on the screen first and in the cloud afterwards. The ledger knows what the cloud last accepted of
- * every setting that is on its way, so that a refusal shows that value again, unless the user has chosen anew since.
+ * Settings change on the screen first and in the cloud afterwards. While a change of the user's own is under way, the
+ * newest of them shows; then whatever the cloud last accepted or announced.
  *
- * A single device sends each of its changes itself; a group begins one change on each member
- * (`device.beginChange`) and settles them by the one answer that it gets.
+ * Announcements may come late, and over two channels. One that repeats a change of the user's own is older than what he
+ * has changed since, and doesn't take the control out of his hand.
  */
 export class SettingLedger {
-  private readonly runs = new Map<string, Run>();
-  /** The values that the cloud confirmed or announced since the last record was asked for, and when. */
-  private readonly settled = new Map<string, { value: unknown; at: number }>();
-  /** What held before the previews of a setting began. */
-  private readonly beforePreview = new Map<string, unknown>();
+  private readonly settings = new Map<string, Setting>();
+  /** What the cloud confirmed or announced since the last record was asked for, and when. */
+  private readonly words = new Map<string, { value: unknown; at: number }>();
+  private step = 0;
 
   constructor(
     private readonly read: (settingId: string) => unknown,
@@ -42,72 +58,63 @@ export class SettingLedger {
   ) {}
 
   begin(settingId: string, value: unknown): SettingChange {
-    const run = this.runs.get(settingId) ?? this.startRun(settingId);
-    run.newest += 1;
-    run.open += 1;
-    run.refused = false;
-    const number = run.newest;
-    run.values.set(number, value);
-    this.show(settingId, value);
+    const setting = this.open(settingId);
+    const change: OwnChange = { value, isAnnounced: false };
+    setting.own = [...setting.own.filter(isRecent), change];
+    setting.preview = undefined;
+    this.draw(settingId, setting);
 
-    let settled = false;
-    const settle = (confirmed: boolean) => {
-      if (settled) return;
-      settled = true;
-      if (confirmed && number > run.newestConfirmed) {
-        run.newestConfirmed = number;
-        run.accepted = value;
-        this.settled.set(settingId, { value, at: Date.now() });
-        if (this.beforePreview.has(settingId)) this.beforePreview.set(settingId, value);
-      }
-      if (!confirmed) run.values.delete(number);
-      if (!confirmed && number === run.newest) run.refused = true;
-      if (run.refused) this.show(settingId, run.accepted);
-      run.open -= 1;
-      if (run.open === 0) this.runs.delete(settingId);
+    const send = () => {
+      this.step += 1;
+      change.sentAt ??= this.step;
     };
-    return { confirm: () => settle(true), refuse: () => settle(false) };
+    return {
+      send,
+      confirm: () => {
+        if (!isOpen(change) || !setting.own.includes(change)) return;
+        send();
+        change.answeredAt = this.step;
+        change.answerTime = Date.now();
+        const newer = setting.own.slice(setting.own.indexOf(change) + 1);
+        // What was announced after the change itself is newer than it.
+        if (!change.isAnnounced && newer.every(isOpen)) this.note(settingId, setting, value);
+        this.draw(settingId, setting);
+      },
+      refuse: () => {
+        if (!isOpen(change) || !setting.own.includes(change)) return;
+        setting.own = setting.own.filter((own) => own !== change);
+        this.draw(settingId, setting);
+      },
+    };
   }
 
-  private startRun(settingId: string): Run {
-    const accepted = this.accepted(settingId);
-    this.beforePreview.delete(settingId);
-    const run: Run = {
-      accepted,
-      newest: 0,
-      newestConfirmed: 0,
-      refused: false,
-      values: new Map(),
-      open: 0,
-    };
-    this.runs.set(settingId, run);
-    return run;
-  }
-
-  /** Shows a value that a finger passes on its way to the one that is sent. A refusal goes back behind all of them. */
+  /** Shows a value that a finger passes on its way to the one that is sent, until something newer is heard. */
   preview(settingId: string, value: unknown): void {
-    this.beforePreview.set(settingId, this.accepted(settingId));
-    this.show(settingId, value);
+    const setting = this.open(settingId);
+    setting.preview = { value };
+    this.draw(settingId, setting);
   }
 
-  /** A value that holds already: the cloud told of it, or it concerns this phone alone. */
-  announce(settingId: string, value: unknown): void {
-    this.beforePreview.delete(settingId);
-    this.settled.set(settingId, { value, at: Date.now() });
-    const run = this.runs.get(settingId);
-    if (run) {
-      const isNews = !compareStructural(value, run.accepted) && !isEcho(run, value);
-      run.accepted = value;
-      // The late word of an older change of ours would take the control out of the user's hand.
-      if (!run.refused && !isNews) return;
-    }
-    this.show(settingId, value);
+  endPreview(settingId: string): void {
+    const setting = this.settings.get(settingId);
+    if (!setting?.preview) return;
+    setting.preview = undefined;
+    this.draw(settingId, setting);
+  }
+
+  /** A value that holds already. Two listeners may hear of it from the same `source`. */
+  announce(settingId: string, value: unknown, source?: object): void {
+    const setting = this.open(settingId);
+    if (source && setting.source === source) return;
+    setting.source = source;
+    if (isOutdated(setting.own, value)) return;
+    if (!compareStructural(setting.word, value)) setting.preview = undefined;
+    this.note(settingId, setting, value);
+    this.draw(settingId, setting);
   }
 
   accepted(settingId: string): unknown {
-    const run = this.runs.get(settingId);
-    if (run) return run.accepted;
-    return this.beforePreview.has(settingId) ? this.beforePreview.get(settingId) : this.read(settingId);
+    return this.open(settingId).word;
   }
 
   /**
@@ -115,21 +122,51 @@ export class SettingLedger {
    * the user has chosen, goes on showing.
    */
   recordReplaced(askedAt = Number.POSITIVE_INFINITY): void {
-    this.beforePreview.clear();
-    for (const [settingId, { value, at }] of this.settled) {
-      if (at < askedAt) this.settled.delete(settingId);
-      else this.show(settingId, value);
+    for (const [settingId, setting] of this.settings) {
+      const word = this.words.get(settingId);
+      const isNewer = word !== undefined && word.at >= askedAt;
+      setting.word = isNewer ? word.value : this.read(settingId);
+      setting.preview = undefined;
+      setting.own = setting.own.filter((own) => isOpen(own) || (own.answerTime ?? 0) >= askedAt);
+      if (isNewer || setting.own.length > 0) this.draw(settingId, setting);
+      else this.settings.delete(settingId);
+      if (!isNewer) this.words.delete(settingId);
     }
-    for (const [settingId, run] of this.runs) {
-      run.accepted = this.read(settingId);
-      if (!run.refused) this.show(settingId, run.values.get(run.newest));
-    }
+  }
+
+  private open(settingId: string): Setting {
+    const known = this.settings.get(settingId);
+    if (known && !isQuiet(known)) return known;
+    const setting = known ?? { word: undefined, own: [] };
+    setting.word = this.read(settingId);
+    this.settings.set(settingId, setting);
+    return setting;
+  }
+
+  private note(settingId: string, setting: Setting, word: unknown): void {
+    setting.word = word;
+    this.words.set(settingId, { value: word, at: Date.now() });
+  }
+
+  private draw(settingId: string, { own, preview, word }: Setting): void {
+    const newest = own.at(-1);
+    const wanted = newest && isOpen(newest) ? newest.value : word;
+    this.show(settingId, preview ? preview.value : wanted);
   }
 }
 
-function isEcho({ values, newest }: Run, value: unknown): boolean {
-  for (const [number, sent] of values) {
-    if (number < newest && compareStructural(sent, value)) return true;
-  }
-  return false;
+const isRecent = (change: OwnChange) => isOpen(change) || Date.now() - (change.answerTime ?? 0) < ECHO_MS;
+
+/** Whether the cloud tells of a change of the user's own that was answered before he sent a newer one. */
+function isOutdated(own: readonly OwnChange[], value: unknown): boolean {
+  const alike = own.filter(
+    (change) => change.sentAt !== undefined && isRecent(change) && compareStructural(change.value, value),
+  );
+  const echoed = alike.find(({ isAnnounced }) => !isAnnounced);
+  if (!echoed) return false;
+  echoed.isAnnounced = true;
+  // Nobody can tell which of several it is.
+  return alike.every(({ answeredAt = Number.POSITIVE_INFINITY }) =>
+    own.some((change) => (change.sentAt ?? 0) > answeredAt && (change.isAnnounced || !isOpen(change))),
+  );
 }

@@ -11,7 +11,7 @@
  * jest's fake timers the clock is in the test's hand: countdowns, garage doors and delays follow it.
  * The SDK logs every refused call as an error, which fails the test unless it calls `takeComplaints()`.
  */
-import { tellEventListeners } from "@/common/eventListeners";
+import { type LiveEvent, tellEventListeners } from "@/common/eventListeners";
 import type { GroupRecord } from "@/core/sdk/operations";
 import { demoInternals } from "@/demo-cloud";
 import { DemoControls } from "@/demo-cloud/controls";
@@ -75,7 +75,10 @@ class TestCloud extends DemoControls {
 function connect(accountId: string): void {
   demoInternals.cloud.live.connect(accountId, {
     onOpen: () => tellEventListeners((listener) => listener.onOpen?.(-1)),
-    onMessage: (text) => tellEventListeners((listener) => listener.onMessage?.(JSON.parse(text))),
+    onMessage: (text) => {
+      const message: LiveEvent = JSON.parse(text);
+      tellEventListeners((listener) => listener.onMessage?.(message));
+    },
     onError: () => tellEventListeners((listener) => listener.onError?.()),
     onClosed: () => tellEventListeners((listener) => listener.onClosed?.()),
   });

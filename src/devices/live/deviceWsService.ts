@@ -125,7 +125,7 @@ export class DeviceWebSocketService {
     }
     this.noteActivity(device, event);
     const status = STATUS_BY_EVENT[event.event_type];
-    if (status) this.updateDeviceSettings(device, "status", status);
+    if (status) this.updateDeviceSettings(device, "status", status, event);
     if (event.event_type === WebSocketEventType.UPDATE) this.applySettings(device, event);
   }
 
@@ -142,34 +142,30 @@ export class DeviceWebSocketService {
       deviceId: event.device_id,
       messageType: event.event_type,
     });
-    for (const [key, value] of event.new_value.flatMap((item) => this.changesOf(item))) {
-      if (key === "light.stateOn" && device.isLightType) announce(device, "powerStateOn", value);
+    const changes = event.new_value.flatMap((item) => this.changesOf(item));
+    const scene = changes.find(([key]) => key === "light.scene")?.[1];
+    // A light that plays a scene is in scene mode. Leaving a scene is announced as the scene "none".
+    if (scene && scene !== SceneMode.NONE && !changes.some(([key]) => key === "light.mode"))
+      changes.push(["light.mode", LightWorkMode.SCENE]);
+    for (const [key, value] of changes) {
+      if (key === "light.stateOn" && device.isLightType) device.announceSetting("powerStateOn", value, event);
       const staysWithMusic =
         value === LightWorkMode.SCENE &&
         device.lightMode === LightWorkMode.MUSIC &&
         device.data.light.sceneMode === MUSIC_SCENE_MODE;
-      if (!staysWithMusic) this.updateDeviceSettings(device, key, value);
+      if (!staysWithMusic) this.updateDeviceSettings(device, key, value, event);
     }
     performanceMonitor.endSession(session, { success: true });
   }
 
-  private updateDeviceSettings(device: Device, key: string, value: unknown): void {
+  private updateDeviceSettings(device: Device, key: string, value: unknown, event: DeviceEvent): void {
     const settingId = SETTING_BY_KEY[key] ?? key;
     if (BATTERY_SETTINGS.some((known) => known === settingId)) {
       device.confirmBatterySupported();
       this.store.devicesStore.confirmBatteryDevice(device.id);
       this.store.dashboardStore?.addKeepAwakeDeviceId(device.id);
     }
-    announce(device, settingId, value);
-    if (key === "light.scene") this.showScene(device, value);
-  }
-
-  /** A light that plays a scene is in scene mode. Leaving a scene is announced as the scene "none". */
-  private showScene(device: Device, scene: unknown): void {
-    if (!scene || scene === SceneMode.NONE || device.lightMode === LightWorkMode.SCENE) return;
-    device
-      .updateSetting("light.mode", LightWorkMode.SCENE)
-      .catch((error) => this.log.warn("Failed to switch to scene mode:", device.id, error));
+    device.announceSetting(settingId, value, event);
   }
 }
 
@@ -191,9 +187,4 @@ export class MoveDeviceWebSocketService extends DeviceWebSocketService {
   private handleActivityEvent({ device_id, event_type, event_subtype }: LiveEvent): void {
     this.log.info("Activity event received — device_id:", device_id, event_type, event_subtype);
   }
-}
-
-/** A value that the cloud has told of: it is shown and not sent back. */
-function announce(device: Device, settingId: string, value: unknown): void {
-  void device.updateSetting(settingId, value, true);
 }

@@ -32,9 +32,16 @@ const DeviceEventModel = z.object({
 export type DeviceEvent = z.infer<typeof DeviceEventModel>;
 export type SettingValues = DeviceEvent["new_value"][number];
 
-/** Nothing for messages that say nothing about a device, of which the channels carry many. */
+const readEvents = new WeakMap<LiveEvent, { event?: DeviceEvent }>();
+
+/**
+ * Nothing for messages that say nothing about a device, of which the channels carry many. All listeners get the same
+ * event for a message, so that it can be told from the next that says the same.
+ */
 export function readDeviceEvent(message: LiveEvent): DeviceEvent | undefined {
-  return DeviceEventModel.safeParse(message).data;
+  const read = readEvents.get(message) ?? { event: DeviceEventModel.safeParse(message).data };
+  readEvents.set(message, read);
+  return read.event;
 }
 
 const GroupChangeModel = z.object({

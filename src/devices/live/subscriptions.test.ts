@@ -2,6 +2,7 @@ import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { videoBridge } from "@tests/support/liveVideo";
 import { AppState } from "react-native";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoInternals } from "@/demo-cloud";
 import { registerVideoBridge } from "../videoBridge";
 
@@ -176,16 +177,23 @@ test("changes wait for no clock while the phone puts the app away", async () => 
   listen.mockRestore();
 });
 
-test("a light that enters a scene elsewhere shows it; one that leaves it isn't sent back", async () => {
+test("a light that enters a scene elsewhere, or leaves it, shows it, and nothing is sent back", async () => {
   await signIn(home);
+  const update = jest.spyOn(VornixSdk, "updateSettings");
   const lamp = layer.device(LAMP);
-  layer.cloud.change(LAMP, "light.scene", "night");
-  await layer.settle();
+  // Some lights tell of their scene alone.
+  demoInternals.cloud.announce({
+    event_type: "device_settings_update",
+    device_id: lamp.id,
+    new_value: [{ "light.scene": "night" }],
+  });
   expect(lamp.lightMode).toBe("scene");
   layer.cloud.change(LAMP, "light.mode", "white");
   layer.cloud.change(LAMP, "light.scene", "none");
-  await layer.settle();
   expect(lamp.lightMode).toBe("white");
+  await layer.settle();
+  expect(update).not.toHaveBeenCalled();
+  update.mockRestore();
 });
 
 test("wakes every camera once after each sign-in, one after the other", async () => {

@@ -1,11 +1,10 @@
 import { Deferred } from "@/common/deferred";
 import { getTemperatureIndex, getTemperaturesRange, type TemperatureSegment } from "@/core/colors";
 import { VornixLogger } from "@/core/logger";
-import { LightWorkMode, type SceneMode } from "../../enums";
+import type { LightWorkMode, SceneMode } from "../../enums";
 import type { Group } from "../../Group";
 import type { GroupTileActions } from "../../models/groups";
 import { checkLevel } from "./ActionTranslator";
-import { changeInMode } from "./changeInMode";
 import { GroupDeviceStatus } from "./GroupDeviceStatus";
 
 /** Some members did not take a change; they show their old state again. */
@@ -77,21 +76,9 @@ export class BaseGroupActionTranslator extends GroupDeviceStatus {
   }
 
   protected async change(entry: ChangeableEntry, value: unknown, localOnly = false): Promise<void> {
-    this.requireAll(entry, await this.send(entry, value, localOnly));
-  }
-
-  /** Resolves to the object ids of the members that refused. */
-  protected async send(
-    entry: ChangeableEntry,
-    value: unknown,
-    localOnly = false,
-  ): Promise<readonly string[]> {
     const settingId = this.config[entry];
     if (!settingId) throw new Error(`No ${entry} defined`);
-    return this.group.updateGroupSetting(settingId, value, localOnly, true);
-  }
-
-  protected requireAll(entry: ChangeableEntry, refused: readonly string[]): void {
+    const refused = await this.group.updateGroupSetting(settingId, value, localOnly, true);
     if (refused.length === 0) return;
     throw new GroupError(
       `There was an error while ${CHANGES[entry]} some devices in the group: ${this.group.id}, ` +
@@ -124,12 +111,12 @@ export class LightGroupActionTranslator extends BaseGroupActionTranslator {
 
   async setColor(color: string): Promise<void> {
     this.logChange("color", color);
-    await this.changeInMode(LightWorkMode.COLOUR, "color_setting_id", color);
+    await orReplaced(this.change("color_setting_id", color));
   }
 
   async setTemperature(kelvin: number): Promise<void> {
     this.logChange("temperature", kelvin);
-    await this.changeInMode(LightWorkMode.WHITE, "temperature_setting_id", kelvin);
+    await orReplaced(this.change("temperature_setting_id", kelvin));
   }
 
   async setLightMode(mode: LightWorkMode, localOnly = false): Promise<void> {
@@ -138,16 +125,7 @@ export class LightGroupActionTranslator extends BaseGroupActionTranslator {
   }
 
   async setScene(scene: SceneMode): Promise<void> {
-    await this.changeInMode(LightWorkMode.SCENE, "scene_setting_id", scene);
-  }
-
-  private async changeInMode(mode: LightWorkMode, entry: ChangeableEntry, value: unknown): Promise<void> {
-    const lights = this.onlineDeviceTranslators.map(({ device }) => device);
-    await orReplaced(
-      changeInMode(lights, mode, () => this.send(entry, value)).then((refused) =>
-        this.requireAll(entry, refused),
-      ),
-    );
+    await orReplaced(this.change("scene_setting_id", scene));
   }
 }
 

@@ -1,7 +1,6 @@
 import { getTemperatureIndex, getTemperaturesRange, type TemperatureSegment } from "@/core/colors";
 import { LightFeatures, LightWorkMode, PetFountainModes, SceneMode, type SegmentModes } from "../../enums";
 import type { DeviceRecord } from "../../models/deviceRecord";
-import { changeInMode } from "./changeInMode";
 import { DeepTileActionTranslator } from "./DeepTileActionTranslator";
 
 type Light = DeviceRecord["light"];
@@ -74,26 +73,19 @@ export class LightActionTranslator extends DeepTileActionTranslator {
     await this.changeAtOnce("light_toggle_setting_id", !this.lightStateOn);
   }
 
-  private async changeInMode(mode: LightWorkMode, change: () => Promise<void>): Promise<void> {
-    await changeInMode([this.device], mode, async () => {
-      await change();
-      return [];
-    });
-  }
-
   async setScene(scene: SceneMode): Promise<void> {
     this.requireSettings("No settingIds defined", "mode_setting_id", "scene_setting_id");
-    await this.changeInMode(LightWorkMode.SCENE, () => this.changeAtOnce("scene_setting_id", scene));
+    await this.changeAtOnce("scene_setting_id", scene);
   }
 
   /** Leaves the scene for plain light. */
   async setSceneLightMode(): Promise<void> {
     this.requireSettings("No settingIds defined", "mode_setting_id", "scene_setting_id");
-    await this.changeAtOnce("scene_setting_id", SceneMode.NONE);
-    await this.changeAtOnce(
-      "mode_setting_id",
-      this.supportsColor ? LightWorkMode.COLOUR : LightWorkMode.WHITE,
-    );
+    const mode = this.supportsColor ? LightWorkMode.COLOUR : LightWorkMode.WHITE;
+    await this.device.updateTogether([
+      [this.settingId("scene_setting_id"), SceneMode.NONE],
+      [this.settingId("mode_setting_id"), mode],
+    ]);
   }
 
   /** One of the four scenes that the user made. */
@@ -107,7 +99,7 @@ export class LightActionTranslator extends DeepTileActionTranslator {
   }
 
   async setColor(color: string): Promise<void> {
-    await this.changeInMode(LightWorkMode.COLOUR, () => this.change("color_setting_id", color));
+    await this.change("color_setting_id", color);
   }
 
   /** `index` is the slot of the ring on which the temperature was picked. */
@@ -115,10 +107,7 @@ export class LightActionTranslator extends DeepTileActionTranslator {
     kelvin: number,
     index = getTemperatureIndex(kelvin, this.temperatures),
   ): Promise<void> {
-    const settingId = this.settingId("temperature_setting_id");
-    await this.changeInMode(LightWorkMode.WHITE, () =>
-      this.device.updateTemperatureSetting(settingId, kelvin, index),
-    );
+    await this.device.updateTemperatureSetting(this.settingId("temperature_setting_id"), kelvin, index);
   }
 
   async setMode(mode: LightWorkMode, localOnly = false): Promise<void> {

@@ -133,7 +133,8 @@ describe("control pages", () => {
     expect(strip.level).toBe(45);
     takeComplaints();
 
-    await layer.finish(Promise.all([strip.setColor("#00ff00"), strip.setTemperature(4600)]));
+    await layer.finish(strip.setColor("#00ff00"));
+    await layer.finish(strip.setTemperature(4600));
     expect([inCloud("light.color"), inCloud("light.colorTemp")]).toEqual(["#00ff00", 4600]);
 
     await layer.finish(strip.setScene("rainbow"));
