@@ -15,6 +15,7 @@ import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
 import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
+import { listenToOtherTabs } from "@/platform/otherTabs";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
@@ -42,14 +43,24 @@ async function launchApp(): Promise<AppStores> {
   // Whoever follows the sign-in must be there when it happens.
   stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
   stores.authenticationStore.registerPreLogoutHandler(async () => NotificationStack.clear());
+  listenToOtherTabs(() => followSignOut(stores));
   return stores;
+}
+
+const openSignIn = () => resetRoot({ index: 0, routes: [{ name: "signIn" }] });
+
+/** Another tab of the browser has signed the user out. */
+function followSignOut({ authenticationStore }: StartStores): void {
+  if (!authenticationStore.authenticated) return;
+  openSignIn();
+  void authenticationStore.followLogout();
 }
 
 export function endSession({ authenticationStore }: Pick<StartStores, "authenticationStore">): void {
   logger.debug("Session timed out, navigating to sign in screen");
   const complain = (error: unknown) => logger.error("An error occurred while logging out. Details: ", error);
   try {
-    resetRoot({ index: 0, routes: [{ name: "signIn" }] });
+    openSignIn();
     if (authenticationStore.authenticated) authenticationStore.logout().catch(complain);
   } catch (error) {
     complain(error);

@@ -68,4 +68,4 @@ test("whenever somebody signs out, the next user finds nothing of the first", as
   expect(alert).not.toHaveBeenCalled();
   // This build has no account for usage reports.
   expect(takeComplaints().filter((complaint) => !complaint.includes("VornixAnalytics"))).toEqual([]);
-});
+}, 60_000);

@@ -19,6 +19,7 @@ async function startWithToken(method: SignInMethod = SignInMethod.AUTO) {
   await jest.advanceTimersByTimeAsync(10);
   await signedIn;
   await layer.authenticationStore.updateSignInMethod(method);
+  await LocalStorage.set("hasLaunched", 1);
   layer.authenticationStore.dropProfile();
   return layer;
 }
@@ -45,6 +46,7 @@ it("signs the last user in, but not before the cloud knows the app", async () =>
 it("lets the user sign in on a phone that fails to read and to remember", async () => {
   const layer = await startWithToken();
   jest.spyOn(secureStore, "get").mockRejectedValueOnce(new Error("The key is gone"));
+  await LocalStorage.remove("hasLaunched");
   jest.spyOn(LocalStorage, "set").mockRejectedValueOnce(new Error("Storage is full"));
   expect(await findStartRoute(layer, jest.fn())).toBe("login");
   takeComplaints();
@@ -52,7 +54,7 @@ it("lets the user sign in on a phone that fails to read and to remember", async 
 
 it("leaves the token alone when the user wants to sign in himself", async () => {
   const layer = await startWithToken(SignInMethod.MANUAL);
-  expect(await findStartRoute(layer, jest.fn())).toBe("login");
+  expect(await findStartRoute(layer, jest.fn())).toBe("signIn");
   expect(layer.authenticationStore.authenticated).toBe(false);
 });
 
@@ -63,4 +65,11 @@ it("asks for the password when the cloud refuses the token", async () => {
   await jest.advanceTimersByTimeAsync(6000);
   expect(await start).toBe("signIn");
   takeComplaints();
+});
+
+it("signs nobody in with what the phone kept of an earlier installation", async () => {
+  const layer = await startWithToken();
+  await LocalStorage.remove("hasLaunched");
+  expect(await findStartRoute(layer, jest.fn())).toBe("login");
+  expect(await SecureStorage.get("refreshToken")).toBeNull();
 });

@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { LocalStorage } from "@/common/localStorage";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
-import { readRefreshToken } from "./stores/refreshToken";
+import { readRefreshToken, removeRefreshToken } from "./stores/refreshToken";
 import { SignInMethod } from "./stores/types";
 
 const logger = new VornixLogger({ name: "Splash" });
@@ -32,12 +32,22 @@ async function signInRoute(): Promise<StartRoute> {
   return "login";
 }
 
+/** A phone's protected storage can outlive the app: what it holds before the first start is somebody else's. */
+async function forgetEarlierInstallation(): Promise<void> {
+  try {
+    if (!(await LocalStorage.get("hasLaunched"))) await removeRefreshToken();
+  } catch (error) {
+    logger.error("Failed to forget the user of an earlier installation:", error);
+  }
+}
+
 /** Signs the last user in again if he wants that; tells where the app begins. */
 export async function findStartRoute(
   stores: Stores,
   setLoading: (loading: boolean) => void,
 ): Promise<StartRoute> {
   const { authenticationStore, configStore } = stores;
+  await forgetEarlierInstallation();
   const [method, isSocialSignInUser, refreshToken] = await Promise.all([
     authenticationStore.getSignInMethod(),
     authenticationStore.getIsSocialSignInUser(),

@@ -1,4 +1,5 @@
 import { useController, useForm } from "react-hook-form";
+import { useOneAtATime } from "@/common/useOneAtATime";
 import { TextFieldFormDefaults, validatePhoneNumber } from "@/components";
 
 /** The one field that screens with a `PhoneNumberForm` check, in international form. */
@@ -9,13 +10,15 @@ export function usePhoneNumberForm(phoneNumber = "") {
     name: "phoneNumber",
     rules: { validate: validatePhoneNumber },
   });
+  const submit = useOneAtATime((send: (phoneNumber: string) => Promise<void>) =>
+    form.handleSubmit((values) => send(values.phoneNumber))(),
+  );
   return {
     isValid: form.formState.isValid,
     value: field.value,
     clear: () => form.reset({ phoneNumber: "" }),
     /** Calls back with the number unless it can't exist. */
-    submit: (send: (phoneNumber: string) => Promise<void>) =>
-      void form.handleSubmit((values) => send(values.phoneNumber))(),
+    submit: (send: (phoneNumber: string) => Promise<void>) => void submit(send),
     inputProps: {
       value: field.value,
       onChangeText: field.onChange,

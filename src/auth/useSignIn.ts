@@ -1,7 +1,9 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
+import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { useConnectionState } from "@/common/useConnectionState";
+import { useOneAtATime } from "@/common/useOneAtATime";
 import { TextFieldFormDefaults } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -96,6 +98,8 @@ export function useSignIn(initialEmail = "") {
   };
 
   const explainFailure = (error: unknown, credentials: Credentials) => {
+    // Another sign-in was faster.
+    if (isCancelledError(error)) return;
     const code = getErrorCode(error);
     if (isLimitExceededError(code)) {
       Alert.alert(translate("login.twoStepAlertTitle"), translate("login.twoStepRequestAlertMessage"));
@@ -124,12 +128,14 @@ export function useSignIn(initialEmail = "") {
     }
   };
 
+  const submit = useOneAtATime(() => form.handleSubmit(submitSignIn)());
+
   return {
     form,
     loading,
     setLoading,
     welcome,
     completeSignIn,
-    submit: () => void form.handleSubmit(submitSignIn)(),
+    submit: () => void submit(),
   };
 }

@@ -1,8 +1,5 @@
 import { newId } from "./ids";
 
-/** Guessing a password costs so many times the work of one hash. */
-const ROUNDS = 500;
-
 const isPrime = (value: number) => {
   for (let factor = 2; factor * factor <= value; factor += 1) if (value % factor === 0) return false;
   return true;
@@ -54,14 +51,10 @@ export function sha256(text: string): string {
   return state.map((value) => (value >>> 0).toString(16).padStart(8, "0")).join("");
 }
 
-function stretch(salt: string, password: string): string {
-  let hash = "";
-  for (let round = 0; round < ROUNDS; round += 1) hash = sha256(`${hash}${salt}${password}`);
-  return `${salt}:${hash}`;
-}
+const withSalt = (salt: string, password: string) => `${salt}:${sha256(salt + password)}`;
 
 /** What the cloud keeps of a password. */
-export const hashPassword = (password: string): string => stretch(newId(), password);
+export const hashPassword = (password: string): string => withSalt(newId(), password);
 
 export const isPassword = (password: string, hash: string): boolean =>
-  stretch(hash.slice(0, hash.indexOf(":")), password) === hash;
+  withSalt(hash.slice(0, hash.indexOf(":")), password) === hash;

@@ -1,6 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
+import { inSession } from "@/common/session";
+import { useOneAtATime } from "@/common/useOneAtATime";
 import { Button, SubControl, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -50,7 +53,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
     return googleLogin(web, ios);
   };
 
-  const signInWith = async (provider: SocialCredential["socialProvider"]) => {
+  const signInWith = useOneAtATime(async (provider: SocialCredential["socialProvider"]) => {
     if (signUp) {
       Analytics.logEvent(AnalyticsEvent.TAP_SIGNUP_WITH_SOCIAL, {
         provider,
@@ -58,14 +61,17 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
       });
     }
     try {
-      await authenticationStore.authenticateViaSocial(configStore.brand, await askProvider(provider));
+      // Whoever signs in another way meanwhile stays.
+      const credential = await inSession(askProvider(provider));
+      await authenticationStore.authenticateViaSocial(configStore.brand, credential);
       if (await LocalStorage.get(SHOULD_SHOW_WELCOME_CAROUSEL)) setShowWelcomeCarouselCallback?.(true);
       else landSignedInUser();
     } catch (error) {
+      if (isCancelledError(error)) return;
       logger.error("Error occurred while attempting to login: ", error);
       Alert.alert("", translate("login.loginError"));
     }
-  };
+  });
 
   const providers = [
     enableApple &&

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
+import { useOneAtATime } from "@/common/useOneAtATime";
 import { ActionScreen, Button, Image, LoadingIndicator, Text, TextField } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
@@ -84,7 +85,8 @@ export const ForgotPassword = observer(function ForgotPassword() {
     }
   };
 
-  const request = () => void form.handleSubmit(() => sendResetRequest("checkEmail"))();
+  const requestOnce = useOneAtATime(() => form.handleSubmit(() => sendResetRequest("checkEmail"))());
+  const request = () => void requestOnce();
   const returnToSignIn = (
     <Button
       tx="forgotPassword.returnToSignIn"

@@ -4,6 +4,7 @@ import { FormProvider, useForm } from "react-hook-form";
 import { ScrollView, type TextInput } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useConnectionState } from "@/common/useConnectionState";
+import { useOneAtATime } from "@/common/useOneAtATime";
 import {
   Header,
   LoadingIndicator,
@@ -88,7 +89,8 @@ export const SignUp = observer(function SignUp() {
       setBusy(false);
     }
   };
-  const submit = () => void form.handleSubmit(register)();
+  const submitOnce = useOneAtATime(() => form.handleSubmit(register)());
+  const submit = () => void submitOnce();
 
   const leave = () => {
     const { company: _company, ...entered } = form.getValues();

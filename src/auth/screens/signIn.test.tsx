@@ -1,9 +1,10 @@
-import { screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { openScreen } from "@tests/support/signInScreens";
+import { openScreen, settle } from "@tests/support/signInScreens";
 import { LocalStorage } from "@/common/localStorage";
 import { navigationRef } from "@/core/navigation/rootNavigation";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -51,6 +52,38 @@ it("sends the code to the mailbox of a user whose phone gets none", async () => 
     name: "mfaSignIn",
     params: { phoneNumber: undefined, email: TEST_ACCOUNT.email },
   });
+});
+
+it("signs in once, however often the key is pressed while the cloud takes its time", async () => {
+  const app = await signIn();
+  app.cloud.delay("authenticateByEmail", 3000);
+  const requests = jest.spyOn(VornixSdk, "authenticateByEmail");
+  await app.type("Email", TEST_ACCOUNT.email);
+  await app.type("Password", TEST_ACCOUNT.password);
+  const enter = () => fireEvent(screen.getByLabelText("Password"), "submitEditing");
+  enter();
+  enter();
+  await settle(1000);
+  enter();
+  await settle(3000);
+  expect([requests.mock.calls.length, app.alert().title, app.currentRoute()]).toEqual([1, undefined, "home"]);
+});
+
+it("says nothing when another sign-in was faster", async () => {
+  const app = await signIn();
+  const { authenticationStore } = app;
+  app.cloud.delay("authenticateByEmail", 3000);
+  await app.submit();
+  void authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
+  await settle(4000);
+  expect([authenticationStore.authenticated, app.alert().title]).toEqual([true, undefined]);
+});
+
+it("takes the typed address along to the forgotten password", async () => {
+  const app = await signIn();
+  await app.type("Email", TEST_ACCOUNT.email);
+  await app.press("Forgot password?");
+  expect(screen.getByDisplayValue(TEST_ACCOUNT.email)).toBeTruthy();
 });
 
 it("introduces the app first where that is due, and only once", async () => {

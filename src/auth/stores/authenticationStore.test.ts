@@ -89,6 +89,21 @@ it("leaves the next user alone when a sign-out takes long", async () => {
   expect(await refreshToken()).toBe(store.profile?.lrToken);
 });
 
+it("signs out, and lets the next user in, though a step before it never ends", async () => {
+  jest.useFakeTimers();
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  const first = signIn();
+  await jest.advanceTimersByTimeAsync(10);
+  await first;
+  store.registerPreLogoutHandler(() => new Promise(() => undefined));
+  const next = store.logout().then(signIn);
+  await jest.advanceTimersByTimeAsync(6000);
+  await next;
+  expect(store.authenticated).toBe(true);
+  takeComplaints();
+  jest.useRealTimers();
+});
+
 it("removes the refresh token even when the phone fails to remove something else", async () => {
   const { authenticationStore: store, signIn } = startSignInLayer();
   await signIn();

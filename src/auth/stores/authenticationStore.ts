@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import { applySnapshot, cast, getSnapshot, types } from "mobx-state-tree";
+import { Deferred } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { inSession, isSessionEnded, startSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -12,6 +13,7 @@ import type {
   SocialCredential,
 } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { tellOtherTabs } from "@/platform/otherTabs";
 import { readSwitch } from "./lenient";
 import { isMfaNeeded, MfaDataModel, UserPreferencesModel } from "./mfa";
 import { OnboardingStoreModel } from "./onboarding";
@@ -26,6 +28,8 @@ interface Names {
   lastName?: string;
   fullName?: string;
 }
+
+const PRE_LOGOUT_TIMEOUT = 5_000;
 
 const isSignInMethod = (value: unknown): value is SignInMethod =>
   Object.values<unknown>(SignInMethod).includes(value);
@@ -441,12 +445,23 @@ const WithProfileChanges = WithTwoStepSettings.actions((self) => ({
 export const AuthenticationStoreModel = WithProfileChanges.actions((self) => {
   const preLogoutHandlers = new Set<() => Promise<unknown>>();
 
+  /** Whoever signs in next waits for the end of the sign-out, so no step may hold it up for good. */
   async function runBeforeLogout(handler: () => Promise<unknown>): Promise<void> {
+    const outcome = new Deferred<unknown>(PRE_LOGOUT_TIMEOUT);
+    const run = async () => handler();
+    run().then(outcome.resolve, outcome.reject);
     try {
-      await handler();
+      await outcome.promise;
     } catch (error) {
       logger.error("Failed to execute pre-logout handler:", error);
     }
+  }
+
+  async function leave(): Promise<void> {
+    await Promise.all([...preLogoutHandlers].map(runBeforeLogout));
+    // The proxy logs and reports a failure; the phone forgets the user whatever the cloud says.
+    VornixSdk.logout().catch(() => undefined);
+    self.reset();
   }
 
   return {
@@ -457,16 +472,21 @@ export const AuthenticationStoreModel = WithProfileChanges.actions((self) => {
 
     async logout(): Promise<void> {
       self.setAttemptingLogout(true);
-      await Promise.all([...preLogoutHandlers].map(runBeforeLogout));
-      // The proxy logs and reports a failure; the phone forgets the user whatever the cloud says.
-      VornixSdk.logout().catch(() => undefined);
-      self.reset();
+      await leave();
+      tellOtherTabs("signedOut");
       if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.ACCOUNT_SIGN_OUT);
       try {
         await removeTraces();
       } finally {
         self.setAttemptingLogout(false);
       }
+    },
+
+    /** For a sign-out in another tab of the browser, which has removed what the two share. */
+    async followLogout(): Promise<void> {
+      self.setAttemptingLogout(true);
+      await leave();
+      self.setAttemptingLogout(false);
     },
   };
 });

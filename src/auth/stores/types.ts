@@ -339,6 +339,8 @@ export interface AuthenticationStore {
   /** The handler runs before each sign-out; the answer removes it and tells whether it was still there. */
   registerPreLogoutHandler(handler: () => Promise<unknown>): () => boolean;
   logout(): Promise<void>;
+  /** For a sign-out in another tab of the browser, which has removed what the two share. */
+  followLogout(): Promise<void>;
   setShowSendHelpBadge(show: boolean): void;
   setInitialUrl(url: string): void;
   setMovedDevicesInfo(devices: readonly MovedDevice[]): void;
