@@ -9,6 +9,7 @@ import { lists } from "./lists";
 import { marks } from "./marks";
 import { messages } from "./messages";
 import { pickers } from "./pickers";
+import { rings } from "./rings";
 import { strips } from "./strips";
 import { tiles } from "./tiles";
 
@@ -25,5 +26,6 @@ export const pages: Readonly<Record<string, ComponentType>> = {
   ...messages,
   ...pickers,
   ...strips,
+  ...rings,
   ...tiles,
 };

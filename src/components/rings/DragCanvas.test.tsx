@@ -1,13 +1,21 @@
 import { render, screen } from "@testing-library/react-native";
 import { putFingerOn } from "@tests/support/finger";
-import { createRef } from "react";
+import { createRef, type ReactNode, type RefObject } from "react";
 import { ScrollView } from "react-native";
 import type { Point } from "@/common/geometry";
 import { DragCanvas, useDragArea } from "./DragCanvas";
 
 type Report = (what: string, point: Point) => void;
 
-function Area({ name, right, report, page }: { name: string; right: number; report: Report; page?: Page }) {
+interface AreaProps {
+  name: string;
+  right: number;
+  report: Report;
+  page?: Page;
+  children?: ReactNode;
+}
+
+function Area({ name, right, report, page, children }: AreaProps) {
   useDragArea({
     contains: ({ x }) => x < right,
     maxY: 200,
@@ -16,10 +24,10 @@ function Area({ name, right, report, page }: { name: string; right: number; repo
     onEnd: (point) => report(`${name} end`, point),
     scrollViewRef: page,
   });
-  return null;
+  return children;
 }
 
-type Page = React.RefObject<ScrollView | null>;
+type Page = RefObject<ScrollView | null>;
 
 function show(hasTop = true) {
   const reports: string[] = [];
@@ -29,8 +37,9 @@ function show(hasTop = true) {
   page.current = Object.assign(Object.create(ScrollView.prototype), { setNativeProps });
   const draw = (isTopThere: boolean) => (
     <DragCanvas testID="canvas">
-      <Area name="ring" page={page} report={report} right={100} />
-      {isTopThere && <Area name="handle" page={page} report={report} right={50} />}
+      <Area name="ring" page={page} report={report} right={100}>
+        {isTopThere && <Area name="handle" page={page} report={report} right={50} />}
+      </Area>
     </DragCanvas>
   );
   const { rerender, unmount } = render(draw(hasTop));

@@ -23,8 +23,8 @@ interface DragProps extends DragArea {
   childScrollViewRef?: ScrollViewRef;
 }
 
-/** The areas of one canvas, the topmost last. */
-type Areas = Set<() => DragArea>;
+/** The areas of one canvas, each with how high it lies. */
+type Areas = Map<() => DragArea, number>;
 
 export function followDrags(areas: Areas): TouchTracker {
   let held: (() => DragArea) | undefined;
@@ -44,7 +44,8 @@ export function followDrags(areas: Areas): TouchTracker {
     begin: ({ x, y }) => {
       last = { x, y };
       hasLeft = false;
-      held = [...areas].reverse().find((area) => area().contains(last));
+      const touched = [...areas].filter(([area]) => area().contains(last));
+      held = touched.sort(([, a], [, b]) => b - a)[0]?.[0];
       held?.().onStart?.(last);
     },
     move: ({ x, y }) => {
@@ -60,7 +61,7 @@ export function followDrags(areas: Areas): TouchTracker {
   };
 }
 
-const AreasContext = createContext<Areas>(new Set());
+const AreasContext = createContext<Areas>(new Map());
 
 interface DragCanvasProps extends Omit<ViewProps, "children"> {
   children: ReactNode;
@@ -71,7 +72,7 @@ interface DragCanvasProps extends Omit<ViewProps, "children"> {
  * draggable, from inside the drawing too.
  */
 export function DragCanvas(props: DragCanvasProps) {
-  const [areas] = useState<Areas>(() => new Set());
+  const [areas] = useState<Areas>(() => new Map());
   const [tracker] = useState(() => followDrags(areas));
   const { ref, handlers } = useTouchTracking(tracker);
   return (
@@ -81,7 +82,9 @@ export function DragCanvas(props: DragCanvasProps) {
   );
 }
 
-/** Lets the user drag in an area of the canvas around. The area drawn last lies on top. */
+let drawn = 0;
+
+/** Lets the user drag in an area of the canvas around. As in a drawing, what comes later lies on top. */
 export function useDragArea({ scrollViewRef, childScrollViewRef, ...area }: DragProps): void {
   const areas = use(AreasContext);
   const lock = useScrollLock(scrollViewRef);
@@ -101,8 +104,13 @@ export function useDragArea({ scrollViewRef, childScrollViewRef, ...area }: Drag
       },
     }),
   );
+  // Components are called in that order, but take effect from the inside out.
+  const [height] = useState(() => {
+    drawn += 1;
+    return drawn;
+  });
   useEffect(() => {
-    areas.add(getArea);
+    areas.set(getArea, height);
     return () => void areas.delete(getArea);
-  }, [areas, getArea]);
+  }, [areas, getArea, height]);
 }

@@ -1,5 +1,15 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
+import { clamp } from "@/common/clamp";
 import { stepKeys } from "@/platform/stepKeys";
+
+/** In percent. */
+const STEP = 5;
+
+/** The next full five percent. */
+export function stepLevel(level: number, direction: 1 | -1): number {
+  const steps = direction === 1 ? Math.floor(level / STEP) + 1 : Math.ceil(level / STEP) - 1;
+  return clamp(steps * STEP, 0, 100);
+}
 
 interface ValueStepperProps extends ViewProps {
   /** What is set, such as "Brightness". */
