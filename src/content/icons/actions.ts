@@ -166,8 +166,8 @@ export const actions = {
       ),
     ),
   fineTuning: () => icon24(full(...sliders())),
-  rotationClockwise: () => icon24(full(...turnArrow())),
-  rotationCounterClockwise: () => icon24(full(...turnArrow().map((shape) => mirror(shape, 12)))),
+  rotationClockwise: () => icon24(full(...turnArrow().map((shape) => mirror(shape, 12)))),
+  rotationCounterClockwise: () => icon24(full(...turnArrow())),
   replace: () =>
     icon24(
       full(

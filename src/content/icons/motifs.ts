@@ -101,34 +101,18 @@ export const lowHeap = (): Shape =>
     "M1.9 8C0.7 8 0 7.33 0 6.33C0 4.13 2 2.63 4.3 2.83C5.5 1.03 7.6 0 10 0C12.4 0 14.5 0.93 15.7 2.53C17 1.63 18.6 1.23 20.2 1.43C22.2 1.63 24 2.63 25 4.13C25.6 3.83 26.4 3.73 27.2 3.73C30 3.73 32 4.93 32 6.53C32 7.43 31.3 8 30.3 8Z",
   );
 
-/** A plume of mist: a stem that rises from the ground and curls over in three quarters of a ring. */
-export const plume = (
-  ground: number,
-  [x, y]: readonly [number, number],
-  [outer, inner]: readonly [number, number],
-  side: "left" | "right",
-): Shape => {
-  const middle = (outer + inner) / 2;
-  const stem = side === "left" ? x + middle : x - middle;
-  const half = (outer - inner) / 2;
-  return together(
-    box(stem - half, y, stem + half, ground),
-    side === "left" ? arc(x, y, outer, inner, 90, 360) : arc(x, y, outer, inner, 180, 450),
-  );
-};
-
-/** A plume without a curl: its top turns over and points down. */
-export const arch = (
-  ground: number,
-  [x, y]: readonly [number, number],
-  [outer, inner]: readonly [number, number],
-  side: "left" | "right",
-): Shape => {
-  const middle = (outer + inner) / 2;
-  const stem = side === "left" ? x + middle : x - middle;
-  const half = (outer - inner) / 2;
-  return together(box(stem - half, y, stem + half, ground), arc(x, y, outer, inner, 180, 360));
-};
+/** Vapour that rises from one height to another, swaying a little. */
+export function wisp(x: number, top: number, bottom: number, width = 4): Shape {
+  const count = Math.max(2, Math.round((bottom - top) / 12));
+  const step = (bottom - top) / count;
+  const sway = Math.min(5, step * 0.42);
+  const sways = Array.from({ length: count }, (_, index) => {
+    const side = x + (index % 2 === 0 ? -sway : sway);
+    const y = bottom - index * step;
+    return `C${side} ${y - step / 3} ${side} ${y - (step * 2) / 3} ${x} ${y - step}`;
+  });
+  return stroke(`M${x} ${bottom}${sways.join("")}`, width);
+}
 
 /** Shaft and open head of an arrow that points to the right. */
 export const arrow = (from: number, tip: number, y: number): Shape =>
@@ -167,16 +151,6 @@ export const blockArrow = (x: number, tip: number, end: number): Shape => {
     `M${x - 0.8} ${tip + 0.5}C${x - 0.4} ${tip - 0.1} ${x + 0.4} ${tip - 0.1} ${x + 0.8} ${tip + 0.5}L${x + 8.2} ${neck - 1.2}C${x + 8.6} ${neck - 0.6} ${x + 8.3} ${neck} ${x + 7.5} ${neck}H${x + 4}V${end}H${x - 4}V${neck}H${x - 7.5}C${x - 8.3} ${neck} ${x - 8.6} ${neck - 0.6} ${x - 8.2} ${neck - 1.2}Z`,
   );
 };
-
-/** The tallest plume of mist on the 64 grid: its top turns over to the left and winds inwards. */
-export const spiralPlume = (ground: number): Shape =>
-  together(
-    box(28.67, 16, 32.67, ground),
-    stroke(
-      "M30.67 16A9 9 0 0 0 12.67 16A6.6 6.6 0 0 0 19.27 22.6A4 4 0 0 0 23.27 18.6A4 4 0 0 0 19.27 14.6",
-      4,
-    ),
-  );
 
 /** Four blades at right angles around an empty hub, reaching 11 units from the middle. */
 export const pinwheel = (x: number, y: number): Shape[] => {

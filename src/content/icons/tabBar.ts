@@ -13,10 +13,11 @@ import {
   ring,
   rotate,
   type Shape,
+  scale,
   stroke,
   without,
 } from "./kit/shapes";
-import { mirrorBall, outletBolt, smallMeal, sparkles } from "./motifs";
+import { mirrorBall, outletBolt, smallMeal, sparkles, wisp } from "./motifs";
 
 /** The tabs at the foot of a device's control page. */
 
@@ -157,17 +158,7 @@ export const tabBar = {
     ),
   devicesTabBarMist: () =>
     icon24(
-      full(
-        stroke("M8.25 21.25V16.2C8.25 14.9 7.6 13.9 6.5 13.9C5.4 13.9 4.9 14.7 5.1 15.5", 1.5),
-        stroke(
-          "M11.5 21.25V7.5C11.5 4.6 9.9 2.75 7.8 2.75C5.9 2.75 4.75 4 4.75 5.6C4.75 7.4 6 8.6 7.6 8.4",
-          1.5,
-        ),
-        stroke(
-          "M14.75 21.25V12C14.75 9.6 15.8 8.25 17.5 8.25C19 8.25 19.75 9.2 19.75 10.2C19.75 11.4 18.8 12.1 17.8 11.9",
-          1.5,
-        ),
-      ),
+      full(...[wisp(16, 31, 57), wisp(32, 7, 57), wisp(48, 20, 57)].map((shape) => scale(shape, 0.375))),
     ),
   devicesTabBarMusic: () =>
     icon24(

@@ -17,7 +17,8 @@ import {
   stroke,
   without,
 } from "../kit/shapes";
-import { arch, lowHeap, plume, solidCog, spiralPlume } from "../motifs";
+import { lowHeap, solidCog, wisp } from "../motifs";
+import { media } from "../status/media";
 import { petFood } from "../status/petFood";
 
 /** Buttons of doorbells, feeders, diffusers and fans, and the general ones among them. */
@@ -40,12 +41,6 @@ const solidBell = [
   ringing,
   mirror(ringing, 16),
 ];
-
-const wide = [4, 2] as const;
-const narrow = [3.33, 1.33] as const;
-const spiral = (ground: number, dx = 0, dy = 0) => move(scale(spiralPlume(2 * ground), 0.5), dx, dy);
-const tallPlume = spiral(30.5, 0.67, -0.5);
-const highLeftPlume = plume(30, [9.67, 16.33], narrow, "left");
 
 const turnArrow = [
   arc(16.5, 17.5, 12.5, 10.5, -32, 270, "flat"),
@@ -140,23 +135,9 @@ export const applianceControls = {
       ),
     ),
   devicesControlsFoodQuality: drawn(...partsOf(petFood.devicesStatusFoodQuantity(), 4 / 3)),
-  devicesControlsMistlevelHigh: drawn(
-    tallPlume,
-    highLeftPlume,
-    plume(30, [23, 14], wide, "right"),
-    arch(30, [27, 26], wide, "right"),
-    arch(30, [5, 26], wide, "left"),
-  ),
-  devicesControlsMistlevelLow: drawn(
-    plume(30, [8.67, 23.33], narrow, "left"),
-    plume(30, [12.33, 13], wide, "left"),
-    plume(30, [22.67, 22], wide, "right"),
-  ),
-  devicesControlsMistlevelMedium: drawn(
-    plume(29.33, [8.67, 19.33], narrow, "left"),
-    spiral(29.33),
-    plume(29.33, [22.67, 13.33], wide, "right"),
-  ),
+  devicesControlsMistlevelHigh: drawn(...partsOf(media.devicesStatusMistlevelMistHigh(), 0.5)),
+  devicesControlsMistlevelLow: drawn(...partsOf(media.devicesStatusMistlevelMistLow(), 0.5)),
+  devicesControlsMistlevelMedium: drawn(...partsOf(media.devicesStatusMistlevelMistMedium(), 0.5)),
   devicesControlsMotion: drawn(
     ring(11.5, 16.5, 9.5, 7.5),
     rotate(oval(13.4, 14, 3.75, 2.5), 45, [13.4, 14]),
@@ -175,10 +156,7 @@ export const applianceControls = {
     mirror(weakWave, 16),
   ),
   devicesControlsSetMistlevel: drawn(
-    highLeftPlume,
-    // The plume leans back a little from the cog.
-    leftOf(tallPlume, [17, 13], [16.3, 6]),
-    box(19, 14.5, 21, 30),
+    ...[wisp(8, 20, 57), wisp(24, 7, 57), wisp(40, 33, 57)].map((shape) => scale(shape, 0.5)),
     rotate(solidCog(22.5, 7.5, 5.5, 2.5), 22.5, [22.5, 7.5]),
   ),
   devicesControlsSpeed: drawn(

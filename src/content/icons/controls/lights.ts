@@ -6,6 +6,7 @@ import {
   disc,
   line,
   path,
+  rim,
   ring,
   rotate,
   type Shape,
@@ -149,9 +150,9 @@ export const lightControls = {
   ),
   devicesControlsMusicSync: drawn(...partsOf(media.devicesStatusMusicSync(), 4 / 3)),
   devicesControlsRhythmStylesClassicFilled: drawn(without(path(violin), tailpiece), ...violinNeck),
-  devicesControlsRhythmStylesClassicOutline: drawn(stroke(violin, 1.5), ...violinNeck, tailpiece),
+  devicesControlsRhythmStylesClassicOutline: drawn(rim(path(violin), 1.5), ...violinNeck, tailpiece),
   devicesControlsRhythmStylesJazzFilled: drawn(mouthpiece, without(path(saxophone), ...keys), bellRim),
-  devicesControlsRhythmStylesJazzOutline: drawn(mouthpiece, stroke(saxophone, 1.5), bellRim, ...keys),
+  devicesControlsRhythmStylesJazzOutline: drawn(mouthpiece, rim(path(saxophone), 1.5), bellRim, ...keys),
   devicesControlsRhythmStylesRockFilled: drawn(
     path("M14.3 2H17.7L18.6 4.6L17.4 7.5H14.6L13.4 4.6Z"),
     box(15, 7, 17, 17),
@@ -160,7 +161,7 @@ export const lightControls = {
   devicesControlsRhythmStylesRockOutline: drawn(
     stroke("M14.6 2.75H17.4L18.2 4.9L17.2 7.25H14.8L13.8 4.9L14.6 2.75", 1.5),
     box(15, 9.5, 17, 20),
-    stroke(guitar, 1.5),
+    rim(path(guitar), 1.5),
     ...pickups,
     knob,
   ),

@@ -10,7 +10,7 @@ import {
   transform,
 } from "./geometry";
 import { ellipseArc, parsePath } from "./pathData";
-import { type Ends, thicken } from "./thicken";
+import { type Ends, parallel, thicken } from "./thicken";
 
 /**
  * A filled area. In a `union` shape every outline adds area, however they overlap; in a `holes` shape an outline
@@ -95,6 +95,13 @@ export const together = (...shapes: Shape[]): Shape => union(() => shapes.flatMa
 
 export const ring = (x: number, y: number, outer: number, inner: number): Shape =>
   without(disc(x, y, outer), disc(x, y, inner));
+
+/** The shape without its rim of some width. A negative width adds a rim, such as the margin that a part needs. */
+export const inset = (shape: Shape, width: number): Shape =>
+  outlined(shape.fill, () => shape.contours.map((contour) => parallel(contour, width)));
+
+/** The outline of a shape, drawn inwards: it is as large as the shape. */
+export const rim = (shape: Shape, width: number): Shape => without(shape, inset(shape, width));
 
 /** The outline of a box, drawn inwards. */
 export function frame(

@@ -35,6 +35,42 @@ export function thicken(course: Contour, width: number, ends: Ends): Contour[] {
   return [...ribbons, ...joints];
 }
 
+/**
+ * A closed outline at the same distance inside of another one, or outside with a negative distance. Where a curve meets
+ * a corner it may cross itself there; the crossing turns the other way round, so that what is cut out by it stays right.
+ */
+export function parallel(contour: Contour, distance: number): Contour {
+  const closed = [...contour];
+  if (contour[0] !== contour[contour.length - 2] || contour[1] !== contour[contour.length - 1])
+    lineTo(closed, contour[0], contour[1]);
+  const runs = smoothRuns(closed);
+  const outline = [...beside(runs[0][0], distance)];
+  for (const [index, run] of runs.entries()) {
+    follow(outline, run, distance);
+    const end = run[run.length - 1];
+    const next = runs[(index + 1) % runs.length][0];
+    const cos = end.aheadX * next.aheadX + end.aheadY * next.aheadY;
+    const bend = Math.atan2(end.aheadX * next.aheadY - end.aheadY * next.aheadX, cos);
+    const last = outline.length - CURVE;
+    if (bend * distance < 0) {
+      const radius = Math.abs(distance);
+      const from = Math.atan2(end.aheadY, end.aheadX) + (Math.PI / 2) * Math.sign(distance);
+      ellipseArc(outline, [end.x, end.y], [radius, radius], from, from + bend);
+    } else if (cos > -0.99 && isLine(outline, last)) {
+      // The two sides meet where they would cross.
+      const reach = distance / (1 + cos);
+      const x = end.x - (end.aheadY + next.aheadY) * reach;
+      const y = end.y + (end.aheadX + next.aheadX) * reach;
+      outline.splice(last + 2, 4, x, y, x, y);
+      if (index === runs.length - 1) {
+        if (isLine(outline, 2)) outline.splice(2, 2, x, y);
+        outline.splice(0, 2, x, y);
+      }
+    } else lineTo(outline, ...beside(next, distance));
+  }
+  return outline;
+}
+
 const turnAround = ({ x, y, aheadX, aheadY }: Station): Station => ({
   x,
   y,

@@ -1,47 +1,31 @@
 import { full, half, icon64, type Picture, slash } from "../kit/picture";
-import { box, frame, mirror, path, type Shape, together, without } from "../kit/shapes";
-import { blockArrow, drop, pinwheel } from "../motifs";
+import { box, frame, mirror, path, rim, type Shape, without } from "../kit/shapes";
+import { blockArrow, drop, pinwheel, wisp } from "../motifs";
 
 /** Diffuser and humidifier, two bottles of one form, and the air purifier. */
 
-const bottle = without(
-  path(
-    "M26.67 5.33H37.33A5.33 5.33 0 0 1 42.67 10.67V16L53.9 30.6C55.3 32.4 56 34.6 56 36.9V42.67A16 16 0 0 1 40 58.67H24A16 16 0 0 1 8 42.67V36.9C8 34.6 8.7 32.4 10.1 30.6L21.33 16V10.67A5.33 5.33 0 0 1 26.67 5.33Z",
-  ),
-  path(
-    "M26.67 9.33H37.33A1.33 1.33 0 0 1 38.67 10.67V17.4L50.7 33C51.6 34.2 52 35.5 52 36.9V42.67A12 12 0 0 1 40 54.67H24A12 12 0 0 1 12 42.67V36.9C12 35.5 12.4 34.2 13.3 33L25.33 17.4V10.67A1.33 1.33 0 0 1 26.67 9.33Z",
-  ),
+const bottle = path(
+  "M26.67 5.33H37.33A5.33 5.33 0 0 1 42.67 10.67V16L53.9 30.6C55.3 32.4 56 34.6 56 36.9V42.67A16 16 0 0 1 40 58.67H24A16 16 0 0 1 8 42.67V36.9C8 34.6 8.7 32.4 10.1 30.6L21.33 16V10.67A5.33 5.33 0 0 1 26.67 5.33Z",
 );
-const neck = box(21.33, 5.33, 42.67, 16, [5.33, 5.33, 0, 0]);
-const slot = box(18.67, 40, 45.33, 44, 2);
+const emptyBottle = rim(bottle, 4);
 
 const outerPetal = path(
   "M18.9 34.67C17.6 42.6 21.5 49.7 29.6 50.9C26.1 47.3 24.3 43.3 24.2 38.7C22.7 36.9 21 35.5 18.9 34.67Z",
 );
-const lotus = [
-  without(
-    path(
-      "M32 26.67C35.5 30.5 37.25 34.6 37.25 38.7C37.25 43 35.5 47 32 50.67C28.5 47 26.75 43 26.75 38.7C26.75 34.6 28.5 30.5 32 26.67Z",
-    ),
-    path(
-      "M32 33.6C33.1 35.4 33.6 37 33.6 38.7C33.6 40.4 33.1 42 32 43.7C30.9 42 30.4 40.4 30.4 38.7C30.4 37 30.9 35.4 32 33.6Z",
-    ),
-  ),
-  outerPetal,
-  mirror(outerPetal, 32),
-];
-const diffuserOff = () => icon64(full(bottle), half(...lotus));
-
-const humidifierOff = () => icon64(full(bottle), half(without(drop(32, 24, 48), drop(32, 32.1, 44.3))));
-
-const mist = together(
-  box(10.67, 5.33, 18.67, 13.33, [4, 0, 0, 4]),
-  box(45.33, 5.33, 58.67, 13.33, [0, 4, 4, 0]),
-  box(45.33, 5.33, 49, 32),
-  box(45.33, 16, 56, 24, [0, 4, 4, 0]),
-  box(5.33, 18.67, 47, 24, [2.67, 0, 0, 2.67]),
-  box(18.67, 26.67, 58.67, 32, 2.67),
+const innerPetal = path(
+  "M32 26.67C35.5 30.5 37.25 34.6 37.25 38.7C37.25 43 35.5 47 32 50.67C28.5 47 26.75 43 26.75 38.7C26.75 34.6 28.5 30.5 32 26.67Z",
 );
+const slit = path(
+  "M32 33.6C33.1 35.4 33.6 37 33.6 38.7C33.6 40.4 33.1 42 32 43.7C30.9 42 30.4 40.4 30.4 38.7C30.4 37 30.9 35.4 32 33.6Z",
+);
+const outerPetals = [outerPetal, mirror(outerPetal, 32)];
+const diffuserOff = () => icon64(full(emptyBottle), half(without(innerPetal, slit), ...outerPetals));
+
+const waterDrop = drop(32, 24, 48);
+const humidifierOff = () => icon64(full(emptyBottle), half(without(waterDrop, drop(32, 32.1, 44.3))));
+
+/** Rises at both sides of the neck. */
+const vapour = [wisp(8, 7, 25), mirror(wisp(8, 7, 25), 32)];
 
 const vent = box(18.67, 21.33, 45.33, 25.33, 2);
 const fan = (): Shape[] => pinwheel(32, 40);
@@ -50,35 +34,10 @@ const purifierOff = () => icon64(full(frame(10.67, 8, 53.33, 58.67, 4, 8)), half
 export const appliances = {
   devicesStatusAppliancesDiffuserOff: diffuserOff,
   devicesStatusAppliancesDiffuserOn: () =>
-    icon64(
-      full(
-        neck,
-        path(
-          "M52.9 29.33L53.9 30.6C55.3 32.4 56 34.6 56 36.9V42.67A16 16 0 0 1 40 58.67H24A16 16 0 0 1 8 42.67V36.9C8 34.6 8.7 32.4 10.1 30.6L11 29.4A10.67 10.67 0 0 0 21.33 37.33H27.5C29.7 37.33 31 38.3 31.8 40H20.67A2 2 0 0 0 20.67 44H43.33A2 2 0 0 0 43.33 40H37.55C38.3 38 38.67 36 38.67 33.8C38.67 32 38.2 30.5 37.2 29.33Z",
-        ),
-      ),
-      half(
-        box(8, 5.33, 18.67, 16, 2.67),
-        path(
-          "M45.33 8A2.67 2.67 0 0 1 48 5.33H53.33A2.67 2.67 0 0 1 56 8V21.33A5.33 5.33 0 0 1 50.67 26.67H21.33A1.33 1.33 0 0 0 21.33 29.33H31.2C34.2 29.33 36 31.2 36 33.8C36 36.2 35.5 38.2 34.67 40C33.6 36.6 31 34.67 27.5 34.67H21.33A8 8 0 0 1 21.33 18.67H45.33Z",
-        ),
-      ),
-    ),
+    icon64(full(without(bottle, innerPetal, ...outerPetals)), half(...vapour)),
   devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff()),
   devicesStatusAppliancesHumidifierOff: humidifierOff,
-  devicesStatusAppliancesHumidifierOn: () =>
-    icon64(
-      full(
-        neck,
-        without(
-          path(
-            "M55.8 34.67C55.9 35.4 56 36.1 56 36.9V42.67A16 16 0 0 1 40 58.67H24A16 16 0 0 1 8 42.67V36.9C8 34.6 8.7 32.4 10.1 30.6L13.1 26.67H16.7A5.33 5.33 0 0 0 21.33 34.67Z",
-          ),
-          slot,
-        ),
-      ),
-      half(mist),
-    ),
+  devicesStatusAppliancesHumidifierOn: () => icon64(full(without(bottle, waterDrop)), half(...vapour)),
   devicesStatusAppliancesHumidifierDisabled: () => slash(humidifierOff()),
   devicesStatusAppliancesPurifierOff: purifierOff,
   devicesStatusAppliancesPurifierOn: () =>

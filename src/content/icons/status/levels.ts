@@ -5,7 +5,7 @@ import {
   box,
   disc,
   frame,
-  path,
+  leftOf,
   poly,
   rotate,
   type Shape,
@@ -44,7 +44,9 @@ const lamp = [
 ];
 const uvLight = () => icon64(full(bracket, ...tabs), ...lamp.map((shape): Layer => half(shape)));
 
-const dropOutline = without(drop(32, 5.3, 58.7, 32), drop(32, 14.3, 54.4, 24));
+const reservoir = drop(32, 14.3, 54.4, 24);
+const dropOutline = without(drop(32, 5.3, 58.7, 32), reservoir);
+const waterUpTo = (y: number): Shape => leftOf(reservoir, [1, y], [0, y]);
 
 const aroundFan = (...shapes: Shape[]): Shape[] =>
   [0, 120, 240].flatMap((degrees) => shapes.map((shape) => rotate(shape, degrees, [12, 12])));
@@ -67,16 +69,12 @@ export const levels = {
     icon24(full(needle(270)), half(thin("right")), full(thick("top")), half(thick("left"))),
   devicesStatusSpeedgaugeHigh: () =>
     icon24(full(needle(0)), full(thick("right")), half(thick("left")), half(thick("top"))),
-  devicesStatusWindspeedLow: fan([-102.5, -90]),
-  devicesStatusWindspeedMedium: fan([-118, -90], [-114, -90]),
+  devicesStatusWindspeedLow: fan([-102.5, -77.5]),
+  devicesStatusWindspeedMedium: fan([-118, -77.5], [-114, -77.5]),
   devicesStatusWindspeedHigh: fan([-143.5, -96.5], [-139, -101]),
   devicesStatusUvLightActivated: uvLight,
   devicesStatusUvLightDeactivated: () => slash(uvLight()),
-  devicesStatusWaterLevelFull: () => icon64(half(dropOutline), full(drop(32, 23.7, 50.4, 16))),
-  devicesStatusWaterLevelLow: () =>
-    icon64(
-      half(dropOutline),
-      full(path("M24 42.4C26.6 39.8 29.4 42.6 32 41.4C34.6 40.2 36.8 37 40 39.4V42.5A8 8.2 0 0 1 24 42.5Z")),
-    ),
+  devicesStatusWaterLevelFull: () => icon64(half(dropOutline), full(waterUpTo(25))),
+  devicesStatusWaterLevelLow: () => icon64(half(dropOutline), full(waterUpTo(43))),
   devicesStatusWaterLevelEmpty: () => slash(icon64(half(dropOutline))),
 } satisfies Record<string, () => Picture>;

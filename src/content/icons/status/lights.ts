@@ -10,6 +10,7 @@ import {
   mirror,
   path,
   poly,
+  rim,
   ring,
   type Shape,
   stroke,
@@ -73,19 +74,20 @@ const deskLamp = {
 };
 
 const floodlightStem = box(7.75, 2, 9.25, 8, 0.75);
+const floodlightHead = poly([8.79, 14], [13.79, 9], [19.12, 9], [8.79, 19.33]);
 const floodlight = {
   off: () =>
     icon24(
       half(floodlightStem),
       full(
         stroke("M11.4 6.1L12.94 7.64L7.64 12.94L5.5 11A3.95 3.95 0 0 1 5.9 5.9", 1.5),
-        stroke("M9.39 11.5V17.88L17.67 9.6H11.5", 1.2),
+        rim(floodlightHead, 1.2),
       ),
     ),
   on: () =>
     icon24(
       full(
-        poly([8.79, 14], [13.79, 9], [19.12, 9], [8.79, 19.33]),
+        floodlightHead,
         path(
           "M14 7.64L7.64 14L4.9 11.3C3.87 9.46 4.18 7.16 5.67 5.67C5.85 5.49 6.05 5.32 6.25 5.18L6.25 7.25C6.25 8.49 7.26 9.5 8.5 9.5C9.74 9.5 10.75 8.49 10.75 7.25L10.75 4.64C10.94 4.71 11.12 4.8 11.3 4.9Z",
         ),

@@ -1,6 +1,6 @@
 import { full, half, halfAccent, icon24, icon64, type Layer, type Picture, slash } from "../kit/picture";
 import { arc, bar, box, disc, frame, mirror, poly, type Shape, stroke, without } from "../kit/shapes";
-import { arch, dots, plume, spiralPlume } from "../motifs";
+import { dots, wisp } from "../motifs";
 import { noteHead } from "../tabBar";
 
 /** Players, the microphone, mist and the patterns in which lights follow music. */
@@ -19,14 +19,9 @@ const microphone =
     icon64(full(capsule, ...core), halfAccent(...stand));
 const silentMicrophone = microphone();
 
-const GROUND = 59;
-const wide = [8, 4] as const;
-const narrow = [6.67, 2.67] as const;
-const mediumMist = () =>
-  icon64(
-    full(plume(GROUND, [45.33, 27], wide, "right"), plume(GROUND, [17.33, 38.67], narrow, "left")),
-    half(spiralPlume(GROUND)),
-  );
+const GROUND = 57;
+const mist = (x: number, top: number): Shape => wisp(x, top, GROUND);
+const mediumMist = () => icon64(full(mist(16, 31), mist(48, 20)), half(mist(32, 7)));
 
 /** Dots of one size at the same distance from the middle in all four directions. */
 const aroundMiddle = (dx: number, dy: number, radius: number): Shape[] =>
@@ -59,17 +54,8 @@ export const media = {
   devicesStatusMicrophoneOn: microphone(box(28.67, 13.33, 35.33, 32, 3.33)),
   devicesStatusMistlevelMistDisabled: () => slash(mediumMist()),
   devicesStatusMistlevelMistHigh: () =>
-    icon64(
-      full(plume(GROUND, [43.33, 27], wide, "right"), plume(GROUND, [19.33, 37.67], narrow, "left")),
-      half(spiralPlume(GROUND)),
-      half(arch(GROUND, [51, 48], wide, "right")),
-      half(arch(GROUND, [12, 54], wide, "left")),
-    ),
-  devicesStatusMistlevelMistLow: () =>
-    icon64(
-      full(plume(GROUND, [45.33, 41], wide, "right"), plume(GROUND, [17.33, 45.67], narrow, "left")),
-      half(plume(GROUND, [24.5, 25], wide, "left")),
-    ),
+    icon64(full(mist(20, 20), mist(44, 20)), half(mist(32, 7), mist(8, 33), mist(56, 33))),
+  devicesStatusMistlevelMistLow: () => icon64(full(mist(16, 43), mist(48, 37)), half(mist(32, 29))),
   devicesStatusMistlevelMistMedium: mediumMist,
   devicesStatusMusicSyncTypeEnergy: () =>
     icon24(

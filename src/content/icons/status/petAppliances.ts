@@ -3,16 +3,17 @@ import {
   arc,
   box,
   disc,
-  frame,
   mirror,
   move,
   path,
+  rim,
   ring,
   type Shape,
   scale,
   stroke,
   without,
 } from "../kit/shapes";
+import { paw } from "../marks";
 import { drop, heap } from "../motifs";
 
 /** The pet's camera, its feeder and its fountain. */
@@ -56,16 +57,11 @@ const feederOff = () =>
     half(emptyTray),
   );
 
-const fountainOff = () =>
-  icon64(
-    full(
-      path(
-        "M18.67 53.33H17.5C15 53.33 13.1 51.6 12.8 49L8.4 8.3C8.2 6.7 9.4 5.33 11 5.33H53C54.6 5.33 55.8 6.7 55.6 8.3L51.2 49C50.9 51.6 49 53.33 46.5 53.33H45.33V49.33H46.3C46.8 49.33 47.1 49 47.2 48.5L51.4 9.33H12.6L16.8 48.5C16.9 49 17.2 49.33 17.7 49.33H18.67Z",
-      ),
-    ),
-    half(frame(21.33, 42.67, 42.67, 58.67, 4, 2.67)),
-    half(drop(32, 16, 32)),
-  );
+const basin = path(
+  "M8 32H56C57.7 32 58.9 33.5 58.6 35.1L54.8 54.4C54.3 56.9 52.1 58.67 49.6 58.67H14.4C11.9 58.67 9.7 56.9 9.2 54.4L5.4 35.1C5.1 33.5 6.3 32 8 32Z",
+);
+const mark = paw().map((shape) => move(scale(shape, 1.15), 23.95, 37));
+const fountainOff = () => icon64(full(rim(basin, 4)), half(...mark), half(drop(32, 8, 26)));
 
 export const petAppliances = {
   devicesStatusPetAppliancesPetCamDisabled: () => slash(cameraOff()),
@@ -103,21 +99,7 @@ export const petAppliances = {
   devicesStatusPetAppliancesPetFountainOff: fountainOff,
   devicesStatusPetAppliancesPetFountainOn: () =>
     icon64(
-      full(
-        path(
-          "M17.5 53.33C15 53.33 13.1 51.6 12.8 49L8.4 8.3C8.2 6.7 9.4 5.33 11 5.33H53C54.6 5.33 55.8 6.7 55.6 8.3L51.2 49C50.9 51.6 49 53.33 46.5 53.33H45.33V45.33A5.33 5.33 0 0 0 40 40H36.67V37.47A3.05 3.05 0 0 0 38.4 38H41.6A3.05 3.05 0 0 0 44.67 34.95V32C44.67 31 44.5 30.1 44.25 29.33H46.6A3.4 3.4 0 0 0 50 25.93V22.67A11.33 11.33 0 0 0 32 13.5A11.33 11.33 0 0 0 14 22.67V25.93A3.4 3.4 0 0 0 17.4 29.33H19.75C19.5 30.1 19.33 31 19.33 32V34.95A3.05 3.05 0 0 0 22.4 38H25.6A3.05 3.05 0 0 0 27.33 37.47V40H24A5.33 5.33 0 0 0 18.67 45.33V53.33Z",
-        ),
-        ...onBothSides(
-          path("M36.67 23.36V22.67A2 2 0 0 1 40.67 22.67V24.69C39.5 23.9 38.1 23.5 36.67 23.36Z"),
-        ),
-      ),
-      half(
-        box(30, 22.67, 34, 40),
-        ...onBothSides(
-          stroke("M32 24V22.67A6.67 6.67 0 0 0 18.67 22.67V24.67", 4),
-          stroke("M32 32A4 4 0 0 0 24 32V33.33", 4),
-        ),
-      ),
-      half(box(21.33, 42.67, 42.67, 58.67, 2.67)),
+      full(without(basin, ...mark)),
+      half(box(30, 13, 34, 28), ...onBothSides(stroke("M32 15A8 8 0 0 0 16 15V23", 4))),
     ),
 } satisfies Record<string, () => Picture>;

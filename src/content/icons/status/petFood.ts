@@ -1,6 +1,6 @@
 import { full, half, icon24, icon64, type Picture, slash } from "../kit/picture";
 import { bar, box, disc, frame, mirror, move, path, type Shape, stroke, without } from "../kit/shapes";
-import { heap, lowHeap } from "../motifs";
+import { dots, heap, lowHeap } from "../motifs";
 
 /** A pet's bowl, the scale under it, and its drinking fountain. */
 
@@ -30,6 +30,17 @@ const fountain = () =>
     half(frame(16, 40, 48, 52, 4, [5.33, 5.33, 0, 0]), box(16, 54.67, 48, 58.67, [0, 0, 2.67, 2.67])),
   );
 
+const pellets = dots(
+  [
+    [7.2, 7.8],
+    [12, 7.8],
+    [16.8, 7.8],
+    [9.6, 3.8],
+    [14.4, 3.8],
+  ],
+  1.8,
+);
+
 export const petFood = {
   devicesStatusFoodstatusFull: bowlWith(move(heap(), 13.33, 8)),
   devicesStatusFoodstatusLow: bowlWith(move(lowHeap(), 16, 18.67)),
@@ -43,14 +54,7 @@ export const petFood = {
     ),
   devicesStatusFoodQuantity: () =>
     icon24(
-      full(
-        stroke(
-          "M5.75 9C5.75 6.9 7 5.7 8.6 5.6C8.8 3.9 9.9 2.75 11.5 2.75C13.1 2.75 14.2 3.8 14.5 5.4C16.8 5.3 18.25 6.8 18.25 9",
-          1.5,
-          "flat",
-        ),
-        box(11.25, 16, 12.75, 19, 0.75),
-      ),
+      full(...pellets, bar(12, 19.2, 14, 16, 1.5)),
       half(frame(4, 13, 20, 22, 1.5, [6, 6, 1, 1]), box(11, 11, 13, 13.5), box(3, 10, 21, 11.5, 0.75)),
     ),
   devicesStatusFountainOn: fountain,
