@@ -1,4 +1,4 @@
-import { arc, bar, box, disc, line, poly, ring, rotate } from "@/content/icons/kit/shapes";
+import { arc, bar, box, disc, line, poly, ring, rotate, type Shape } from "@/content/icons/kit/shapes";
 import { camera } from "@/content/illustrations/cameras";
 import {
   type Clip,
@@ -402,12 +402,17 @@ const lightUp = (touches: readonly Touch[]) => ({
     ]),
   ],
 });
-const touched = fill(colors.accent, disc(0, 0, 25));
+/** Lies on live video: only with a light edge it shows on every ground. */
+const edged = (color: string, ...shapes: Shape[]): object[] => [
+  rim(colors.white, 8, ...shapes),
+  fill(color, ...shapes),
+];
+const touched = edged(colors.accent, disc(0, 0, 25));
 const touchMark = (touches: readonly Touch[], position: Moving["position"] = [CENTRE, CENTRE]): Moving => ({
   name: "touch",
   position,
   ...lightUp(touches),
-  shapes: [touched],
+  shapes: touched,
 });
 
 const comeAndGo = (frames: number): Key<number>[] => [
@@ -463,20 +468,25 @@ function drag(course: readonly Key<Point>[], trail: Curve, frames: number, tilt 
         name: "trail",
         position: [CENTRE, CENTRE],
         opacity: [
-          { at: start.at, value: 30 },
-          { at: end.at, value: 30 },
+          { at: start.at, value: 55 },
+          { at: end.at, value: 55 },
           { at: end.at + 8, value: 0 },
         ],
-        shapes: [
+        shapes: (
+          [
+            [colors.white, 34],
+            [colors.accent, 26],
+          ] as const
+        ).map(([color, width]) =>
           drawLine(trail, {
-            color: colors.accent,
-            width: 26,
+            color,
+            width,
             to: [
               { at: start.at, value: 0 },
               { at: end.at, value: 100 },
             ],
           }),
-        ],
+        ),
       },
       touchMark([{ from: start.at - 6, to: end.at }], along),
       {
@@ -587,7 +597,7 @@ const pinch = (from: Spread, to: Spread): Clip => {
         name: "touches",
         ...place,
         shapes: fingers(({ length }) =>
-          group({ position: [0, -length], ...lightUp([{ from: 12, to: 52 }]) }, touched),
+          group({ position: [0, -length], ...lightUp([{ from: 12, to: 52 }]) }, ...touched),
         ),
       },
       {
@@ -626,20 +636,18 @@ const turnPhone = (from: number, to: number): Clip => {
           { at: 14, value: -24 },
           { at: 48, value: 16 },
         ],
-        shapes: [
-          fill(
-            "#000000",
-            arc(0, 0, 146, 138, -78, -28),
-            line(
-              [
-                [108, -92],
-                [126, -66],
-                [134, -98],
-              ],
-              8,
-            ),
+        shapes: edged(
+          "#000000",
+          arc(0, 0, 146, 138, -78, -28),
+          line(
+            [
+              [108, -92],
+              [126, -66],
+              [134, -98],
+            ],
+            8,
           ),
-        ],
+        ),
       },
       {
         name: "phone",

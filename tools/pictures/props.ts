@@ -1,3 +1,5 @@
+import { actions } from "@/content/icons/actions";
+import { partsOf } from "@/content/icons/kit/picture";
 import {
   arc,
   bar,
@@ -242,8 +244,12 @@ export const waves = (count = 3, step = 11, width = 5, first = 12): Shape =>
     }),
   );
 
+/** The app's own sign, standing on the origin. */
 export const wifi = (color: string, size = 1): Layer =>
-  paint(color, scale(together(disc(0, 0, 5), waves(3, 12, 6, 15)), size));
+  paint(
+    color,
+    ...partsOf(actions.wifiStrongSignal()).map((shape) => scale(move(shape, -12, -17), 4.3 * size)),
+  );
 
 /** The angular knot that marks short-range radio. */
 export const radioKnot = (color: string, size = 1): Layer =>
