@@ -4,10 +4,9 @@ import { offline, runSteps } from "./steps.mjs";
 const platforms = process.argv.length > 2 ? process.argv.slice(2) : ["web", "android", "ios"];
 
 await runSteps(
-  Object.fromEntries(
-    platforms.map((platform) => [
-      `build ${platform}`,
-      [[`npx expo export --platform ${platform} --output-dir dist/${platform}`, offline]],
-    ]),
-  ),
+  ...platforms.map((platform) => ({
+    [`build ${platform}`]: [
+      [`npx expo export --platform ${platform} --output-dir dist/${platform}`, offline],
+    ],
+  })),
 );

@@ -1,4 +1,4 @@
-// Runs commands side by side, prints each one's output whole when it ends, and fails when one of them failed.
+// Runs commands, prints each step's output whole when it ends, and fails when one of them failed.
 import { spawn } from "node:child_process";
 
 /** For Expo's tools: ask nobody, neither the user nor the network. */
@@ -19,24 +19,30 @@ function run(command, environment) {
   });
 }
 
-/** A step is a list of commands that follow one another; each command is a text or `[text, environment]`. */
-export async function runSteps(steps) {
-  const results = await Promise.all(
-    Object.entries(steps).map(async ([name, commands]) => {
-      const started = Date.now();
-      let output = "";
-      for (const entry of commands) {
-        const [command, environment] = Array.isArray(entry) ? entry : [entry, {}];
-        const result = await run(command, environment);
-        output += result.output;
-        if (result.code !== 0) {
-          console.log(`\n--- ${name}: failed after ${seconds(started)}\n${output}`);
-          return false;
-        }
-      }
-      console.log(`\n--- ${name}: ${seconds(started)}\n${output.trimEnd()}`);
-      return true;
+async function runStep(name, commands) {
+  const started = Date.now();
+  let output = "";
+  for (const entry of commands) {
+    const [command, environment] = Array.isArray(entry) ? entry : [entry, {}];
+    const result = await run(command, environment);
+    output += result.output;
+    if (result.code !== 0) {
+      console.log(`\n--- ${name}: failed after ${seconds(started)}\n${output}`);
+      process.exitCode = 1;
+      return;
+    }
+  }
+  console.log(`\n--- ${name}: ${seconds(started)}\n${output.trimEnd()}`);
+}
+
+/**
+ * Each row is a record of steps that follow one another; the rows run side by side. A step is a list of commands, each a
+ * text or `[text, environment]`, of which the first that fails ends the step, but not the row.
+ */
+export async function runSteps(...rows) {
+  await Promise.all(
+    rows.map(async (steps) => {
+      for (const [name, commands] of Object.entries(steps)) await runStep(name, commands);
     }),
   );
-  if (results.includes(false)) process.exitCode = 1;
 }

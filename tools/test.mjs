@@ -1,4 +1,4 @@
-// `npm test`: everything that tells whether the app is sound, side by side.
+// `npm test`: everything that tells whether the app is sound.
 import { findChromium } from "./chromium.mjs";
 import { offline, runSteps } from "./steps.mjs";
 
@@ -10,17 +10,25 @@ try {
   process.exit(1);
 }
 
-await runSteps({
-  types: ["npm run --silent types"],
-  lint: ["npm run --silent lint"],
-  // The app logs at every step; what counts of that, errors and warnings, fails a test.
-  "unit tests": ["npx jest --silent --maxWorkers=50%"],
-  "browser tests": [
-    [
-      "npx expo export --platform web --output-dir dist/web-test",
-      { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
+const BUILD = "dist/web-test";
+
+// Two rows, each of which keeps half of the processor busy: more of them would only make each other late.
+await runSteps(
+  {
+    // The app logs at every step; what counts of that, errors and warnings, fails a test.
+    "unit tests": ["npx jest --silent --maxWorkers=50%"],
+  },
+  {
+    types: ["npm run --silent types"],
+    lint: ["npm run --silent lint"],
+    "phone projects": [["npx expo prebuild --platform android --no-install --clean", offline]],
+    "web app": [
+      [
+        `npx expo export --platform web --output-dir ${BUILD}`,
+        { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
+      ],
     ],
-    ["npx playwright test", { CHROMIUM_PATH: browser }],
-  ],
-  "phone projects": [["npx expo prebuild --platform android --no-install --clean", offline]],
-});
+    weight: [`node tools/weight.mjs ${BUILD}`],
+    "browser tests": [["npx playwright test", { CHROMIUM_PATH: browser }]],
+  },
+);

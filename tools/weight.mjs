@@ -1,11 +1,13 @@
 // `npm run weight`: builds the web app and tells what its first screens download, and what the heaviest parts of that are.
+// `node tools/weight.mjs FOLDER` weighs a build that is there already, without its parts.
 import { execFileSync } from "node:child_process";
 import { readFileSync } from "node:fs";
 import { gzipSync } from "node:zlib";
 import { decodedMappings, TraceMap } from "@jridgewell/trace-mapping";
 import { offline } from "./steps.mjs";
 
-const BUILD = "dist/weight";
+const [finishedBuild] = process.argv.slice(2);
+const BUILD = finishedBuild ?? "dist/weight";
 const FILES = `${BUILD}/_expo/static/js/web/`;
 /** What a user opens first: signed out, and signed in. Limits in kB, compressed. */
 const SCREENS = [
@@ -14,10 +16,11 @@ const SCREENS = [
 ];
 const SHOWN_PARTS = 25;
 
-execFileSync("npx", ["expo", "export", "--platform", "web", "--source-maps", "--output-dir", BUILD], {
-  env: { ...process.env, ...offline },
-  stdio: ["ignore", "ignore", "inherit"],
-});
+if (!finishedBuild)
+  execFileSync("npx", ["expo", "export", "--platform", "web", "--source-maps", "--output-dir", BUILD], {
+    env: { ...process.env, ...offline },
+    stdio: ["ignore", "ignore", "inherit"],
+  });
 
 const read = (file) => readFileSync(FILES + file, "utf8");
 const sizeOf = (text) => gzipSync(text).length / 1000;
@@ -50,14 +53,19 @@ function addParts(parts, file) {
   }
 }
 
-for (const { name, start, limit } of SCREENS) {
-  const files = [entry, ...filesFor(start)];
-  const sizes = files.map((file) => sizeOf(read(file)));
-  const total = sizes.reduce((sum, size) => sum + size, 0);
-  console.log(`\n${name}: ${total.toFixed(0)} kB of ${limit}, in ${files.length} files`);
+function listParts(files) {
   const parts = new Map();
   for (const file of files) addParts(parts, file);
   const heaviest = [...parts].map(([part, code]) => [part, sizeOf(code)]).sort((a, b) => b[1] - a[1]);
   for (const [part, size] of heaviest.slice(0, SHOWN_PARTS)) console.log(`${show(size)}  ${part}`);
-  if (total > limit) process.exitCode = 1;
+}
+
+for (const { name, start, limit } of SCREENS) {
+  const files = [entry, ...filesFor(start)];
+  const total = files.reduce((sum, file) => sum + sizeOf(read(file)), 0);
+  console.log(`${name}: ${total.toFixed(0)} kB of ${limit}, in ${files.length} files`);
+  if (!finishedBuild) listParts(files);
+  if (total <= limit) continue;
+  if (finishedBuild) console.log("Too heavy; `npm run weight` lists the parts");
+  process.exitCode = 1;
 }

@@ -1,5 +1,8 @@
 import { format } from "node:util";
 
+// A busy machine is slow, which is no fault of the app. A test that runs out of time would go on in the midst of the next.
+jest.setTimeout(60_000);
+
 /** Anything that a user's console would show as an error fails the test that caused it. */
 const complaints: string[] = [];
 

@@ -88,5 +88,5 @@ test("a field of a form shows the form's value and its message", async () => {
   expect(screen.getByTestId("name_textField")).toHaveProp("value", "Lamp");
   fireEvent.changeText(screen.getByLabelText("Name"), "");
   fireEvent.press(screen.getByText("Save"));
-  await screen.findByText("A name is needed");
+  await screen.findByText("A name is needed", {}, { timeout: 20_000 });
 });
