@@ -15,13 +15,13 @@ const BUILD = "dist/web-test";
 // Two rows, each of which keeps half of the processor busy: more of them would only make each other late.
 await runSteps(
   {
+    types: ["npm run --silent types"],
+    lint: ["npm run --silent lint"],
+    "phone projects": [["npx expo prebuild --platform android --no-install --clean", offline]],
     // The app logs at every step; what counts of that, errors and warnings, fails a test.
     "unit tests": ["npx jest --silent --maxWorkers=50%"],
   },
   {
-    types: ["npm run --silent types"],
-    lint: ["npm run --silent lint"],
-    "phone projects": [["npx expo prebuild --platform android --no-install --clean", offline]],
     "web app": [
       [
         `npx expo export --platform web --output-dir ${BUILD}`,
