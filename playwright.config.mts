@@ -7,7 +7,11 @@ const build = process.env.BROWSER_TEST_BUILD ?? "dist/web-test";
 /** The journeys of a user, walked in a real browser through a production build. */
 export default defineConfig({
   testDir: "tests/browser",
-  testMatch: "*.browser.ts",
+  projects: [
+    { name: "app", testMatch: "tests/browser/*.browser.ts" },
+    { name: "build of the gallery", testMatch: "gallery/*.setup.ts" },
+    { name: "gallery", testMatch: "gallery/*.browser.ts", dependencies: ["build of the gallery"] },
+  ],
   outputDir: "dist/browser-tests",
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
-import { addressOf, withGallery } from "./gallery";
-import { centreOf, dragWithFinger, tools } from "./gestures";
+import { centreOf, dragWithFinger, tools } from "../gestures";
+import { addressOf, withGallery } from "./withGallery";
 
 withGallery();
 
