@@ -8,10 +8,10 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { readTimeTaken } from "@/core/pictureTimes";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { checkPermission, MICROPHONE_PERMISSION } from "@/platform/permissions";
-import { DeviceSettings } from "./DeviceSettings";
+import { Agenda } from "./agenda";
+import { DeviceTimers } from "./DeviceTimers";
 import { DeviceCommands, type PTZDirection, SirenDurations } from "./enums";
 import { LiveRecord } from "./liveRecord";
-import { RunningActions } from "./runningActions";
 import { type CameraView, type MusicSync, videoBridge, type WakeReason } from "./videoBridge";
 
 export {
@@ -55,8 +55,8 @@ interface ThumbnailSource {
  * A device of the household as it is right now. Whatever changes it, the user, the cloud or somebody else in the
  * house, shows wherever it is read.
  */
-export class Device extends DeviceSettings {
-  private readonly actions = new RunningActions<Action>();
+export class Device extends DeviceTimers {
+  private readonly actions = new Agenda<Action>();
   private readonly shown = new LiveRecord<OwnState>({ musicSync: null, decibelsValue: 0 });
   private cameraViewHolder: { readonly current: CameraView | null } | null = null;
 

@@ -5,7 +5,7 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { NO_TEMPERATURE_SLOT } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
 import { DeviceType, LightWorkMode, SceneMode } from "./enums";
-import type { DeviceRecord, DeviceTimer, Outlet } from "./models/deviceRecord";
+import type { DeviceRecord, Outlet } from "./models/deviceRecord";
 import { type Lane, Outbox } from "./outbox";
 import SettingHistoryManager from "./SettingHistoryManager";
 import { type SettingChange, SettingLedger } from "./settingLedger";
@@ -14,11 +14,6 @@ import { isSettingId } from "./settingPath";
 const UPDATE_FAILED = "Error while updating the setting";
 
 const OUTLET_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP];
-
-/** The id of a device's own timer, and the beginning of its outlets' timer ids. */
-const TIMER_ID = "timer";
-
-type SettingValue = string | number | boolean;
 
 /** Colour, temperature, scene and music are one state of a lamp: whoever chooses one has done with the others. */
 const LOOK: readonly string[] = ["light.color", "light.colorTemp", "light.scene", "light.mode"];
@@ -30,10 +25,10 @@ const MODE_BY_SETTING: Partial<Record<string, LightWorkMode>> = {
   "light.scene": LightWorkMode.SCENE,
 };
 
-/** Changing what a device does: settings and countdowns show at once and go back when the cloud refuses them. */
+/** Changing what a device does: settings show at once and go back when the cloud refuses them. */
 export class DeviceSettings extends DeviceFeatures {
   readonly settingHistoryManager = new SettingHistoryManager();
-  private readonly ledger = new SettingLedger(
+  protected readonly ledger = new SettingLedger(
     (settingId) => this.readSetting(settingId),
     (settingId, value) => this.showSetting(settingId, value),
   );
@@ -46,8 +41,6 @@ export class DeviceSettings extends DeviceFeatures {
     (_id, slot) => this.storeSlot(slot),
   );
   private storedSlot = NO_TEMPERATURE_SLOT;
-  /** The list of timers that was last heard of from elsewhere. */
-  private toldTimers: unknown;
 
   /** Merges a record that the cloud was asked for at `askedAt`; what was announced since is newer and stays. */
   override update(record?: Partial<DeviceRecord>, askedAt?: number): void {
@@ -114,9 +107,7 @@ export class DeviceSettings extends DeviceFeatures {
 
   /** A value that holds already, of which the cloud told in `event`. Two listeners may hear the same one. */
   announceSetting(settingId: string, value: unknown, event?: object): void {
-    if (!this.isSetting(settingId)) return;
-    if (settingId === "timers") this.toldTimers = value;
-    this.ledger.announce(settingId, value, event);
+    if (this.isSetting(settingId)) this.ledger.announce(settingId, value, event);
   }
 
   private isSetting(settingId: string): boolean {
@@ -176,7 +167,7 @@ export class DeviceSettings extends DeviceFeatures {
     return outlet && Boolean(outlet.state) !== Boolean(value) ? outlet.state : value;
   }
 
-  private showSetting(settingId: string, value: unknown): void {
+  protected showSetting(settingId: string, value: unknown): void {
     const switched = this.findOutlet(settingId);
     runInAction(() => {
       this.write(settingId, value);
@@ -190,7 +181,7 @@ export class DeviceSettings extends DeviceFeatures {
   }
 
   /** The outlet that a power setting drives: "powerStateOn" the first, "powerStateOn-1" the second, and so on. */
-  private findOutlet(settingId: string): Outlet | undefined {
+  protected findOutlet(settingId: string): Outlet | undefined {
     if (!settingId.includes("powerStateOn") || !OUTLET_TYPES.includes(this.deviceType)) return undefined;
     const { switches } = this;
     if (switches.length === 1) return switches[0];
@@ -230,88 +221,6 @@ export class DeviceSettings extends DeviceFeatures {
     saveTempIndexToLocalStorage(this.id, Number(slot)).catch((error) =>
       this.logError("Failed to remember the colour temperature:", error),
     );
-  }
-
-  /** Starts the device's countdown, which ends with `value` in the setting. */
-  createTimer(durationSeconds: number, value: SettingValue, settingId: string): Promise<void> {
-    return this.startTimer(TIMER_ID, this.timers, durationSeconds, { name: settingId, value });
-  }
-
-  /** Starts the countdown of one outlet; `switchIndex` counts from 0, `switchNumber` from 1. */
-  createMultiTimer(
-    durationSeconds: number,
-    value: SettingValue,
-    settingId: string,
-    switchIndex: number,
-    switchNumber: number,
-  ): Promise<void> {
-    const id = switchNumber ? `${TIMER_ID}_${switchNumber}` : TIMER_ID;
-    const name = switchIndex > 0 ? `${settingId}-${switchIndex}` : settingId;
-    return this.startTimer(id, this.findTimers(id), durationSeconds, { name, value });
-  }
-
-  private async startTimer(
-    id: string,
-    replaced: readonly DeviceTimer[],
-    durationSeconds: number,
-    command: { name: string; value: SettingValue },
-  ): Promise<void> {
-    const createdAt = new Date().toISOString();
-    const minutes = Math.round(durationSeconds / 60);
-    const timer = { id, createdAt, duration: durationSeconds, timerDurationOriginal: minutes };
-    const takeBack = this.replaceTimers(replaced, [timer]);
-    const timers = [{ timerId: id, duration: minutes, createTime: createdAt, command }];
-    try {
-      const answer = await VornixSdk.createDeviceTimer({ timers }, this.id);
-      if (!answer?.id) throw new Error("Error while creating the timer locally");
-      this.log(`Created timer with '${JSON.stringify(timers)}'`);
-    } catch (error) {
-      takeBack();
-      this.logError("Failed to update timer:", error);
-      throw error;
-    }
-  }
-
-  async cancelTimer(timerId = TIMER_ID): Promise<void> {
-    const takeBack = this.replaceTimers(this.findTimers(timerId), []);
-    try {
-      const answer = await VornixSdk.cancelDeviceTimer(timerId, this.id);
-      if (!answer?.id) throw new Error("Error while cancelling the timer locally");
-      this.log(`Canceled timer with id ${timerId}`);
-    } catch (error) {
-      takeBack();
-      this.logError("Failed to cancel timer:", error);
-      throw error;
-    }
-  }
-
-  /** Stops every countdown on this phone; the cloud hears nothing. */
-  clearTimerLocal(): void {
-    this.showTimers(this.timers.map((timer) => ({ ...timer, duration: 0 })));
-  }
-
-  private findTimers(timerId: string): DeviceTimer[] {
-    return this.timers.filter(({ id }) => id === timerId);
-  }
-
-  /** Also over a list of devices that was asked for before. */
-  private showTimers(timers: readonly DeviceTimer[]): void {
-    this.ledger.announce("timers", timers);
-  }
-
-  /**
-   * Swaps timers in the list and leaves the others, other outlets' among them, alone. Returns the way back, which is
-   * not taken when the list was heard of since: another phone may have been faster.
-   */
-  private replaceTimers(old: readonly DeviceTimer[], fresh: readonly DeviceTimer[]): () => void {
-    const swapped = new Set([...old, ...fresh].map(({ id }) => id));
-    const show = (timers: readonly DeviceTimer[]) =>
-      this.showTimers([...this.timers.filter(({ id }) => !swapped.has(id)), ...timers]);
-    const { toldTimers } = this;
-    show(fresh);
-    return () => {
-      if (this.toldTimers === toldTimers) show(old);
-    };
   }
 
   /** For the store, when the device goes. */

@@ -47,8 +47,7 @@ export class DeviceState {
 
   constructor(record: DeviceRecord, model?: DeviceModelDocument) {
     this.record = new LiveRecord(record, compareStructural);
-    this.own = new LiveRecord<OwnState>({ fullModel: null, batteryConfirmed: false });
-    if (model) this.updateFullModel(model);
+    this.own = new LiveRecord<OwnState>({ fullModel: unlessEmpty(model), batteryConfirmed: false });
   }
 
   /** Merges a fresh record of the cloud's into the data. One that knows nothing of the battery leaves what it said last. */
@@ -61,7 +60,7 @@ export class DeviceState {
   }
 
   updateFullModel(model: DeviceModelDocument): void {
-    this.own.assign({ fullModel: Object.keys(model).length > 0 ? model : null });
+    this.own.assign({ fullModel: unlessEmpty(model) });
   }
 
   setDeviceActive(active: boolean): void {
@@ -420,6 +419,9 @@ export class DeviceState {
     return translate("device.noPlanDescription");
   }
 }
+
+const unlessEmpty = (model: DeviceModelDocument | undefined) =>
+  model && Object.keys(model).length > 0 ? model : null;
 
 function isBetween(value: number | undefined, below: number, above: number): boolean {
   return value !== undefined && value > below && value < above;

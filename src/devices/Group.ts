@@ -3,6 +3,7 @@ import { isCancelledError } from "@/common/deferred";
 import { logger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
+import { type CountdownEnd, Countdowns } from "./countdowns";
 import type { Device } from "./Device";
 import { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
 import type { FeatureFlag } from "./models/deviceModelDocument";
@@ -18,6 +19,11 @@ const MIRROR_DELAY_MS = 150;
 /** What a change does to each member, by object id. */
 type MemberChanges = ReadonlyMap<string, SettingChange>;
 
+const foresee = ({ command }: GroupTimer): CountdownEnd | undefined =>
+  command?.name && command.value
+    ? { settingId: command.name, value: command.value, turnsOn: command.value !== "0" }
+    : undefined;
+
 const isReachable = (device: Device) => device.online && !device.updating;
 
 /** Several devices of one kind that are driven as one. */
@@ -28,12 +34,19 @@ export class Group {
   devices: readonly Device[];
 
   private readonly outbox = new Outbox(true);
+  private readonly countdowns = new Countdowns<GroupTimer>(foresee, (_timer, end) => this.endCountdown(end));
   private mirrorTimeOut: ReturnType<typeof setTimeout> | undefined;
   private renewTimeOut: ReturnType<typeof setTimeout> | undefined;
   /** Members without a countdown, by object id, that may have to show another group's again. */
   private readonly cleared = new Set<string>();
 
-  constructor(record: GroupRecord, devices: readonly Device[], groupModel?: GroupTypeDocument) {
+  /** `siblings` are all groups of the household: a member may have to show another one's countdown again. */
+  constructor(
+    record: GroupRecord,
+    devices: readonly Device[],
+    groupModel?: GroupTypeDocument,
+    private readonly siblings: () => readonly Group[] = () => [],
+  ) {
     this.data = record;
     this.devices = devices;
     this.fullModel = groupModel ?? null;
@@ -49,6 +62,7 @@ export class Group {
       updateGroupSetting: action,
       clearAllTimersLocal: action,
     });
+    this.countdowns.follow(this.timers);
   }
 
   get id(): string {
@@ -71,6 +85,11 @@ export class Group {
     return this.data.timers;
   }
 
+  /** Those that run, unless somebody is switching the group by hand. */
+  get runningTimers(): readonly GroupTimer[] {
+    return this.countdowns.select(this.timers);
+  }
+
   /** The members' object ids. */
   get deviceIds(): string[] {
     return this.devices.map((device) => device.vornixDeviceByObjectId).filter(Boolean);
@@ -82,6 +101,7 @@ export class Group {
 
   update(record: GroupRecord): void {
     this.data = { ...this.data, ...record };
+    this.countdowns.follow(this.timers);
   }
 
   updateFullModel(model: GroupTypeDocument): void {
@@ -160,11 +180,32 @@ export class Group {
       };
       return { send: () => this.send(settingId, value, changes), takeBack };
     };
-    return this.outbox.post(
-      members.map((member) => member.laneOf(settingId)),
-      begin,
-      debounced,
+    const lanes = members.map((member) => member.laneOf(settingId));
+    const change = this.outbox.post(lanes, begin, debounced);
+    if (settingId === this.fullModel?.action_config[0]?.toggle_setting_id)
+      this.overruleCountdowns(change, members.length);
+    return change;
+  }
+
+  /** Whoever switches a group by hand doesn't wait for its countdown, or its members', unless nothing came of it. */
+  private overruleCountdowns(change: Promise<readonly string[]>, reached: number): void {
+    const { runningTimers } = this;
+    if (runningTimers.length === 0 && this.devices.every((member) => member.runningTimers.length === 0))
+      return;
+    const isDone = change.then(
+      (failed) => failed.length < reached,
+      () => false,
     );
+    void this.countdowns.overrule(runningTimers, isDone, () =>
+      this.clearAllTimersLocal(this.siblings(), true),
+    );
+  }
+
+  private endCountdown(end: CountdownEnd): void {
+    const members = this.devices.filter(isReachable);
+    if (members.length === 0) return;
+    this.clearAllTimersLocal(this.siblings());
+    for (const member of members) member.bringAbout(end);
   }
 
   sendWaiting(): void {
@@ -290,6 +331,7 @@ export class Group {
   dispose(): void {
     clearTimeout(this.mirrorTimeOut);
     clearTimeout(this.renewTimeOut);
+    this.countdowns.stop();
     this.outbox.close();
   }
 

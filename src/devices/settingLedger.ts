@@ -102,6 +102,11 @@ export class SettingLedger {
     this.draw(settingId, setting);
   }
 
+  /** Whether a value shows that was neither sent nor contradicted. */
+  isPreviewing(settingId: string): boolean {
+    return this.settings.get(settingId)?.preview !== undefined;
+  }
+
   /** A value that holds already. Two listeners may hear of it from the same `source`. */
   announce(settingId: string, value: unknown, source?: object): void {
     const setting = this.open(settingId);
@@ -125,10 +130,11 @@ export class SettingLedger {
     for (const [settingId, setting] of this.settings) {
       const word = this.words.get(settingId);
       const isNewer = word !== undefined && word.at >= askedAt;
-      setting.word = isNewer ? word.value : this.read(settingId);
-      setting.preview = undefined;
+      const heard = isNewer ? word.value : this.read(settingId);
+      if (!compareStructural(setting.word, heard)) setting.preview = undefined;
+      setting.word = heard;
       setting.own = setting.own.filter((own) => isOpen(own) || (own.answerTime ?? 0) >= askedAt);
-      if (isNewer || setting.own.length > 0) this.draw(settingId, setting);
+      if (isNewer || setting.own.length > 0 || setting.preview) this.draw(settingId, setting);
       else this.settings.delete(settingId);
       if (!isNewer) this.words.delete(settingId);
     }

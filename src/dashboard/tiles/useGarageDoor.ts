@@ -23,7 +23,10 @@ const LONG_WAY_S = 30;
 export function useGarageDoor(device: Device, translator: TileActionTranslator, editing: boolean) {
   const { devicesStore } = useStores();
   const isOpen = translator.active;
-  const [{ isMoving }, showDoor] = useShownValue({ isOpen, isMoving: false });
+  const { toggle_setting_working_id = "", toggle_setting_working_values: ways } = translator.config;
+  const way = isOpen ? ways?.deactivating : ways?.activating;
+  const isUnderWay = way !== undefined && device.getSetting(toggle_setting_working_id) === way;
+  const [{ isMoving }, showDoor] = useShownValue({ isOpen, isMoving: isUnderWay });
   const showMoving = useLatest((moving: boolean) => showDoor({ isOpen, isMoving: moving }));
 
   const { timeToOpen } = device.data.garage;
@@ -53,18 +56,12 @@ export function useGarageDoor(device: Device, translator: TileActionTranslator, 
     });
   };
   const operate = () => {
-    if (editing || !device.online || device.updating) return;
-    if (isTimerActive) cancelTimer();
-    if (!isMoving) move();
+    if (!editing && device.online && !device.updating && !isMoving) move();
   };
 
-  const { isTimerActive, displayTime, cancelTimer } = useDeviceTimer(
+  const { isTimerActive, displayTime } = useDeviceTimer(
     device,
     isOpen,
-    // Nobody may be there to watch it: at its end a countdown closes the door, and never opens it.
-    () => {
-      if (isOpen) operate();
-    },
     (remaining) => `${translate("tiles.garageDoor.closes")} ${remaining}`,
   );
 

@@ -1,8 +1,7 @@
 import { useMemo } from "react";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Group } from "@/devices";
-import { attempt, tellFailedMembers, useBaseGroupUIManager, useDeviceTimer } from "@/devices/control";
-import { useStores } from "../useStores";
+import { attempt, tellFailedMembers, useDeviceTimer } from "@/devices/control";
 import { getTimersLine } from "./groupLines";
 import { type GroupTileActionTranslator, getGroupTileActionTranslator } from "./groupTranslator";
 import { useLevelDrag } from "./useLevelDrag";
@@ -21,24 +20,11 @@ const isOutOfReach = (status: GroupTileActionTranslator) =>
 /** What the tiles of all groups have in common. */
 export function useGroupTile({ group, editing, texts, deepTileType }: GroupTileOptions) {
   const navigation = useAppNavigation();
-  const { groupsStore } = useStores();
-  const { groups } = groupsStore;
   const status = useMemo(() => getGroupTileActionTranslator(group), [group]);
-  const { toggleActiveToActionManager } = useBaseGroupUIManager(group, status);
   const onFailure = tellFailedMembers(group, texts);
   const disabled = isOutOfReach(status);
 
-  const timer = useDeviceTimer(
-    group,
-    status.allDevicesOn,
-    (turnsOn) => {
-      const isThere = turnsOn ? status.allDevicesOn : status.allDevicesOff;
-      if (!isThere) void toggleActiveToActionManager(turnsOn);
-    },
-    undefined,
-    status,
-    groups,
-  );
+  const { displayTime } = useDeviceTimer(group, status.allDevicesOn, undefined, status);
   const drag = useLevelDrag(status, { min: status.minLevel, max: status.maxLevel, onFailure });
 
   return {
@@ -47,7 +33,7 @@ export function useGroupTile({ group, editing, texts, deepTileType }: GroupTileO
     timersLine: disabled
       ? undefined
       : getTimersLine(
-          timer.displayTime,
+          displayTime,
           status.hasActiveTimerDevices ? Math.max(status.activeTimerDevicesCount, 1) : 0,
         ),
     /** Some members can be reached, and some can't. */
@@ -61,8 +47,6 @@ export function useGroupTile({ group, editing, texts, deepTileType }: GroupTileO
       title: group.name,
       onIconPress(): void {
         if (disabled || editing) return;
-        if (timer.isTimerActive) timer.cancelTimer();
-        if (status.hasActiveTimerDevices) group.clearAllTimersLocal(groups, true);
         void attempt(status.setActive(!status.active), onFailure);
       },
       onPress: () => navigation.navigate("deepTile", { id: group.id, deepTileType }),

@@ -9,61 +9,18 @@ let home: Awaited<ReturnType<typeof startHome>>;
 
 afterEach(() => home.stop());
 
-describe("the countdown of a tile", () => {
-  async function openTile(product: string) {
-    home = await startHome({ devices: [{ product, name: "It" }] });
-    const device = home.device("It");
-    const onComplete = jest.fn();
-    const page = await openPage(() =>
-      useDeviceTimer(
-        device,
-        device.switches.some(({ state }) => state),
-        onComplete,
-      ),
-    );
-    return { device, onComplete, page };
-  }
-  const pass = async (page: { do: (action: () => unknown) => Promise<void> }, ms: number) =>
-    page.do(() => jest.advanceTimersByTime(ms));
-
-  test("counts minutes, and has the tile show the new state when it ends", async () => {
-    const { device, onComplete, page } = await openTile("Smart Plug");
-    await page.do(() => device.createTimer(120, 1, "powerStateOn"));
-    expect(page.current.displayTime).toBe("On in 2 min ");
-    await pass(page, 62_000);
-    expect(page.current.displayTime).toBe("On in 1 min ");
-    expect(onComplete).not.toHaveBeenCalled();
-    await pass(page, 58_000);
-    expect([onComplete.mock.calls.length, device.timers, page.current.isTimerActive]).toEqual([1, [], false]);
-  });
-
-  test("ends in the state that it was set for, though the device has got there already", async () => {
-    const { device, onComplete, page } = await openTile("Smart Plug");
-    await page.do(() => device.createTimer(60, 1, "powerStateOn"));
-    await page.do(() => device.updateSetting("switches", [{ id: "1", state: true }], true));
-    expect(page.current.displayTime).toMatch(/^On in/);
-    await pass(page, 60_000);
-    expect(onComplete.mock.calls).toEqual([[true]]);
-  });
-
-  test("waits while the device is offline", async () => {
-    const { device, onComplete, page } = await openTile("Smart Plug");
-    await page.do(() => device.createTimer(60, 1, "powerStateOn"));
-    await page.do(() => home.cloud.change("It", "status", "OFFLINE"));
-    await pass(page, 70_000);
-    expect(onComplete).not.toHaveBeenCalled();
-  });
-
-  test("counts the outlets of a strip, and ends them one by one", async () => {
-    const { device, onComplete, page } = await openTile("Smart Power Strip");
-    await page.do(() => device.createMultiTimer(60, 1, "powerStateOn", 0, 1));
-    await page.do(() => device.createMultiTimer(180, 1, "powerStateOn", 1, 2));
-    expect(page.current.displayTime).toBe("2 Timers Active");
-    await pass(page, 61_000);
-    expect([page.current.displayTime, onComplete.mock.calls.length]).toEqual(["1 Timer Active", 0]);
-    await page.do(({ cancelTimer }) => cancelTimer());
-    expect(page.current.isTimerActive).toBe(false);
-  });
+test.each([
+  { product: "Smart Plug", outlets: 1, lines: ["On in 3 min ", "On in 2 min "] },
+  { product: "Smart Power Strip", outlets: 2, lines: ["2 Timers Active", "1 Timer Active"] },
+])("the tile of a $product says $lines while its countdowns run", async ({ product, outlets, lines }) => {
+  home = await startHome({ devices: [{ product, name: "It" }] });
+  const device = home.device("It");
+  const page = await openPage(() => useDeviceTimer(device, false));
+  await page.do(() => device.createMultiTimer(180, 1, "powerStateOn", 0, 1));
+  if (outlets > 1) await page.do(() => device.createMultiTimer(60, 1, "powerStateOn", 1, 2));
+  const said = [page.current.displayTime];
+  await page.do(() => jest.advanceTimersByTime(62_000));
+  expect([...said, page.current.displayTime]).toEqual(lines);
 });
 
 test.each([

@@ -104,7 +104,7 @@ export const GroupsStoreModel = types
       }
       const data = { ...record, devices: members.map((device) => device.vornixDeviceByObjectId) };
       if (!known) {
-        const group = new Group(data, members, self.getModelForGroupData(record));
+        const group = new Group(data, members, self.getModelForGroupData(record), () => self.live.items);
         if (group.timers.length > 0) group.createAllDevicesLocalTimers();
         self.live.add(group);
         return;

@@ -35,7 +35,7 @@ function openGroup() {
       power: useBaseGroupUIManager(group, translator),
       light: useLightGroupDeviceUIManager(group, translator),
       timer: useGroupTimerUIManager(group, deepTileActionTranslator),
-      tile: useDeviceTimer(group, translator.allDevicesOn, () => undefined, undefined, translator),
+      tile: useDeviceTimer(group, translator.allDevicesOn, undefined, translator),
     };
   });
 }

@@ -11,7 +11,6 @@ import { logger } from "@/core/logger";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import { LightWorkMode, type SceneMode } from "../../enums";
 import type { Group } from "../../Group";
-import { useStores } from "../../useStores";
 import {
   type BaseGroupActionTranslator,
   GroupError,
@@ -31,8 +30,6 @@ export const tellFailedMembers =
 
 /** Power and level of a group. */
 export function useBaseGroupUIManager(group: Group, translator: BaseGroupActionTranslator) {
-  const { groupsStore } = useStores();
-
   return {
     isActive: translator.active,
     /** Never rejects: the user has been told of a failure. */
@@ -44,11 +41,7 @@ export function useBaseGroupUIManager(group: Group, translator: BaseGroupActionT
           timestamp: DateTimeUtils.timestamp,
         });
       }
-      const isDone = await attempt(translator.setActive(on), tellFailedMembers(group, "groupDeepTiles"));
-      // Whoever switches a group by hand doesn't wait for its countdown any more.
-      if (isDone && groupsStore.displayTimer && group.timers.length > 0) {
-        group.clearAllTimersLocal(groupsStore.groups);
-      }
+      await attempt(translator.setActive(on), tellFailedMembers(group, "groupDeepTiles"));
     },
 
     level: translator.level,

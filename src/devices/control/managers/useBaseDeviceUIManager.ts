@@ -2,7 +2,6 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { isTranslationKey, translate } from "@/core/i18n";
 import type { Device } from "../../Device";
-import { DeviceTabFeatures } from "../../enums";
 import type { DeepTileActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { TranslatorRef } from "../useActionTranslator";
 import { attempt, levelWithin, showFailure, useShownValue } from "./changes";
@@ -28,16 +27,12 @@ export function useBaseDeviceUIManager(
   const isSecondaryActive = device.online && activeSecondary;
 
   const toggle = async (on: boolean, change: Promise<void>, takeBack: () => void) => {
-    const isDone = await attempt(change, () => {
+    await attempt(change, () => {
       takeBack();
       const tileType = deviceType ?? device.fullModel?.tile_config[0]?.type ?? "";
       const values = { deviceName: device.name, toggle: toggleWord(tileType, on) };
       showFailure("tiles.light.deviceToggleError", values);
     });
-    // Whoever switches a device by hand doesn't wait for its countdown any more.
-    if (isDone && device.supportsFeature(DeviceTabFeatures.TIMER) && device.timers.length > 0) {
-      device.clearTimerLocal();
-    }
   };
 
   return {
