@@ -1,4 +1,4 @@
-import { action, observable, reaction } from "mobx";
+import { action, observable, reaction, runInAction } from "mobx";
 import { addConnectivityListener } from "@/platform/connectivity";
 import { VornixLogger } from "./logger";
 
@@ -103,4 +103,18 @@ export function keepAsking({ isMissing, isAsked = () => false, ask }: Need): () 
     endListener();
     settle();
   };
+}
+
+/** For what is needed once: asks until `ask` succeeds, and ends by itself then. */
+export function askUntilAnswered(ask: () => Promise<unknown>): () => void {
+  const isAnswered = observable.box(false);
+  const end = keepAsking({
+    isMissing: () => !isAnswered.get(),
+    ask: async () => {
+      await ask();
+      runInAction(() => isAnswered.set(true));
+      end();
+    },
+  });
+  return end;
 }

@@ -4,6 +4,7 @@ import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { observer } from "mobx-react-lite";
 import { Text } from "react-native";
+import type { CloudOperation } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
@@ -32,8 +33,9 @@ const Page = observer(({ device, place, name }: { device: Device; place: Place; 
   return <Text>{loading ? "loading" : `${settingsSchema?.settings.length} settings`}</Text>;
 });
 
-async function open(product: string, name: string) {
-  startDemoCloud({ devices: [{ product }] });
+async function open(product: string, name: string, lost?: CloudOperation) {
+  const cloud = startDemoCloud({ devices: [{ product }] });
+  if (lost) cloud.lose(lost);
   const { devicesStore } = appStores();
   await act(() => devicesStore.fetchDeviceList());
   const place = new Place();
@@ -64,6 +66,15 @@ test("a page shows its settings as soon as they are there", async () => {
   await wait(20_000);
   expect(alert).not.toHaveBeenCalled();
   expect(getLoadStats("Found")).toMatchObject({ successful: 1, timeouts: 0 });
+});
+
+test("a lost answer costs the page a moment, not its settings", async () => {
+  await open("HC-IN-1", "Lost", "getDeviceSettingsForBrandModelVersion");
+  await wait(500);
+  expect(screen.getByText("loading")).toBeTruthy();
+  await wait(1000);
+  expect(screen.getByText(/^\d+ settings$/)).toBeTruthy();
+  takeComplaints();
 });
 
 describe("when the cloud has no settings for the product", () => {

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
@@ -48,8 +49,14 @@ export function useSettingsSchema(
   useEffect(() => {
     if (!missing) return;
     let timeOut: ReturnType<typeof setTimeout> | undefined;
+    let stopAsking = () => {};
 
+    const askFor = async (product: string) => {
+      const isAnswered = await devicesStore.fetchDeviceSettingsSchemaForModel(product);
+      if (!isAnswered) throw new Error("The settings are missing");
+    };
     const giveUp = () => {
+      stopAsking();
       const { successful, timeouts } = countTimeout(callerContext);
       log.error("⚠️ SETTINGS SCHEMA FETCH TIMEOUT ⚠️", {
         deviceModel: model ?? "unknown",
@@ -64,11 +71,14 @@ export function useSettingsSchema(
         { text: translate("deviceSettings.okay"), onPress: () => navigation.goBack() },
       ]);
     };
-    const stopWaiting = () => clearTimeout(timeOut);
+    const stopWaiting = () => {
+      clearTimeout(timeOut);
+      stopAsking();
+    };
     const wait = () => {
       stopWaiting();
       // Asked for here and not while drawing: a schema that the cloud doesn't have would be asked for without end.
-      if (model) devicesStore.getDeviceSettingsSchemaForModel(model);
+      if (model) stopAsking = askUntilAnswered(() => askFor(model));
       timeOut = setTimeout(giveUp, SETTINGS_SCHEMA_TIMEOUT_MS);
     };
 

@@ -1,6 +1,6 @@
-import { observable, reaction, runInAction } from "mobx";
+import { reaction } from "mobx";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { keepAsking } from "@/core/keepAsking";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import { addUrlListener } from "@/platform/linking";
@@ -28,21 +28,22 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
   const { analyticsStore, authenticationStore, configStore, locationStore } = stores;
   let lastAccountId: string | undefined;
 
-  /** Asks at each sign-in, until there is an answer. */
-  function askForEachUser(ask: () => Promise<unknown>): void {
-    const isAnswered = observable.box(false);
-    const setAnswered = (answered: boolean) => runInAction(() => isAnswered.set(answered));
-    reaction(
-      () => locationStore.accountId,
-      () => setAnswered(false),
-    );
-    keepAsking({
-      isMissing: () => locationStore.accountId !== undefined && !isAnswered.get(),
-      ask: async () => {
-        await ask();
-        setAnswered(true);
-      },
-    });
+  let stopAsking = () => {};
+
+  function askAbout(accountId: string): () => void {
+    if (lastAccountId && lastAccountId !== accountId) locationStore.forgetAccount();
+    lastAccountId = accountId;
+    logger.debug("Fetching locations and MFA settings for current account");
+    const ends = [
+      askUntilAnswered(locationStore.listLocations),
+      askUntilAnswered(async () => {
+        const settings = await authenticationStore.getMFASettingsByUser();
+        if (!settings) throw new Error("The two-step settings are missing");
+      }),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
   }
 
   logger.info("Setting up root store subscriptions");
@@ -69,25 +70,13 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
     },
   );
 
-  askForEachUser(async () => {
-    logger.debug("Getting MFA settings...");
-    const settings = await authenticationStore.getMFASettingsByUser();
-    if (!settings) throw new Error("The two-step settings are missing");
-  });
-
   reaction(
     () => locationStore.accountId,
     (accountId) => {
-      if (!accountId) return;
-      if (lastAccountId && lastAccountId !== accountId) locationStore.forgetAccount();
-      lastAccountId = accountId;
+      stopAsking();
+      stopAsking = accountId ? askAbout(accountId) : () => {};
     },
   );
-
-  askForEachUser(() => {
-    logger.debug("Fetching locations for current account");
-    return locationStore.listLocations();
-  });
 
   reaction(
     () => configStore.environment,

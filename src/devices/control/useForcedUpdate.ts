@@ -1,4 +1,6 @@
-import { useOnChange } from "@/common/useOnChange";
+import { useEffect } from "react";
+import { useLatest } from "@/common/useLatest";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "../useStores";
@@ -9,16 +11,17 @@ const logger = new VornixLogger({ name: "ForcedUpdateCheckAndNavigation" });
 export function useForcedUpdate(): void {
   const { configStore } = useStores();
   const navigation = useAppNavigation();
+  const openUpdate = useLatest(() => navigation.navigate("forceUpdate"));
 
-  useOnChange(configStore, async () => {
-    try {
-      await configStore.fetchAppMetadata();
-      if (configStore.app_upgrade?.force_upgrade) {
-        logger.info("Forcing app update");
-        navigation.navigate("forceUpdate");
-      } else logger.info("No force update required");
-    } catch (error) {
-      logger.error("Failed to check for forced update", error);
-    }
-  });
+  useEffect(
+    () =>
+      askUntilAnswered(async () => {
+        await configStore.fetchAppMetadata();
+        if (configStore.app_upgrade?.force_upgrade) {
+          logger.info("Forcing app update");
+          openUpdate();
+        } else logger.info("No force update required");
+      }),
+    [configStore, openUpdate],
+  );
 }

@@ -325,10 +325,11 @@ export const DevicesStoreModel = types
       }
     }),
 
+    /** Tells whether the cloud has answered, be it that it has none. */
     fetchDeviceSettingsSchemaForModel: flow(function* fetchDeviceSettingsSchemaForModel(model: string) {
       if (self.schemaFetches.isRunning(model)) {
         log.debug("Already fetching device settings for model: ", model);
-        return;
+        return false;
       }
       const end = self.schemaFetches.begin(model);
       const brand = self.fetchBrand();
@@ -348,8 +349,10 @@ export const DevicesStoreModel = types
         } else {
           log.error("No device setting schema found for model: ", model, context);
         }
+        return true;
       } catch (error) {
         log.error("Failed to fetch device settings schema for model: ", model, error, context);
+        return false;
       } finally {
         end();
       }

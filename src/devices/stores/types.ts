@@ -66,7 +66,8 @@ export interface DevicesStore {
 
   fetchDeviceList(): Promise<readonly DeviceRecord[] | undefined>;
   fetchDeviceModels(): Promise<void>;
-  fetchDeviceSettingsSchemaForModel(model: string): Promise<void>;
+  /** Tells whether the cloud has answered, be it that it has none. */
+  fetchDeviceSettingsSchemaForModel(model: string): Promise<boolean>;
   removeDevice(vornixDeviceId: string): Promise<void>;
   setRemovingDevice(vornixDeviceId: string, name: string): void;
   clearRemoveDeviceError(): void;
