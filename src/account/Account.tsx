@@ -10,7 +10,7 @@ export const Account = observer(function Account() {
 
   return (
     <Screen
-      header={<Header headerTx="home.accountTabLabel" />}
+      header={<Header version={2} headerTx="home.accountTabLabel" />}
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="account"
     >

@@ -44,7 +44,7 @@ export const Devices = observer(function Devices() {
   const { devices, deviceListFetches } = devicesStore;
 
   return (
-    <Screen header={<Header headerTx="home.devicesTabLabel" />} testID="devices">
+    <Screen header={<Header version={2} headerTx="home.devicesTabLabel" />} testID="devices">
       {devices.length > 0 ? (
         <FlatList
           data={devices}

@@ -62,6 +62,14 @@ function Headers() {
         />
         <Header version={2} headerText="Step 2" leftButtons={[{ iconName: "back" }]} progress={40} />
       </Case>
+      <Case name="2: a long title beside three icons">
+        <Header
+          version={2}
+          headerText="Lampe de la chambre des enfants"
+          leftButtons={[{ iconName: "back" }]}
+          rightButtons={[{ iconName: "edit" }, { iconName: "add" }, { iconName: "settings" }]}
+        />
+      </Case>
       <Case name="2: text buttons">
         <Header
           version={2}

@@ -9,7 +9,7 @@ function Snackbars() {
   return (
     <Cases>
       {places.map((preset) => (
-        <View key={preset} style={{ height: 90 }}>
+        <View key={preset} style={{ height: 130 }}>
           <Snackbar
             visible
             duration={Number.POSITIVE_INFINITY}
@@ -21,7 +21,7 @@ function Snackbars() {
           />
         </View>
       ))}
-      <View style={{ height: 90 }}>
+      <View style={{ height: 130 }}>
         <Snackbar visible duration={Number.POSITIVE_INFINITY} title="Only a title" closeButton />
       </View>
     </Cases>
@@ -60,7 +60,7 @@ function Tooltips() {
 }
 
 const notifications = [
-  { text: "The device was moved." },
+  { text: "The device was moved to another home. Its rules stay behind, and whoever shares it loses it." },
   { title: "Front door", text: "Somebody rang the bell.", icon: "detectedPerson" as const },
 ];
 

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useState } from "react";
+import { type ReactNode, type RefObject, useId, useState } from "react";
 import {
   type StyleProp,
   StyleSheet,
@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { fieldError } from "@/platform/fieldError";
 import { Image } from "../image/Image";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
@@ -75,6 +76,7 @@ export function TextFieldBase({
   const { cm, iconSizes, images, spacing, typography } = useTheme();
   const [masked, setMasked] = useState(secure);
   const [canClear, setCanClear] = useState(isClearButtonVisible && Boolean(value));
+  const errorId = useId();
   const idOf = (withPrefix: string, without: string) => (testID ? `${testID}_${withPrefix}` : without);
 
   const change = (text: string) => {
@@ -136,6 +138,7 @@ export function TextFieldBase({
           secureTextEntry={masked}
           selectionColor={cm.primary.surface}
           underlineColorAndroid={cm.transparent}
+          {...fieldError(errorId, errorText)}
           {...input}
           ref={forwardedRef}
           onChangeText={change}
@@ -170,7 +173,7 @@ export function TextFieldBase({
           </Touchable>
         )}
       </View>
-      <View accessibilityLiveRegion="polite" style={styles.error}>
+      <View accessibilityLiveRegion="polite" nativeID={errorId} style={styles.error}>
         {errorText ? (
           <Text
             preset="subtitle"

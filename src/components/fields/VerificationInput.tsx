@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useId, useRef, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
+import { fieldError } from "@/platform/fieldError";
 import { Text } from "../text/Text";
 import { type CodeEntry, emptyEntry, enterText, eraseBackwards } from "./verificationCode";
 
@@ -43,6 +44,7 @@ export function VerificationInput({
   const { cm, spacing } = useTheme();
   const [entry, setEntry] = useState(() => emptyEntry(codeLength));
   const boxes = useRef<(TextInput | null)[]>([]);
+  const errorId = useId();
   const report = useLatest(onComplete);
   const code = entry.digits.join("");
 
@@ -73,6 +75,7 @@ export function VerificationInput({
             ref={(box) => {
               boxes.current[index] = box;
             }}
+            {...fieldError(errorId, verificationErrorMessage)}
             accessibilityLabel={`${index + 1} / ${entry.digits.length}`}
             autoComplete={index === 0 ? "one-time-code" : "off"}
             autoFocus={index === 0}
@@ -100,6 +103,7 @@ export function VerificationInput({
       {verificationErrorMessage ? (
         <Text
           accessibilityLiveRegion="polite"
+          nativeID={errorId}
           text={verificationErrorMessage}
           style={[
             styles.error,

@@ -89,4 +89,5 @@ test("a field of a form shows the form's value and its message", async () => {
   fireEvent.changeText(screen.getByLabelText("Name"), "");
   fireEvent.press(screen.getByText("Save"));
   await screen.findByText("A name is needed", {}, { timeout: 20_000 });
+  expect(screen.getByLabelText("Name")).toHaveProp("accessibilityHint", "A name is needed");
 });

@@ -20,12 +20,15 @@ export function enterText({ digits, focused }: CodeEntry, text: string): CodeEnt
   const typed = all.slice(isBehind ? 1 : 0).slice(0, digits.length);
   if (typed.length === digits.length) return { digits: [...typed], focused: last };
   if (typed === "") return { digits: withDigit(digits, focused, ""), focused };
-  return { digits: withDigit(digits, focused, typed.slice(-1)), focused: Math.min(focused + 1, last) };
+  // The new digit stands before or behind the old one, wherever the box was touched.
+  const added = typed.length > 1 ? typed.replace(digits[focused], "") : typed;
+  return { digits: withDigit(digits, focused, added.slice(-1)), focused: Math.min(focused + 1, last) };
 }
 
-/** In an empty box, Backspace empties the one before. */
+/** Backspace empties the box, also with the cursor before its digit; in an empty one, the box before. */
 export function eraseBackwards(entry: CodeEntry): CodeEntry {
   const { digits, focused } = entry;
-  if (digits[focused] !== "" || focused === 0) return entry;
+  if (digits[focused] !== "") return { digits: withDigit(digits, focused, ""), focused };
+  if (focused === 0) return entry;
   return { digits: withDigit(digits, focused - 1, ""), focused: focused - 1 };
 }

@@ -60,11 +60,14 @@ function widthOfTitle(left: readonly HeaderButton[], right: readonly HeaderButto
 export function HeaderV2(props: HeaderProps) {
   const { leftButtons = [], rightButtons = [], onHeaderTextPress, headerBattery, progress } = props;
   const theme = useTheme();
-  const { cm, spacing } = theme;
+  const { cm, iconSizes, spacing } = theme;
   const { isOngoing } = useTour();
   const title = titleOf(props.headerText, props.headerTx);
   const subtitle = titleOf(props.headerSubText, props.headerSubTx);
   const isBlank = !title && leftButtons.length === 0 && rightButtons.length === 0;
+  /** The title gives way to them, not they to the title. */
+  const widthOfIcons = ({ length }: readonly HeaderButton[]) =>
+    length * (iconSizes.sizes[2] + spacing.sizes[5]);
   const hasTextButton = [...leftButtons, ...rightButtons].some(isTextButton) && styles.withText;
 
   return (
@@ -73,7 +76,7 @@ export function HeaderV2(props: HeaderProps) {
         style={[styles.bar, isBlank ? styles.blank : styles.filled, { paddingHorizontal: spacing.sizes[4] }]}
       >
         {isOngoing && <TourExit />}
-        <View style={[styles.side, hasTextButton]}>
+        <View style={[styles.side, { minWidth: widthOfIcons(leftButtons) }, hasTextButton]}>
           {leftButtons.map(makeButtonParser(false, theme)).map((button) => (
             <Button key={button.testId} {...button} />
           ))}
@@ -112,7 +115,15 @@ export function HeaderV2(props: HeaderProps) {
             </View>
           )}
         </View>
-        <View style={[styles.side, styles.right, hasTextButton, isOngoing && styles.locked]}>
+        <View
+          style={[
+            styles.side,
+            styles.right,
+            { minWidth: widthOfIcons(rightButtons) },
+            hasTextButton,
+            isOngoing && styles.locked,
+          ]}
+        >
           {rightButtons.map(makeButtonParser(true, theme)).map((button) => (
             <Button key={button.testId} {...button} />
           ))}

@@ -2,6 +2,7 @@ import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { Image } from "react-native";
 import { ListItem, type ListItemProps } from "./ListItem";
+import { ListItemDayPicker } from "./ListItemDayPicker";
 import { getPreset, TextIcon } from "./TextIcon";
 
 describe("version 1", () => {
@@ -176,4 +177,11 @@ describe("version 2", () => {
     fireEvent.press(box);
     expect(onToggle.mock.calls).toEqual([[false], [true]]);
   });
+});
+
+test("a day can be chosen also when the listener answers something", () => {
+  const choices: number[][] = [];
+  renderThemed(<ListItemDayPicker selectedDays={[1]} onDaysChange={(days) => choices.push(days)} />);
+  fireEvent.press(screen.getByRole("checkbox", { name: "Sunday" }));
+  expect(choices).toEqual([[1], [0, 1]]);
 });

@@ -28,7 +28,9 @@ export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemD
   const { cm } = useTheme();
   const [days, setDays] = useState(() => [...selectedDays].sort());
   const report = useLatest((selection: readonly number[]) => onDaysChange?.([...selection]));
-  useEffect(() => report(days), [report, days]);
+  useEffect(() => {
+    report(days);
+  }, [report, days]);
 
   return (
     <View style={styles.row}>

@@ -32,13 +32,27 @@ export type BadgeProps = Omit<TouchableProps, "children" | "style"> & {
 
 const styles = StyleSheet.create({ circle: { alignItems: "center", justifyContent: "center" } });
 
-/** The sides of a badge and of the icon in it. */
+/** What is drawn where no name is given. */
+const UNNAMED = { icon: "add", illustration: "lighting" } as const;
+
+interface BadgePreset {
+  /** The name of the icon or illustration to draw. */
+  formatedContent: IconName | IllustrationName;
+  badgeSize: number;
+  iconSize: number;
+}
+
+/** What a badge draws, with its own side and that of the icon in it. */
 export function getPresetBadges(
   variant: BadgeType,
+  content: BadgeContents["content"],
   size: BadgeSize | undefined,
   { iconSizes: { sizes } }: AppTheme,
-): { badgeSize: number; iconSize: number } {
-  if (variant === BadgeType.ILLUSTRATION) return { badgeSize: 2 * sizes[7], iconSize: sizes[8] };
+): BadgePreset {
+  const isIllustration = variant === BadgeType.ILLUSTRATION;
+  const unnamed = isIllustration ? UNNAMED.illustration : UNNAMED.icon;
+  const formatedContent = typeof content === "string" ? content : unnamed;
+  if (isIllustration) return { formatedContent, badgeSize: 2 * sizes[7], iconSize: sizes[8] };
   const bySize = {
     tiny: { badgeSize: sizes[2], iconSize: sizes[4] / 2 },
     small: { badgeSize: sizes[4], iconSize: sizes[2] },
@@ -46,7 +60,7 @@ export function getPresetBadges(
     large: { badgeSize: sizes[6], iconSize: sizes[4] },
     extra_large: { badgeSize: sizes[8], iconSize: sizes[6] },
   };
-  return bySize[size ?? "small"] ?? bySize.small;
+  return { formatedContent, ...(bySize[size ?? "small"] ?? bySize.small) };
 }
 
 function BadgeContent({ id, iconSize, ...badge }: BadgeContents & { id: string; iconSize: number }) {
@@ -55,20 +69,22 @@ function BadgeContent({ id, iconSize, ...badge }: BadgeContents & { id: string; 
     return <Text version={2} preset="button" text={String(badge.content)} testID={`${id}_number`} />;
   }
   return badge.variant === "illustration" ? (
-    <Icon type="illustration" name={badge.content ?? "lighting"} {...drawing} />
+    <Icon type="illustration" name={badge.content ?? UNNAMED.illustration} {...drawing} />
   ) : (
-    <Icon name={badge.content ?? "add"} {...drawing} />
+    <Icon name={badge.content ?? UNNAMED.icon} {...drawing} />
   );
 }
 
 const labelOf = (badge: BadgeContents) =>
-  badge.variant === undefined || badge.variant === "icon" ? iconLabel(badge.content ?? "add") : undefined;
+  badge.variant === undefined || badge.variant === "icon"
+    ? iconLabel(badge.content ?? UNNAMED.icon)
+    : undefined;
 
 /** An icon, an illustration or a number in a circle, which may be pressed. */
 export function Badge({ size, style, testID = "", ...rest }: BadgeProps) {
   const theme = useTheme();
   const { variant, content, ...touchable } = rest;
-  const { badgeSize, iconSize } = getPresetBadges(variant ?? "icon", size, theme);
+  const { badgeSize, iconSize } = getPresetBadges(variant ?? "icon", content, size, theme);
   const id = testID ? `${testID}_badge` : "badge";
   return (
     <PressArea

@@ -15,7 +15,7 @@ export interface TagProps {
   /** Count where device type and status have no colours of their own. */
   backgroundColor?: string;
   textColor?: string;
-  /** A text colour in it wins over all others. */
+  /** Of chip and text. A text colour in it wins over all others. */
   style?: StyleProp<TextStyle>;
 }
 
@@ -23,6 +23,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   chip: { height: 32, alignItems: "center", justifyContent: "center", borderRadius: 4, paddingHorizontal: 8 },
 });
+
+/** What of a style belongs to the text itself; the rest is the chip's. */
+const STYLES_TEXT = /^(color|font|text|letterSpacing|lineHeight)/;
 
 function keyedColors({ cm }: AppTheme, deviceType: string, status: string) {
   const colors: Readonly<Record<string, { surface: string; onsurface: string }>> = {
@@ -47,7 +50,9 @@ export function Tag({
   const theme = useTheme();
   const keyed = deviceType ? keyedColors(theme, deviceType, status) : undefined;
   const fill = keyed?.surface ?? backgroundColor;
-  const { color = keyed?.onsurface ?? textColor, ...box } = StyleSheet.flatten(style) ?? {};
+  const given = Object.entries(StyleSheet.flatten(style) ?? {});
+  const textStyle = Object.fromEntries(given.filter(([name]) => STYLES_TEXT.test(name)));
+  const box = Object.fromEntries(given.filter(([name]) => !STYLES_TEXT.test(name)));
   return (
     <View style={styles.row}>
       <View style={[styles.chip, box, fill !== undefined && { backgroundColor: fill }]}>
@@ -56,7 +61,7 @@ export function Tag({
           preset={status === Status.GENERIC ? "status" : "button"}
           text={text ?? status.toUpperCase()}
           tx={tx}
-          style={{ color }}
+          style={[{ color: keyed?.onsurface ?? textColor }, textStyle]}
         />
       </View>
     </View>

@@ -47,6 +47,23 @@ test("an action that fails ends its message too", async () => {
   expect(screen.queryByText("Moved")).toBeNull();
 });
 
+test("an action can be pressed as long as its message can be seen", async () => {
+  const undo = jest.fn();
+  renderThemed(<NotificationStack />);
+  act(() =>
+    NotificationStack.push({
+      text: "Moved",
+      temporary: true,
+      action: { variant: "text", text: "Undo", onPress: undo },
+    }),
+  );
+  await wait(300);
+  await wait(5000);
+  await wait(100);
+  fireEvent.press(screen.getByText("Undo"));
+  expect(undo).toHaveBeenCalledTimes(1);
+});
+
 test("the next user sees nothing of what the one before was told", async () => {
   renderThemed(<NotificationStack />);
   act(() => {

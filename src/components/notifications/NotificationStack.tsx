@@ -59,6 +59,7 @@ const styles = StyleSheet.create({
 export function NotificationStack({ children }: { children?: ReactNode }) {
   const { top } = useSafeAreaInsets();
   const [shown, setShown] = useState(entries);
+  const [frontHeight, setFrontHeight] = useState<number>();
 
   useEffect(() => {
     showEntries = setShown;
@@ -78,11 +79,14 @@ export function NotificationStack({ children }: { children?: ReactNode }) {
     <View style={styles.fill}>
       {children}
       <View style={[styles.stack, { top: top + 8 }]}>
-        {shown.slice(-MAX_DRAWN).map(({ id, notification, visibility, dismiss }) => (
+        {shown.slice(-MAX_DRAWN).map(({ id, notification, visibility, dismiss }, index, { length }) => (
           <NotificationStackItem
             {...notification}
             key={id}
             id={id}
+            {...(index === length - 1
+              ? { onLayout: ({ nativeEvent }) => setFrontHeight(nativeEvent.layout.height) }
+              : { maxHeight: frontHeight })}
             onDismiss={dismiss}
             visibility={visibility}
           />

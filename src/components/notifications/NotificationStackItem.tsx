@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, View, type ViewProps } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -34,6 +34,9 @@ export interface NotificationContent {
 export interface NotificationStackItemProps extends NotificationContent {
   id: string;
   visibility: Animated.Value;
+  /** Of the item in front of it, beyond which it must not reach. */
+  maxHeight?: number;
+  onLayout?: ViewProps["onLayout"];
   /** Asks for the item's removal; tells whether the user wanted it. */
   onDismiss: (byUser: boolean) => void;
 }
@@ -71,12 +74,18 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
   const { id, visibility, temporary = false, title, text, icon, variant, action, onPress, onDismiss } = props;
   const { cm, v2 } = useTheme();
   const [isActive, setActive] = useState(false);
+  /** On its way out it can still be seen, and pressed. */
+  const [isLeaving, setLeaving] = useState(false);
   const [isBusy, setBusy] = useState(false);
+  const canPress = isActive || isLeaving;
   const testID = `NotificationStackItem_${id}`;
   const color = cm.inverseonsurface;
 
   useEffect(() => {
-    const listener = visibility.addListener(({ value }) => setActive(value === Active));
+    const listener = visibility.addListener(({ value }) => {
+      setActive(value === Active);
+      setLeaving(value > Active && value < Dismissed);
+    });
     return () => visibility.removeListener(listener);
   }, [visibility]);
 
@@ -103,7 +112,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
       style={[
         styles.item,
         {
-          pointerEvents: isActive ? "box-none" : "none",
+          pointerEvents: canPress ? "box-none" : "none",
           opacity: follow(visibility, [1, 1, 1, 0]),
           transform: [
             { translateY: follow(visibility, [6, 6, 0, 20]) },
@@ -114,13 +123,15 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
       testID={testID}
     >
       <View
+        onLayout={props.onLayout}
         style={[
           styles.card,
           { backgroundColor: variant === "danger" ? cm.error.surface : cm.inversesurfacecontainer },
+          props.maxHeight !== undefined && { height: props.maxHeight, overflow: "hidden" },
         ]}
       >
         <PressArea
-          disabled={!isActive}
+          disabled={!canPress}
           onPress={
             onPress &&
             (() => {
@@ -151,7 +162,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
         </PressArea>
         <RightEnd
           action={action}
-          isActive={isActive}
+          canPress={canPress}
           isBusy={isBusy}
           onAct={act}
           onClose={() => onDismiss(true)}
@@ -165,7 +176,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
 
 interface RightEndProps {
   action?: NotificationAction;
-  isActive: boolean;
+  canPress: boolean;
   isBusy: boolean;
   onAct: () => void;
   onClose: () => void;
@@ -173,7 +184,7 @@ interface RightEndProps {
   testID: string;
 }
 
-function RightEnd({ action, isActive, isBusy, onAct, onClose, temporary, testID }: RightEndProps) {
+function RightEnd({ action, canPress, isBusy, onAct, onClose, temporary, testID }: RightEndProps) {
   const { cm, iconSizes, images } = useTheme();
   if (isBusy) {
     return (
@@ -185,7 +196,7 @@ function RightEnd({ action, isActive, isBusy, onAct, onClose, temporary, testID 
   if (temporary && action?.variant === "text") {
     return (
       <Touchable
-        disabled={!isActive}
+        disabled={!canPress}
         onPress={onAct}
         style={styles.action}
         testID={`${testID}_action_button`}
@@ -205,7 +216,7 @@ function RightEnd({ action, isActive, isBusy, onAct, onClose, temporary, testID 
   return (
     <Touchable
       accessibilityLabel={translate("common.hide")}
-      disabled={!isActive}
+      disabled={!canPress}
       onPress={onClose}
       style={styles.action}
       testID={`${testID}_close_button`}

@@ -1,11 +1,11 @@
 import { type ReactNode, useCallback, useEffect, useState } from "react";
 import {
   Animated,
-  Dimensions,
   PanResponder,
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -45,16 +45,9 @@ export interface OverlaysProps {
   onHideFinished?: () => void;
 }
 
-const WINDOW_HEIGHT = Dimensions.get("window").height;
-
-/** Visible height of the sheet. `PEEK` is only where a released drag turns. */
-export const SheetPosition = {
-  OPEN: 0.8 * WINDOW_HEIGHT,
-  PEEK: 0.5 * WINDOW_HEIGHT,
-  CLOSED: 0,
-} as const;
-
-const { OPEN, PEEK, CLOSED } = SheetPosition;
+/** Of the window's height: what an open sheet takes, and where a released drag turns. */
+const OPEN = 0.8;
+const PEEK = 0.5;
 const MIN_TRAVEL = 10;
 const CANCEL_GAP = 24;
 /** Goes on below the window, so that nothing shines through where the spring or half a pixel lifts the sheet. */
@@ -63,13 +56,11 @@ const SKIRT = 24;
 const styles = StyleSheet.create({
   frame: { position: "absolute", top: 0, left: 0, right: 0, overflow: "hidden" },
   backdrop: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
-  cancel: { position: "absolute", right: 16, bottom: OPEN + CANCEL_GAP, zIndex: 3 },
+  cancel: { position: "absolute", right: 16, zIndex: 3 },
   sheet: {
     position: "absolute",
-    bottom: -OPEN - SKIRT,
     zIndex: 2,
     width: "100%",
-    height: OPEN + SKIRT,
     paddingBottom: SKIRT,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
@@ -82,67 +73,70 @@ const styles = StyleSheet.create({
   fullWidth: { width: "100%" },
 });
 
-/** The room kept for the footer when deciding whether the content fits. */
-function footerReserve(hasTwoElements: boolean): number {
-  return (hasTwoElements ? 0.17 : 0.12) * WINDOW_HEIGHT;
-}
-
 /** A sheet that rises from the bottom edge over a dimmed screen. */
 export function Overlays(props: OverlaysProps) {
   const { visible, title, titleTx, dismissible = true, bottomInset = 0, onRequestClose } = props;
   const { cm, iconSizes, spacing } = useTheme();
-  const [position, setPosition] = useState<number>(visible ? OPEN : CLOSED);
+  const windowHeight = useWindowDimensions().height;
+  const openHeight = Math.round(OPEN * windowHeight);
+  const [isOpen, setOpen] = useState(visible);
   const [isPresent, setPresent] = useState(visible);
-  const [offset] = useState(() => new Animated.Value(visible ? OPEN : CLOSED));
-  const latest = useLatest(() => ({ ...props, position }));
+  const [offset] = useState(() => new Animated.Value(visible ? openHeight : 0));
+  const height = isOpen ? openHeight : 0;
+  const latest = useLatest(() => ({ ...props, isOpen, height, openHeight, windowHeight }));
   const isMounted = useIsMounted();
   const lead = spacing.sizes[VornixPlatform.isAndroid ? 1 : 5];
 
   useEffect(() => {
     if (visible) setPresent(true);
-    setPosition(visible ? OPEN : CLOSED);
+    setOpen(visible);
   }, [visible]);
 
   const settle = useCallback(
-    (target: number, onEnd?: () => void) =>
+    (target: number, onEnd?: () => void) => {
       springTo(offset, -target, ({ finished }) => {
         if (!isMounted()) return;
-        if (finished && target === CLOSED) setPresent(false);
+        if (finished && target === 0) setPresent(false);
         onEnd?.();
-      }),
+      });
+    },
     [isMounted, offset],
   );
 
-  useEffect(() => settle(position, () => latest().onHideFinished?.()), [latest, position, settle]);
+  useEffect(() => {
+    settle(height, () => latest().onHideFinished?.());
+  }, [height, latest, settle]);
 
   const [drag] = useState(() => {
     const release = (moveY: number) => {
-      const { visible: isWanted, position: rest, onDismiss } = latest();
+      const now = latest();
       // The owner may have closed the sheet under the finger.
-      const next = isWanted && WINDOW_HEIGHT - moveY > PEEK ? OPEN : CLOSED;
-      setPosition(next);
-      // Without a change of position nothing else would take the sheet from where the finger left it.
-      if (next === rest) settle(next);
-      if (isWanted && next === CLOSED) onDismiss?.();
+      const staysOpen = now.visible && moveY < (1 - PEEK) * now.windowHeight;
+      setOpen(staysOpen);
+      // Without a change nothing else would take the sheet from where the finger left it.
+      if (staysOpen === now.isOpen) settle(now.height);
+      if (now.visible && !staysOpen) now.onDismiss?.();
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dy }) =>
         latest().dismissible !== false && Math.abs(dy) >= MIN_TRAVEL,
-      onPanResponderMove: (_event, { moveY }) =>
-        springTo(offset, -Math.min(WINDOW_HEIGHT - moveY + lead, OPEN)),
+      onPanResponderMove: (_event, { moveY }) => {
+        const now = latest();
+        springTo(offset, -Math.min(now.windowHeight - moveY + lead, now.openHeight));
+      },
       onPanResponderRelease: (_event, { moveY }) => release(moveY),
-      onPanResponderTerminate: () => settle(latest().position),
+      onPanResponderTerminate: () => settle(latest().height),
     });
   });
 
   const shade = {
-    opacity: offset.interpolate({ inputRange: [-OPEN, 0], outputRange: [1, 0] }),
+    opacity: offset.interpolate({ inputRange: [-openHeight, 0], outputRange: [1, 0] }),
     backgroundColor: offset.interpolate({
-      inputRange: [-OPEN, 0],
+      inputRange: [-openHeight, 0],
       outputRange: [cm.scrim.surface, cm.transparent],
       extrapolate: "clamp",
     }),
-    zIndex: position === OPEN ? 1 : -1,
+    zIndex: isOpen ? 1 : -1,
   };
 
   return (
@@ -162,7 +156,7 @@ export function Overlays(props: OverlaysProps) {
             activeOpacity={1}
             hitSlop={CANCEL_GAP}
             onPress={onRequestClose}
-            style={styles.cancel}
+            style={[styles.cancel, { bottom: openHeight + CANCEL_GAP }]}
             testID="overlay_cancel_button"
           >
             <Icon name="cancel" size={iconSizes.sizes[2]} color={cm.scrim.onsurface} />
@@ -171,7 +165,12 @@ export function Overlays(props: OverlaysProps) {
         <Animated.View
           style={[
             styles.sheet,
-            { backgroundColor: cm.surfacecontainerlow, transform: [{ translateY: offset }] },
+            {
+              height: openHeight + SKIRT,
+              bottom: -openHeight - SKIRT,
+              backgroundColor: cm.surfacecontainerlow,
+              transform: [{ translateY: offset }],
+            },
           ]}
         >
           {(title || titleTx) && (
@@ -197,8 +196,9 @@ function SheetContent(props: OverlaysProps) {
   const { children, footerElement, secondaryFooterElement, footerStyle, style } = props;
   const { bottom } = useSafeAreaInsets();
   const [contentHeight, setContentHeight] = useState(0);
-  const room = OPEN - footerReserve(Boolean(footerElement && secondaryFooterElement));
-  const overflows = contentHeight > room;
+  const [room, setRoom] = useState(0);
+  // Half a point of rounding hides nothing.
+  const overflows = contentHeight > room + 1;
   const footer = footerElement && (
     <View style={[styles.footer, { paddingBottom: Math.max(16, bottom) }, footerStyle]}>
       {secondaryFooterElement && <View style={styles.secondaryFooter}>{secondaryFooterElement}</View>}
@@ -210,7 +210,7 @@ function SheetContent(props: OverlaysProps) {
       <ScrollView
         alwaysBounceVertical={false}
         onContentSizeChange={(_width, height) => setContentHeight(height)}
-        scrollEnabled={contentHeight === 0 || overflows}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
         style={[styles.scroll, style]}
       >
         {children}

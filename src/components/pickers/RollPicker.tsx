@@ -134,7 +134,9 @@ export function RollPicker(props: RollPickerProps) {
 
   // The order in which a wheel finds its place when it first shows.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first value places the wheel.
-  useLayoutEffect(() => jump(findNeedle(options, initialValue).index), [jump]);
+  useLayoutEffect(() => {
+    jump(findNeedle(options, initialValue).index);
+  }, [jump]);
   useLayoutEffect(() => {
     if (moveTo !== null) jump(findNeedle(latest().options, moveTo).index);
   }, [jump, latest, moveTo]);

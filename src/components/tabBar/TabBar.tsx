@@ -1,4 +1,9 @@
-import { type BottomTabBarProps, createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import {
+  type BottomTabBarProps,
+  type BottomTabScreenProps,
+  createBottomTabNavigator,
+} from "@react-navigation/bottom-tabs";
+import type { ParamListBase, RouteProp } from "@react-navigation/native";
 import { type ComponentType, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
@@ -22,7 +27,12 @@ export interface TabBarItem<Params extends TabParams = TabParams> {
   title: string;
   /** What the tab's screen gets, and what the bar draws. */
   params: Params;
-  component: ComponentType<{ route: { params: Params } }>;
+  component: ComponentType<TabScreenProps<Params>>;
+}
+
+export interface TabScreenProps<Params extends TabParams = TabParams>
+  extends Omit<BottomTabScreenProps<ParamListBase>, "route"> {
+  route: Omit<RouteProp<ParamListBase>, "params"> & { params: Params };
 }
 
 interface BarProps extends Omit<TouchableProps, "children" | "style"> {
@@ -72,7 +82,7 @@ export function TabBar<Params extends TabParams>({
     >
       {tabs.map(({ routeName, title, params, component: Component }) => (
         <Tabs.Screen key={routeName} name={routeName} initialParams={params} options={{ title }}>
-          {() => <Component route={{ params }} />}
+          {({ route, ...screen }) => <Component {...screen} route={{ ...route, params }} />}
         </Tabs.Screen>
       ))}
     </Tabs.Navigator>

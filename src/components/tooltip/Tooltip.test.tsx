@@ -51,6 +51,17 @@ describe("closing", () => {
     expect(onClose).toHaveBeenCalledTimes(1);
   });
 
+  test("its action counts as long as it can be seen", () => {
+    const onUndo = jest.fn();
+    renderThemed(<Stack first={{ onUndo, autoCloseTime: 1000 }} />);
+    wait(1000);
+    wait(10);
+    fireEvent.press(screen.getByTestId("tooltip_undo_action"));
+    wait(500);
+    expect(onUndo).toHaveBeenCalledTimes(1);
+    expect(screen.queryByText("first")).toBeNull();
+  });
+
   test("one that is uncovered while it fades is gone all the same", () => {
     renderThemed(<Stack first={{ autoCloseTime: 1000 }} second={{ autoCloseTime: 990 }} />);
     wait(1002);

@@ -105,15 +105,18 @@ export function TooltipItem(props: TooltipItemProps) {
   const isStacked = stackColor !== undefined;
 
   const isLeaving = useRef(false);
+  /** What the user pressed, also while the tooltip is on its way out: it can still be seen then. */
+  const pressed = useRef<() => void>(undefined);
   const leave = (then?: () => void) => {
     then?.();
     latest().discard();
   };
   const close = (then?: () => void) => {
+    pressed.current ??= then;
     if (isLeaving.current) return;
     isLeaving.current = true;
     // It goes even when its fading is cut short, because the one in front left and uncovered it.
-    moveTo(fade, 0, { duration: MOVE_TIME }).start(() => leave(then));
+    moveTo(fade, 0, { duration: MOVE_TIME }).start(() => leave(pressed.current));
   };
   const slideOut = (then: () => void) => {
     moveTo(fade, 0, { duration: MOVE_TIME }).start();

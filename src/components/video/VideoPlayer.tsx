@@ -33,6 +33,13 @@ export interface VideoPlayerProps {
   tapAnywhereToPause?: boolean;
   videoAspectRatio?: number;
   playInBackground?: boolean;
+  /** Beneath a call or the phone's own sheets it always plays on. */
+  playWhenInactive?: true;
+  /** In a window lower than the picture is wide, the picture keeps to its height. */
+  isLandscape?: boolean;
+  /** The player has no button to delete the video, and none for the full screen. */
+  disableDelete?: true;
+  toggleResizeModeOnFullscreen?: false;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -41,6 +48,7 @@ const WHITE = "#ffffff";
 
 const styles = StyleSheet.create({
   frame: { width: "100%", backgroundColor: "#000000", overflow: "hidden" },
+  low: { maxHeight: "100%" },
   fill: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
   // A browser stretches a video by its size only, not by its edges.
   video: { width: "100%", height: "100%" },
@@ -96,7 +104,14 @@ export function VideoPlayer(props: VideoPlayerProps) {
   const playOrPause = translate(isPlaying ? "components.videoPlayer.pause" : "components.videoPlayer.play");
 
   return (
-    <View style={[styles.frame, { aspectRatio: props.videoAspectRatio ?? 16 / 9 }, props.style]}>
+    <View
+      style={[
+        styles.frame,
+        { aspectRatio: props.videoAspectRatio ?? 16 / 9 },
+        props.isLandscape && styles.low,
+        props.style,
+      ]}
+    >
       <VideoView contentFit="contain" nativeControls={false} player={player} style={styles.video} />
       <Touchable
         accessibilityLabel={props.tapAnywhereToPause ? playOrPause : props.title}
@@ -179,7 +194,9 @@ function useControls({ onShowControls, onHideControls }: VideoPlayerProps, isPla
   const [isShown, setShown] = useState(true);
   const [touches, setTouches] = useState(0);
   const report = useLatest((shown: boolean) => (shown ? onShowControls : onHideControls)?.());
-  useEffect(() => report(isShown), [report, isShown]);
+  useEffect(() => {
+    report(isShown);
+  }, [report, isShown]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each touch gives the full time again.
   useEffect(() => {
     if (!isShown || !isPlaying) return;

@@ -15,7 +15,7 @@ import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { MAX_TEXT_SCALE, TileTexts } from "./TileTexts";
 import { getTileIdPropString } from "./tileOptions";
-import { LevelFill, LevelHandle, type TileLevel } from "./useLevelDrag";
+import { LevelArea, LevelFill, LevelHandle, type TileLevel } from "./useLevelDrag";
 import { useTileMotion } from "./useTileMotion";
 
 /** What the frame reads of a tile's configuration. */
@@ -115,6 +115,12 @@ const styles = StyleSheet.create({
 
 /** The frame in which every tile of the dashboard draws itself. */
 export function BaseTile(props: BaseTileProps) {
+  const { level } = props;
+  const frame = <Frame {...props} />;
+  return level === undefined ? frame : <LevelArea level={level}>{frame}</LevelArea>;
+}
+
+function Frame(props: BaseTileProps) {
   const {
     config,
     active = false,

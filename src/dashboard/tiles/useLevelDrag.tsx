@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useConnectionState } from "@/common/useConnectionState";
 import { useLatest } from "@/common/useLatest";
 import { Draggable } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
@@ -7,6 +8,7 @@ import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { attempt } from "@/devices/control";
+import { Alert } from "@/platform/alert";
 import { stepKeys } from "@/platform/stepKeys";
 
 /** What reads and sets the level: the translator of a device, or of a group. */
@@ -95,6 +97,7 @@ export interface TileLevel {
 const NAME_HEIGHT = 25;
 
 const styles = StyleSheet.create({
+  area: { flex: 1 },
   fill: {
     position: "absolute",
     left: 0,
@@ -126,29 +129,48 @@ interface LevelFillProps extends TileLevel {
 }
 
 /**
- * The level as a block that stands on the tile's lower edge, with the area that takes the drag. The block covers the
- * tile's texts and shows them again in its own colours, so that its edge may run through them.
+ * The level as a block that stands on the tile's lower edge. It covers the tile's texts and shows them again in its own
+ * colours, so that its edge may run through them.
  */
 export function LevelFill({ drag, color, children }: LevelFillProps) {
   const end = useLatest(drag.end);
   // The device may go off under the finger.
   useEffect(() => end, [end]);
   return (
-    <>
-      {drag.level > 0 && (
-        <View aria-hidden style={[styles.fill, { height: `${drag.level}%`, backgroundColor: color }]}>
-          <View style={[styles.tile, { height: `${10_000 / drag.level}%` }]}>{children}</View>
-        </View>
-      )}
-      <Draggable
-        checkInternet
-        longPressDelay={HOLD_MS}
-        onDrag={({ grabY_h_pc, y }) => drag.move(100 - grabY_h_pc, y)}
-        onDragEnd={() => end()}
-        onDragStart={({ grabY_h_pc }) => drag.start(100 - grabY_h_pc)}
-        style={StyleSheet.absoluteFill}
-      />
-    </>
+    drag.level > 0 && (
+      <View aria-hidden style={[styles.fill, { height: `${drag.level}%`, backgroundColor: color }]}>
+        <View style={[styles.tile, { height: `${10_000 / drag.level}%` }]}>{children}</View>
+      </View>
+    )
+  );
+}
+
+interface LevelAreaProps {
+  /** False while there is nothing to set. */
+  level: TileLevel | false;
+  children: ReactNode;
+}
+
+/** Around the whole tile: a drag may begin on its icon, too. */
+export function LevelArea({ level, children }: LevelAreaProps) {
+  const { isConnected } = useConnectionState();
+  const drag = level ? level.drag : undefined;
+  return (
+    <Draggable
+      longPressDelay={() => (drag ? HOLD_MS : undefined)}
+      onDrag={({ grabY_h_pc, y }) => drag?.move(100 - grabY_h_pc, y)}
+      onDragEnd={({ y }) => {
+        if (isConnected !== false) drag?.end();
+        // A press has the same to say, by itself.
+        else if (Math.abs(y) >= TREMBLING) Alert.alert("", translate("tiles.noInternetConnection"));
+      }}
+      onDragStart={({ grabY_h_pc }) => {
+        if (isConnected !== false) drag?.start(100 - grabY_h_pc);
+      }}
+      style={styles.area}
+    >
+      {children}
+    </Draggable>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement } from "react";
-import type { TabParams } from "@/components/tabBar/TabBar";
+import type { TabParams, TabScreenProps } from "@/components/tabBar/TabBar";
 
 /** What each tab of a control page is told about itself. */
 export interface DeepTileTabParams extends TabParams {
@@ -15,4 +15,4 @@ export interface DeepTileTabParams extends TabParams {
   header?: ReactElement;
 }
 
-export type DeepTileTabView = ComponentType<{ route: { params: DeepTileTabParams } }>;
+export type DeepTileTabView = ComponentType<TabScreenProps<DeepTileTabParams>>;

@@ -178,3 +178,19 @@ for (const [tool, drag] of tools) {
     });
   });
 }
+
+test("a sheet fits a window that has become smaller, and shows its last line", async ({ page }) => {
+  await page.goto(addressOf("overlay, long"));
+  await page.setViewportSize({ width: 390, height: 480 });
+  await expect(page.getByTestId("overlay_cancel_button")).toBeInViewport();
+  const text = page.getByText(/^Hold the phone/);
+  await text.hover();
+  await page.mouse.wheel(0, 5000);
+  const footer = page.getByRole("button", { name: "Not now" });
+  await expect
+    .poll(async () => {
+      const [last, limit] = [await text.boundingBox(), await footer.boundingBox()];
+      return last && limit && last.y + last.height <= limit.y;
+    })
+    .toBe(true);
+});
