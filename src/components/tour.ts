@@ -104,6 +104,15 @@ export interface TabBarHintProps {
   params: { onboardingAction: OnboardingAction; currentTabIndex: number };
 }
 
+export interface CoreControlHintProps {
+  component: "core-control";
+  height: number;
+  /** Whether the device is on. */
+  active?: boolean;
+  /** What the control tells the tour. */
+  params: { onboardingAction: OnboardingAction } & Readonly<Record<string, unknown>>;
+}
+
 /** A mark at the corner of a tile whose tour nobody has taken yet. The tile keeps whether it shows. */
 export interface NudgeProps {
   deviceType?: string;
@@ -115,6 +124,7 @@ export interface NudgeProps {
 /** What the tour draws over bars' buttons and tiles. The control pages offer them under these names. */
 export interface TourHints {
   Nudge: ComponentType<NudgeProps>;
+  OnboardingProcessCoreControl: ComponentType<CoreControlHintProps>;
   OnboardingProcessSubControl: ComponentType<SubControlHintProps>;
   OnboardingProcessTabBarControl: ComponentType<TabBarHintProps>;
 }

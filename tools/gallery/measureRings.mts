@@ -9,6 +9,7 @@ import { openGallery } from "./open.mjs";
 const rings: readonly [name: string, right: number, down: number][] = [
   ["ring drag: dimmer", -72, 100],
   ["ring drag: colors", -130, 0],
+  ["ring drag: temperatures", 0, -130],
 ];
 const limits = [
   { slowdown: 1, limit: 17 },

@@ -1,8 +1,10 @@
 import { type ReactNode, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { CenterUi, Icon, Ring, Text } from "@/components";
+import { CameraControl, CenterUi, Icon, Ring, Text, TimerRunning } from "@/components";
 import type { SliderEntry } from "@/components/rings/CenterSlider";
+import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
+import { getTemperaturesRange } from "@/core/colors";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Case, Cases, ignore } from "./frame";
 
@@ -98,8 +100,66 @@ function ColorWheel() {
   );
 }
 
+const white = getTemperaturesRange();
+
+function Temperatures() {
+  const [picked, pick] = useState(12);
+  const [report, setReport] = useState("");
+  return (
+    <Page report={report}>
+      {(page) => (
+        <Ring
+          dialBorderWidth={2.5}
+          onDragEnd={({ index, degrees }) => {
+            pick(index);
+            setReport(`end ${degrees}`);
+          }}
+          scrollViewRef={page}
+          sliders={[brightness]}
+          temperatureColors={white}
+          testID="ring"
+          values={white.map((_, index) => index === picked)}
+          variant="temp_picker"
+        />
+      )}
+    </Page>
+  );
+}
+
+function Pad() {
+  const { cm } = useTheme();
+  const [reports, setReports] = useState<string[]>([]);
+  const report = (text: string) => setReports((known) => [...known, text]);
+  const direction = (name: string, disabled = false) => ({
+    segmentColor: cm.outlinevariant,
+    textColor: cm.onsurface,
+    highlightState: { segmentColor: cm.inversesurface, textColor: cm.inverseonsurface },
+    onPress: () => report(name),
+    onPressRelease: () => report("stop"),
+    disabled,
+  });
+  return (
+    <Page report={reports.join(" ")}>
+      {() => (
+        <View testID="ring">
+          <CameraControl
+            centerButtonOnPress={() => report("home")}
+            dialRadius={200}
+            segments={[direction("down"), direction("left"), direction("up"), direction("right", true)]}
+          />
+        </View>
+      )}
+    </Page>
+  );
+}
+
 /** Rings for hands and tests, which do what a device's page does with what they report. */
-const dragged = { "ring drag: dimmer": Dimmer, "ring drag: colors": ColorWheel };
+const dragged = {
+  "ring drag: dimmer": Dimmer,
+  "ring drag: colors": ColorWheel,
+  "ring drag: temperatures": Temperatures,
+  "ring drag: pad": Pad,
+};
 
 function SwitchRings() {
   const { cm } = useTheme();
@@ -201,10 +261,139 @@ function CenterUis() {
   );
 }
 
+function SegmentRings() {
+  const { cm } = useTheme();
+  const history = [{ segmentColor: "#ff8000" }, { segmentColor: "#00c2a8" }, { segmentColor: "#2040ff" }];
+  const button = (label: string, icon: IconName) => ({
+    label,
+    icon,
+    segmentColor: cm.surfacecontainer,
+    textColor: cm.onsurface,
+    highlightState: { segmentColor: cm.accent.accent5, textColor: cm.accent.onaccent5 },
+    onPress: ignore,
+  });
+  const outlets = [1, 2, 3, 4, 5].map((id) => button(`Outlet ${id}`, "devicesControlsPoweroutlet1"));
+  return (
+    <Cases>
+      <Case name="temperatures">
+        <Ring
+          dialBorderWidth={2.5}
+          sliders={[{ ...brightness, backgroundColor: "#FFEEB8" }]}
+          values={white.map((_, index) => index === 12)}
+          variant="temp_picker"
+        />
+      </Case>
+      <Case name="colours used before">
+        <Ring
+          dialBorderWidth={2.5}
+          sliders={[{ ...brightness, backgroundColor: "#2040ff" }]}
+          temperatureColors={history}
+          values={[false, false, true]}
+          variant="temp_picker"
+        />
+      </Case>
+      <Case name="one temperature, none chosen">
+        <Ring sliders={[brightness]} temperatureColors={white.slice(0, 1)} variant="temp_picker" />
+      </Case>
+      <Case name="modes">
+        <Ring
+          segments={[
+            button("Continuous", "devicesControlsContinuous"),
+            button("Interval", "devicesControlsInterval"),
+          ]}
+          values={[true, false]}
+          variant="buttons"
+        >
+          <Switch text="Turn off" />
+        </Ring>
+      </Case>
+      <Case name="outlets">
+        <Ring segments={outlets} toggleButtons values={[true, false, true]} variant="buttons">
+          <Switch text="Turn off" />
+        </Ring>
+      </Case>
+    </Cases>
+  );
+}
+
+function Siren({ active, disabled }: { active?: boolean; disabled?: boolean }) {
+  const { cm } = useTheme();
+  return (
+    <Ring active={active} color={cm.error.surface} disabled={disabled} variant="soundwave">
+      <CenterUi
+        bottomContent="Turn off"
+        centerContent={<TimerRunning countDown={3600} variant="center_ui" />}
+        onPress={ignore}
+        topContent="Siren"
+        variant="icon"
+      />
+    </Ring>
+  );
+}
+
+const WaveRings = () => (
+  <Cases>
+    <Case name="sounding">
+      <Siren active />
+    </Case>
+    <Case name="pending">
+      <Siren active disabled />
+    </Case>
+    <Case name="silent">
+      <Siren />
+    </Case>
+    <Case name="countdown">
+      <TimerRunning countDown={3600} totalCountValue={1510} />
+      <TimerRunning countDown={36000} />
+    </Case>
+  </Cases>
+);
+
+function ManyColors() {
+  const [colors, setColors] = useState(["#ff0000", "#00c2a8", "#8080ff"]);
+  const keep = (all: readonly { colors: { hex: string } }[]) =>
+    setColors(all.map((each) => each.colors.hex).filter((hex) => hex !== "#ffffff"));
+  return (
+    <Ring
+      initialColors={colors}
+      onCreateSelector={(_created, all) => keep(all)}
+      onDragEnd={(_color, { updatedSelectors }) => keep(updatedSelectors)}
+      testID="ring"
+      variant="multiple_color_picker"
+    >
+      <Text text={colors.join(" ")} />
+    </Ring>
+  );
+}
+
+const OtherRings = () => (
+  <Cases>
+    <Case name="several colours">
+      <ManyColors />
+    </Case>
+    <Case name="shares">
+      <Ring chartSeries={[{ value: 1 }, { value: 3 }, { value: 0.1 }]} color="#00806a" variant="pie_chart">
+        <Text text="4.1 kWh" />
+      </Ring>
+    </Case>
+    <Case name="colour cycle">
+      <Ring variant="cycle">
+        <Switch text="Turn off" />
+      </Ring>
+      <Ring variant="cycle" version={2}>
+        <Switch text="Turn off" />
+      </Ring>
+    </Case>
+  </Cases>
+);
+
 export const rings = {
   "ring: switch": SwitchRings,
   "ring: slider": SliderRings,
   "ring: colors": ColorRings,
   "ring: centers": CenterUis,
+  "ring: segments": SegmentRings,
+  "ring: waves": WaveRings,
+  "ring: others": OtherRings,
   ...dragged,
 };

@@ -136,6 +136,13 @@ export const common = {
     ok: "Okay",
     cancel: "Cancel",
   },
+  cameraControl: {
+    down: "Turn down",
+    left: "Turn left",
+    up: "Turn up",
+    right: "Turn right",
+    center: "Back to the center",
+  },
   centerUi: {
     removeColor: "Remove color",
     dragAndRelease: "Drag and release",

@@ -137,6 +137,13 @@ export const common: Translation<typeof english> = {
     ok: "Aceptar",
     cancel: "Cancelar",
   },
+  cameraControl: {
+    down: "Girar hacia abajo",
+    left: "Girar a la izquierda",
+    up: "Girar hacia arriba",
+    right: "Girar a la derecha",
+    center: "Volver al centro",
+  },
   centerUi: {
     removeColor: "Quitar color",
     dragAndRelease: "Arrastre y suelte",

@@ -137,6 +137,13 @@ export const common: Translation<typeof english> = {
     ok: "OK",
     cancel: "Annuler",
   },
+  cameraControl: {
+    down: "Tourner vers le bas",
+    left: "Tourner à gauche",
+    up: "Tourner vers le haut",
+    right: "Tourner à droite",
+    center: "Revenir au centre",
+  },
   centerUi: {
     removeColor: "Retirer la couleur",
     dragAndRelease: "Glissez et relâchez",
