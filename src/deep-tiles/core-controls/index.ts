@@ -1,0 +1,2 @@
+export { CoreControlContainer, withCoreControlContainer } from "./CoreControlContainer";
+export { CoreControlToggle } from "./CoreControlToggle";
