@@ -4,6 +4,7 @@ import Svg, { Circle, Defs, RadialGradient, Stop } from "react-native-svg";
 import { useTheme } from "@/content/theme";
 import { degToRads } from "@/core/geometry";
 import { useGradientId } from "@/platform/gradientId";
+import { OWN_LAYER } from "@/platform/ownLayer";
 import { Sector } from "./Sector";
 
 interface HueWheelProps {
@@ -21,7 +22,7 @@ export const HueWheel = memo(function HueWheel({ center, innerRadius, outerRadiu
   const side = 2 * center;
   const white = cm.neutral.neutral1;
   return (
-    <Svg width={side} height={side} style={StyleSheet.absoluteFill} pointerEvents="none">
+    <Svg width={side} height={side} style={[StyleSheet.absoluteFill, OWN_LAYER]} pointerEvents="none">
       <Defs>
         <RadialGradient id={id} cx={center} cy={center} r={outerRadius} gradientUnits="userSpaceOnUse">
           <Stop offset={0.5} stopColor={white} stopOpacity={1} />

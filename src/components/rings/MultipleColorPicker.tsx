@@ -41,6 +41,8 @@ const CORNER = -0.79;
 const WHITE = "#ffffff";
 /** A round place that sticks out of the wheel's rim. */
 const LAUNCHER = "M0 16C22 30 44 26 58 10A25 25 0 1 1 93 45C77 59 74 82 88 104Z";
+/** Towards the wheel. */
+const ARROW = "M55 41V49H63";
 const LAUNCHER_SIDE = 104;
 
 const styles = StyleSheet.create({
@@ -130,9 +132,11 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
       >
         <Svg width={LAUNCHER_SIDE} height={LAUNCHER_SIDE}>
           <Path d={LAUNCHER} fill={cm.surfacecontainer} />
+          <Path d={ARROW} fill="none" stroke={cm.onsurfacevariant} strokeLinecap="round" strokeWidth={2} />
         </Svg>
       </View>
       <HueWheel {...band} />
+      {!canCreate && <Disc color={cm.surface} place={home} radius={radius} />}
       {canCreate && (
         <Handle
           {...shared}
@@ -184,10 +188,13 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
   );
 }
 
-interface HandleProps {
+interface DiscProps {
   place: Point;
   radius: number;
   color: string;
+}
+
+interface HandleProps extends DiscProps {
   maxY: number;
   onStart: (touch: Point) => void;
   onMove: (touch: Point) => void;
@@ -196,8 +203,12 @@ interface HandleProps {
 }
 
 function Handle({ place, radius, color, ...drag }: HandleProps) {
-  const { cm } = useTheme();
   useDragArea({ ...drag, contains: ({ x, y }) => Math.hypot(x - place.x, y - place.y) <= radius });
+  return <Disc color={color} place={place} radius={radius} />;
+}
+
+function Disc({ place, radius, color }: DiscProps) {
+  const { cm } = useTheme();
   const look = {
     left: place.x - radius,
     top: place.y - radius,
