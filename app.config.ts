@@ -1,5 +1,6 @@
 import type { ExpoConfig } from "expo/config";
-import { withAndroidManifest } from "expo/config-plugins";
+import { type ConfigPlugin, withAndroidManifest, withPodfileProperties } from "expo/config-plugins";
+import { firebaseFiles } from "./tools/services.cjs";
 
 /** What iOS tells the user when the app asks for something; `$(PRODUCT_NAME)` is the app's name. */
 const usage = {
@@ -13,6 +14,12 @@ const usage = {
 /** Addresses for other apps: a phone tells whether it can open one only for schemes that are named in advance. */
 const linkSchemes = ["https", "mailto", "tel", "market", "itms-apps"];
 
+/** These change the phone's project so that it doesn't build without the Firebase project's file. */
+const firebasePlugins =
+  Object.keys(firebaseFiles).length > 0
+    ? ["@react-native-firebase/app", "@react-native-firebase/crashlytics"]
+    : [];
+
 const config: ExpoConfig = {
   name: "Halvo",
   slug: "halvo",
@@ -23,6 +30,7 @@ const config: ExpoConfig = {
   icon: "./assets/icon.png",
   platforms: ["android", "ios", "web"],
   android: {
+    googleServicesFile: firebaseFiles.android,
     package: "com.halvo.home",
     adaptiveIcon: { foregroundImage: "./assets/adaptive-icon.png", backgroundColor: "#37766f" },
     permissions: [
@@ -36,6 +44,7 @@ const config: ExpoConfig = {
     blockedPermissions: ["android.permission.SYSTEM_ALERT_WINDOW", "android.permission.WRITE_SETTINGS"],
   },
   ios: {
+    googleServicesFile: firebaseFiles.ios,
     bundleIdentifier: "com.halvo.home",
     supportsTablet: true,
     infoPlist: {
@@ -48,6 +57,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single" },
   plugins: [
+    ...firebasePlugins,
     [
       "react-native-permissions",
       { iosPermissions: ["Bluetooth", "Camera", "LocationWhenInUse", "Microphone", "PhotoLibrary"] },
@@ -67,7 +77,13 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withAndroidManifest(config, (project) => {
+const withFirebaseLibraries: ConfigPlugin = (project) =>
+  withPodfileProperties(project, ({ modResults, ...rest }) => ({
+    ...rest,
+    modResults: firebaseFiles.ios ? { ...modResults, "ios.useFrameworks": "static" } : modResults,
+  }));
+
+export default withAndroidManifest(withFirebaseLibraries(config), (project) => {
   const view = [{ $: { "android:name": "android.intent.action.VIEW" } }];
   project.modResults.manifest.queries = linkSchemes.map((scheme) => ({
     intent: [{ action: view, data: [{ $: { "android:scheme": scheme } }] }],

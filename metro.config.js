@@ -1,6 +1,7 @@
 const { readFileSync } = require("node:fs");
 const { getDefaultConfig } = require("expo/metro-config");
 const { resolveDirectly } = require("./tools/bundler/direct-imports.cjs");
+const { isLeftOut } = require("./tools/services.cjs");
 
 // Leaves unused exports out of release bundles, so that a screen pays for the components it draws, not for all.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= "1";
@@ -27,6 +28,7 @@ const unusedParts = /(locales\/index|json-schema|json-schema-processors|json-sch
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = resolveRequest ?? context.resolveRequest;
+  if (isLeftOut(name, platform)) return { type: "empty" };
   if (context.originModulePath.includes("/node_modules/zod/") && unusedParts.test(name))
     return resolve(context, require.resolve("./tools/bundler/unused-validation.js"), platform);
   return resolve(context, resolveDirectly(name, context.originModulePath), platform);

@@ -38,7 +38,13 @@ let launch: Promise<AppStores> | undefined;
 async function launchApp(): Promise<AppStores> {
   logger.debug("App launched");
   logger.debug("Setting up Root Store");
-  const [stores] = await Promise.all([setupRootStore(), registeri18n(startTranslations), loadFonts()]);
+  const [stores, monitoring] = await Promise.all([
+    setupRootStore(),
+    buildSettings.errorMonitoringDsn ? import("./monitoring").catch(() => undefined) : undefined,
+    registeri18n(startTranslations),
+    loadFonts(),
+  ]);
+  monitoring?.startMonitoring(buildSettings.errorMonitoringDsn, stores);
   logger.debug("Root store setup completed");
   // Whoever follows the sign-in must be there when it happens.
   stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));

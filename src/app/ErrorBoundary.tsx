@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from "react";
 import { isDevBuild } from "@/common/buildInfo";
+import { errorReporter } from "@/core/errorReporter";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
@@ -28,6 +29,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   override componentDidCatch(error: Error, info: ErrorInfo): void {
     logger.error("Uncaught UI error:", error);
     logger.error("Uncaught UI errorInfo:", info);
+    errorReporter.captureException(error, { componentStack: info.componentStack });
     if (!this.showRestartAlert) return;
     Alert.alert(translate("app.uncaughtErrorTitle"), "", [
       { text: translate("app.uncaughtErrorAction"), style: "cancel", onPress: restart },

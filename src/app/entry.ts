@@ -1,6 +1,8 @@
 import { registerRootComponent } from "expo";
 import { AppRegistry } from "react-native";
+import { buildSettings } from "@/common/buildInfo";
 import { fetchSeveralFiles } from "@/platform/codeFiles";
+import { monitoredRoot } from "@/platform/monitoredRoot";
 import { holdSplash } from "@/platform/splash";
 import { App } from "./App";
 import { name } from "./appName";
@@ -8,6 +10,8 @@ import { name } from "./appName";
 fetchSeveralFiles();
 holdSplash();
 
+const Root = buildSettings.errorMonitoringDsn ? monitoredRoot(App) : App;
+
 // Expo's launcher has a name of its own for the root component; a host app asks for it by the app's.
-AppRegistry.registerComponent(name, () => App);
-registerRootComponent(App);
+AppRegistry.registerComponent(name, () => Root);
+registerRootComponent(Root);

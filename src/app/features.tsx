@@ -5,6 +5,7 @@ import { addTexts } from "@/core/i18n";
 import type { RootStack } from "@/core/navigation/screenStack";
 import { layOutDemoDashboard } from "./demoDashboard";
 import { lendPicturesToDemoHome } from "./demoPictures";
+import { startFirebaseServices } from "./firebaseServices";
 import { Home } from "./navigation/Home";
 import { Page } from "./navigation/Page";
 import { FeatureStoresModel, plugins } from "./plugins";
@@ -19,6 +20,7 @@ export function addFeatures(stores: AppStores) {
   for (const plugin of plugins) plugin.start?.(rootStore, RootStoreContext);
   layOutDemoDashboard(rootStore);
   trackAppStartup(rootStore);
+  startFirebaseServices(rootStore);
   const getScreens = (stack: RootStack) => (
     // The library takes a plain function only, and quietly ignores an observer.
     <stack.Group screenLayout={({ children }) => <Page>{children}</Page>}>

@@ -14,6 +14,7 @@ export const buildSettings = {
   configurationTokens: process.env.EXPO_PUBLIC_CONFIGURATION_TOKENS ?? "",
   clevertapAccountId: process.env.EXPO_PUBLIC_CLEVERTAP_ACCOUNT_ID ?? "",
   clevertapToken: process.env.EXPO_PUBLIC_CLEVERTAP_TOKEN ?? "",
+  /** The address of the project that hears of errors and timings. Builds without one lack the service's code. */
   errorMonitoringDsn: process.env.EXPO_PUBLIC_ERROR_MONITORING_DSN ?? "",
   figmaBridgeUrl: process.env.EXPO_PUBLIC_FIGMA_BRIDGE_URL ?? "",
   /** "true" lists the developer's page for sync to music. */

@@ -210,8 +210,7 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     onVideoRemoved: () => setVideoReady(false),
     onVideoModeResized: setScreenMode,
     async onRemainingRecordDurationFinished(): Promise<void> {
-      const isDone = await tell(camera.endRecordToActionManager(), translate(`${texts}.stopRecordFail`));
-      if (isDone) showSaved(translate(`${texts}.recordSuccessTitle`));
+      await onPressRecord();
       if (devicesStore.hasPaidPlan === false) offerPlan();
     },
   };

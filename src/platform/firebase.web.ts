@@ -1,0 +1,2 @@
+/** The services are for phones. */
+export const openFirebase = async () => undefined;
