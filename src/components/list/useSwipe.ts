@@ -10,7 +10,6 @@ const CLAIM_TRAVEL = 15;
 /** A finger that comes this near to the upper or lower edge is on its way out of the row. */
 const EDGE = 5;
 const RETURN_TIME = 100;
-const FULL_SWIPE = Dimensions.get("window").width / 2;
 
 interface SwipeOptions {
   hasBothActions: boolean;
@@ -44,7 +43,10 @@ export function useSwipe(options: SwipeOptions): Swipe {
     let wasDragged = false;
     let edges: { top: number; bottom: number } | undefined;
 
-    const settings = () => ({ hasBothActions: latest().hasBothActions, fullSwipe: FULL_SWIPE });
+    const settings = () => ({
+      hasBothActions: latest().hasBothActions,
+      fullSwipe: Dimensions.get("window").width / 2,
+    });
 
     /** Without a place to glide from, the row is there at once. */
     const settle = (next: number, from: number = next) => {

@@ -28,7 +28,8 @@ const MOVE_TIME = 200;
 const RETURN_TIME = 100;
 const OUTSIDE = 500;
 const SCROLL_LOCK_TRAVEL = -50;
-const SWIPE_TRAVEL = -0.2 * Dimensions.get("window").width;
+/** Of the window's width. */
+const SWIPE_TRAVEL = 0.2;
 
 const styles = StyleSheet.create({
   holder: {
@@ -152,7 +153,7 @@ export function TooltipItem(props: TooltipItemProps) {
         if (dx >= 0) return;
         swipe.setValue(dx);
         if (dx <= SCROLL_LOCK_TRAVEL && !isSwiped) latest().lockScroll(true);
-        if (dx > SWIPE_TRAVEL) return;
+        if (dx > -SWIPE_TRAVEL * Dimensions.get("window").width) return;
         isSwiped = true;
         latest().slideOut(() => {
           latest().onClose?.();
