@@ -8,7 +8,7 @@ const build = process.env.BROWSER_TEST_BUILD ?? "dist/web-test";
 export default defineConfig({
   testDir: "tests/browser",
   projects: [
-    { name: "app", testMatch: "tests/browser/*.browser.ts" },
+    { name: "app", testMatch: ["tests/browser/*.browser.ts", "icons/*.browser.ts"] },
     { name: "build of the gallery", testMatch: "gallery/*.setup.ts" },
     { name: "gallery", testMatch: "gallery/*.browser.ts", dependencies: ["build of the gallery"] },
   ],

@@ -84,6 +84,21 @@ export { CircularProgressBar } from "./rings/CircularProgressBar";
 export { Ring } from "./rings/Ring";
 export { RingVariants } from "./rings/RingVariants";
 export { Sector } from "./rings/Sector";
+export { IconCenterUiV2, TextCenterUiV2 } from "./rings/second-generation/CenterUiV2";
+export { DEFAULT_CYCLE_COLOR_STEPS, DEFAULT_DECIBELS_PATTERN } from "./rings/second-generation/geometry";
+export {
+  addColorHistoryItemByDeviceId,
+  addTemperatureHistoryItemByDeviceId,
+  type ColorHistoryItem,
+  getColorHistoryItemsByDeviceId,
+  getTemperatureHistoryItemsByDeviceId,
+  getTemperatureIndexByDeviceId,
+  setTemperatureIndexByDeviceId,
+  type TemperatureHistoryItem,
+} from "./rings/second-generation/history";
+export { Rings, RingV2 } from "./rings/second-generation/RingV2";
+export type { RingChangeEvent } from "./rings/second-generation/ringChange";
+export { DualSliderCenterUiV2, SingleSliderCenterUiV2 } from "./rings/second-generation/SliderCenterUiV2";
 export { segments } from "./rings/segments";
 export { TimerRunning, TimerRunningVariant } from "./rings/TimerRunning";
 export { ActionScreen } from "./screen/ActionScreen";

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { isCloudFailing } from "@/core/keepAsking";
 import { useStores } from "./useStores";
 
 /** For observers: whether the household with its tiles is there, and from then on always true. */
@@ -7,9 +8,10 @@ export function useHousehold(): boolean {
   const lacksDevices = devicesStore.deviceListFetches === 0 || !devicesStore.hasLoadedModels;
   const lacksGroups =
     configStore.displayDeviceGroups && (groupsStore.groupListFetches === 0 || !groupsStore.hasLoadedModels);
-  // Scenes that the cloud fails to give are not worth waiting for.
-  const mayGetScenes = scenesStore.attempting && !scenesStore.loaded;
-  const isLoaded = !lacksDevices && !lacksGroups && dashboardStore.loaded && !mayGetScenes;
+  // Without them some tiles are empty. That is better than no tiles when the cloud keeps failing.
+  const lacksDetails = configStore.lastAppConfigFetch === "" || !scenesStore.loaded;
+  const isLoaded =
+    !lacksDevices && !lacksGroups && dashboardStore.loaded && (!lacksDetails || isCloudFailing());
   const [wasLoaded, setWasLoaded] = useState(isLoaded);
   if (isLoaded && !wasLoaded) setWasLoaded(true);
   return isLoaded || wasLoaded;

@@ -1,6 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
-import { act, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
 import { renderThemed } from "@tests/support/renderThemed";
 import { Devices } from "./Devices";
 
@@ -16,6 +17,25 @@ test("an account has no devices once the cloud has said so, not before", async (
   expect(isCalledEmpty()).toBe(false);
   await settle();
   expect(isCalledEmpty()).toBe(true);
+});
+
+test("while the cloud keeps failing, the page says so and offers another try", async () => {
+  home = await startHome({ devices: [{ product: "Smart Plug", name: "Kettle" }] });
+  for (let time = 0; time < 2; time += 1) home.cloud.refuse("listDevices");
+  act(() => home.stores.devicesStore.clearStore());
+  renderThemed(
+    <NavigationContainer>
+      <Devices />
+    </NavigationContainer>,
+  );
+  await settle();
+  expect(screen.queryByText(/issue loading the page/)).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText(/issue loading the page/)).toBeTruthy();
+  fireEvent.press(screen.getByRole("button", { name: "Reload" }));
+  await settle();
+  expect(screen.getByText("Kettle")).toBeTruthy();
+  takeComplaints();
 });
 
 test("a device has a switch while it can be switched, and else says why not", async () => {

@@ -1,4 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
+import { compareStructural, reaction } from "mobx";
 import { Deferred, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
@@ -9,8 +10,9 @@ import { readTimeTaken } from "@/core/pictureTimes";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { checkPermission, MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { Agenda } from "./agenda";
+import { restoreLight } from "./control/restoreLight";
 import { DeviceTimers } from "./DeviceTimers";
-import { DeviceCommands, type PTZDirection, SirenDurations } from "./enums";
+import { DeviceCommands, LightWorkMode, type PTZDirection, SirenDurations } from "./enums";
 import { LiveRecord } from "./liveRecord";
 import { type CameraView, type MusicSync, videoBridge, type WakeReason } from "./videoBridge";
 
@@ -58,6 +60,7 @@ interface ThumbnailSource {
 export class Device extends DeviceTimers {
   private readonly actions = new Agenda<Action>();
   private readonly shown = new LiveRecord<OwnState>({ musicSync: null, decibelsValue: 0 });
+  private endMusicWatch: (() => void) | undefined;
   private cameraViewHolder: { readonly current: CameraView | null } | null = null;
 
   override dispose(): void {
@@ -404,6 +407,7 @@ export class Device extends DeviceTimers {
     if (this.isSyncToMusicActive) throw new Error("Sync to music is already active");
     const musicSync = videoBridge().createMusicSync(this);
     this.shown.assign({ musicSync });
+    this.endMusicWatch = this.watchMusic();
     // The user may have stopped it, and begun anew, before it was through.
     const isCurrent = () => this.shown.fields.musicSync === musicSync;
     return musicSync.start().then(
@@ -417,11 +421,31 @@ export class Device extends DeviceTimers {
     );
   }
 
+  /**
+   * The music ends when the light goes off, which then looks as before, or gets another mode. It starts while the light
+   * is still in its old one.
+   */
+  private watchMusic(): () => void {
+    let hasArrived = false;
+    return reaction(
+      () => ({ isOn: Boolean(this.data.light.stateOn), isInMode: this.lightMode === LightWorkMode.MUSIC }),
+      ({ isOn, isInMode }, before) => {
+        const goesOff = before?.isOn === true && !isOn;
+        if (goesOff || (hasArrived && !isInMode)) this.stopSyncToMusic();
+        if (goesOff)
+          restoreLight(this).catch((error) => this.logError("Failed to restore the light:", error));
+        hasArrived ||= isInMode;
+      },
+      { equals: compareStructural, fireImmediately: true },
+    );
+  }
+
   /** The light stays in its music mode. */
   stopSyncToMusic(): void {
     const { musicSync } = this.shown.fields;
     if (!musicSync) return;
     this.shown.assign({ musicSync: null });
+    this.endMusicWatch?.();
     musicSync.stop();
     LocalStorage.remove(musicKey(this.id)).catch((error) =>
       this.logError("Failed to forget the music:", error),

@@ -41,18 +41,33 @@ test("a change that the cloud refuses is taken back, and the user is told once",
   await expect(alert).toHaveCount(0);
 });
 
-test("a user stays signed in over a reload, and signs out without a trace", async ({ page }) => {
+test("a user stays signed in over a reload, and signs out without a trace", async ({ context, page }) => {
   await signIn(page);
   await page.reload();
   await expectHome(page);
+  const otherTab = await context.newPage();
+  await otherTab.goto("/");
+  await expectHome(otherTab);
 
   await page.getByRole("tab", { name: "Account" }).click();
   await press(page, "Sign out");
   await expect(page.getByPlaceholder("Email")).toHaveValue("");
+  await expect(otherTab.getByPlaceholder("Email")).toBeVisible();
   await page.reload();
   await expect(page.getByPlaceholder("Email")).toBeVisible();
   await expect(page.getByRole("tab")).toHaveCount(0);
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).not.toContain("refreshToken");
+});
+
+test("a start that loses its first calls heals by itself", async ({ page }) => {
+  await signIn(page);
+  await page.evaluate(() => {
+    for (const operation of ["getAppConfig", "listDevices", "getDeviceModelsByBrand", "listScenes"] as const)
+      demoCloud.lose(operation);
+  });
+  await page.reload();
+  await expect(page.getByRole("button", { name: new RegExp(`^${DEVICE}`) })).toBeVisible();
+  await expect(page.getByText("Maple Street")).toBeVisible();
 });

@@ -10,6 +10,9 @@ const rings: readonly [name: string, right: number, down: number][] = [
   ["ring drag: dimmer", -72, 100],
   ["ring drag: colors", -130, 0],
   ["ring drag: temperatures", 0, -130],
+  ["ring v2 drag: dimmer", -72, 110],
+  ["ring v2 drag: colors", -130, 0],
+  ["ring v2 drag: temperature", -130, 0],
 ];
 const limits = [
   { slowdown: 1, limit: 17 },

@@ -10,6 +10,7 @@ import { marks } from "./marks";
 import { messages } from "./messages";
 import { pickers } from "./pickers";
 import { rings } from "./rings";
+import { secondRings } from "./secondRings";
 import { strips } from "./strips";
 import { tiles } from "./tiles";
 
@@ -25,6 +26,7 @@ export const pages: Readonly<Record<string, ComponentType>> = {
   ...marks,
   ...messages,
   ...pickers,
+  ...secondRings,
   ...strips,
   ...rings,
   ...tiles,

@@ -34,7 +34,7 @@ const Level = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({ page: { alignItems: "center", paddingTop: 24 } });
 
 /** A page that scrolls, as the rings' own pages do, and shows what the ring has reported last. */
-function Page({ report, children }: { report: string; children: (page: ScrollViewRef) => ReactNode }) {
+export function Page({ report, children }: { report: string; children: (page: ScrollViewRef) => ReactNode }) {
   const { cm } = useTheme();
   const page = useRef<ScrollView>(null);
   return (

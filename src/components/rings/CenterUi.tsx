@@ -1,17 +1,11 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { Text } from "../text/Text";
+import { CenterLines, type CenterLinesProps } from "./CenterLines";
 import { type CenterSlidesProps, SliderCenterUi, SplitCenterUi } from "./CenterSlides";
 import { CircleShape, type CircleShapeProps } from "./CircleShape";
 
-interface DisplayProps extends Omit<CircleShapeProps, "children"> {
-  topContent?: string;
-  topContentStyle?: StyleProp<TextStyle>;
-  bottomContent?: string;
-  bottomContentStyle?: StyleProp<TextStyle>;
-  /** Puts a dot of this colour before the last line. */
-  bulletColor?: string;
-}
+interface DisplayProps extends Omit<CircleShapeProps, "children">, Omit<CenterLinesProps, "children"> {}
 
 interface TextCenterUiProps extends DisplayProps {
   centerContent?: ReactNode;
@@ -35,9 +29,6 @@ const styles = StyleSheet.create({
   number: { flexDirection: "row", alignItems: "flex-end" },
   large: { fontSize: 58, lineHeight: 56 },
   unit: { bottom: 5 },
-  status: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  bullet: { width: 12, height: 12, borderRadius: 6, marginRight: 4 },
-  line: { textAlign: "center" },
 });
 
 /** What lies in the middle of a ring. */
@@ -88,16 +79,10 @@ export function IconCenterUi({ centerContent, ...props }: IconCenterUiProps) {
   return <ThreeLines {...props}>{centerContent}</ThreeLines>;
 }
 
-function ThreeLines(props: DisplayProps & { children: ReactNode }) {
-  const { topContent, topContentStyle, bottomContent, bottomContentStyle, bulletColor, children } = props;
+function ThreeLines({ children, ...props }: DisplayProps & { children: ReactNode }) {
   return (
     <CircleShape {...props}>
-      <Text version={2} preset="button" style={[styles.line, topContentStyle]} text={topContent} />
-      {children}
-      <View style={styles.status}>
-        {bulletColor && <View style={[styles.bullet, { backgroundColor: bulletColor }]} />}
-        <Text version={2} preset="status" style={[styles.line, bottomContentStyle]} text={bottomContent} />
-      </View>
+      <CenterLines {...props}>{children}</CenterLines>
     </CircleShape>
   );
 }

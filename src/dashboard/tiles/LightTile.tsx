@@ -1,35 +1,18 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
 import { useTheme } from "@/content/theme";
 import { isColorBright } from "@/core/colors";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { type Device, DeviceType, LightWorkMode } from "@/devices";
-import { showFailure, useDeviceOrGroupActionTranslator, useLightDeviceUIManager } from "@/devices/control";
+import { DeviceType, LightWorkMode } from "@/devices";
+import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import { getLightLine, getLightLook, getReadableColors, type LightTileType } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";
 import { useDeepTileNavigation } from "./useDeepTileNavigation";
 import { useLevelDrag } from "./useLevelDrag";
 import { useTileSwitch } from "./useTileSwitch";
-
-/** Ends this phone's music when the light goes off or gets another mode, and has the light look as before. */
-const MusicEnd = observer(function MusicEnd({ device }: { device: Device }) {
-  const type = device.data.device_type === DeviceType.LIGHT_STRIP ? "light_strip" : "light";
-  const { deepTileActionTranslator } = useDeviceOrGroupActionTranslator(device.id, type);
-  useLightDeviceUIManager(device, deepTileActionTranslator);
-  return null;
-});
-
-/** The music starts while the light is still in its old mode, which must not end it. */
-const Music = observer(function Music({ device }: { device: Device }) {
-  const isInMode = device.lightMode === LightWorkMode.MUSIC;
-  const [hasArrived, arrive] = useState(false);
-  if (isInMode && !hasArrived) arrive(true);
-  return hasArrived && <MusicEnd device={device} />;
-});
 
 /** The tile of a lamp, an LED strip or a camera's spotlight. */
 export const LightTile = observer(function LightTile({
@@ -122,8 +105,6 @@ export const LightTile = observer(function LightTile({
       subtitleTx={getLightLine({ device, isAsleep, isOn, isDimmable, hasTimer, band })}
       testID="lightTile_tile"
       title={name}
-    >
-      {device.isSyncToMusicActive && <Music device={device} />}
-    </BaseTile>
+    />
   );
 });

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react-native";
 import { openTile } from "@tests/support/dashboardTile";
 import { startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
@@ -160,8 +161,8 @@ describe("a camera", () => {
   ])("that was awake last and is $status is woken $wakeUps times", async ({ status, wakeUps }) => {
     const bridge = videoBridge();
     registerVideoBridge(bridge);
-    const tile = await openDevice("Outdoor Camera", "liveview", { ...withoutPicture, status });
-    home.device("It").setDeviceActive(true);
+    const tile = await openDevice("Battery Camera", "liveview", { ...withoutPicture, status });
+    act(() => home.device("It").setDeviceActive(true));
     bridge.wakeDevice.mockClear();
     await tile.press();
     expect(bridge.wakeDevice).toHaveBeenCalledTimes(wakeUps);

@@ -17,6 +17,9 @@ function hold(sends: () => Promise<void> = async () => undefined) {
           dimmer.sent.push(level);
           await sends();
         },
+        dropLevel() {
+          dimmer.level = 40;
+        },
       },
       { min: 10, max: 90, onFailure },
     ),
@@ -25,7 +28,9 @@ function hold(sends: () => Promise<void> = async () => undefined) {
   act(() => result.current.start(30));
   const step = (direction: 1 | -1) => act(async () => result.current.step(direction));
   const isDragging = () => result.current.isDragging;
-  return { dimmer, onFailure, at, isDragging, step, leave: () => act(async () => result.current.end()) };
+  const leave = () => act(async () => result.current.end());
+  const lose = () => act(() => result.current.cancel());
+  return { dimmer, onFailure, at, isDragging, step, leave, lose };
 }
 
 test("the level goes with the finger, within its range, and only the last one is sent", async () => {
@@ -43,6 +48,15 @@ test("a press that trembles is no drag and changes nothing", async () => {
   const { dimmer, at, isDragging, leave } = hold();
   at(32);
   expect(isDragging()).toBe(false);
+  await leave();
+  expect([dimmer.level, dimmer.sent]).toEqual([40, []]);
+});
+
+test("a device that goes off under the finger is sent nothing, and shows its own level", async () => {
+  const { dimmer, at, lose, leave } = hold();
+  at(55);
+  lose();
+  at(60);
   await leave();
   expect([dimmer.level, dimmer.sent]).toEqual([40, []]);
 });

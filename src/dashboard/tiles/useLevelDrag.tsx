@@ -15,6 +15,7 @@ import { stepKeys } from "@/platform/stepKeys";
 interface Dimmer {
   readonly level: number | undefined;
   setLevel(level: number, localOnly?: boolean): Promise<void>;
+  dropLevel(): void;
 }
 
 interface LevelDragOptions {
@@ -72,6 +73,12 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
       grip.current = undefined;
       setDragging(false);
       if (wanted !== undefined) send(wanted);
+    },
+    /** The level can't be set any more: the device went off under the finger. */
+    cancel(): void {
+      if (grip.current) dimmer.dropLevel();
+      grip.current = undefined;
+      setDragging(false);
     },
     /** To the next full ten. */
     step(direction: 1 | -1): void {
@@ -133,9 +140,8 @@ interface LevelFillProps extends TileLevel {
  * colours, so that its edge may run through them.
  */
 export function LevelFill({ drag, color, children }: LevelFillProps) {
-  const end = useLatest(drag.end);
-  // The device may go off under the finger.
-  useEffect(() => end, [end]);
+  const cancel = useLatest(drag.cancel);
+  useEffect(() => cancel, [cancel]);
   return (
     drag.level > 0 && (
       <View aria-hidden style={[styles.fill, { height: `${drag.level}%`, backgroundColor: color }]}>

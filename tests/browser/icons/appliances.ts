@@ -3,10 +3,10 @@ import type { Probes } from "./probes";
 /** Devices in their states: batteries, doors, lights, appliances, pets' devices and players. */
 export const appliances: Probes = {
   devicesStatusAppliancesDiffuserOff: "full 10,45 32,56.7; half 32,48.5; clear 32,38.7 32,20",
-  devicesStatusAppliancesDiffuserOn: "full 32,10 32,52; half 14,10 50,10 30,22; clear 32,42",
+  devicesStatusAppliancesDiffuserOn: "full 32,10 32,55; half 8,24 56,24; clear 32,38 16,8",
   devicesStatusAppliancesDiffuserDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,45",
   devicesStatusAppliancesHumidifierOff: "full 10,45; half 32,46.2; clear 32,38 32,20",
-  devicesStatusAppliancesHumidifierOn: "full 32,10 32,52; half 14,9 52,9 50,20 10,21.5 40,29.3; clear 32,42",
+  devicesStatusAppliancesHumidifierOn: "full 32,10 32,55; half 8,24 56,24; clear 32,38 16,8",
   devicesStatusAppliancesHumidifierDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,45",
   devicesStatusAppliancesPurifierOff: "full 12.67,32; half 32,23.33; clear 32,40 32,15",
   devicesStatusAppliancesPurifierOn: "full 14,32 32,55; half 32,20 32,9; clear 22,23.33 26.7,20",
@@ -46,7 +46,7 @@ export const appliances: Probes = {
   devicesStatusFoodstatusFilling: "half 32,31.3 32,44; clear 32,20 32,37",
   devicesStatusFoodstatusEmpty: "full 32,13 17,15.5 47,15.5; half 32,31.3; clear 32,24",
   devicesStatusFoodstatusError: "full 32,28 22,18 42,38; half 32,44 32,54; clear 32,35",
-  devicesStatusFoodQuantity: "full 12,17.5 11.5,2.75; half 12,10.75 4.75,18 12,12.3; clear 8,18 12,7",
+  devicesStatusFoodQuantity: "full 12,7.8 9.6,3.8 13,17.6; half 12,10.75 4.75,18 12,12.3; clear 8,18 12,3.8",
   devicesStatusFountainOn: "full 32,32 13.33,18 50.67,18; half 18,46 32,56.7; clear 32,46",
   devicesStatusFountainOff: "full 32,32 14,14 50,50; clear 37,32 32,37; half 18,48 50.67,18",
   devicesStatusLightsCeilingLampOff: "half 32,8 32,13 32,35; full 32,49; clear 32,27 32,43",
@@ -55,7 +55,7 @@ export const appliances: Probes = {
   devicesStatusLightsDeskLampsOff: "half 18,53 29,50; full 49,26.33 26,12.5; clear 29,53.6 40.33,26.33",
   devicesStatusLightsDeskLampsOn: "full 29,53.6 49,26.33; half 51.7,37.7; clear 29,19.5 40.33,26.33",
   devicesStatusLightsDeskLampsDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 29,50 49,26.33",
-  devicesStatusLightsFloodlightOff: "half 8.5,4; full 10.3,10.3 13.6,13.6; clear 8.5,9.5",
+  devicesStatusLightsFloodlightOff: "half 8.5,4; full 10.3,10.3 9.4,16 12,11.65; clear 8.5,9.5 11,14",
   devicesStatusLightsFloodlightOn: "half 8.5,4 15.5,15.5; full 10.3,10.3 13,13; clear 14.5,14.5",
   devicesStatusLightsFloodlightDisabled: "full 12,12 5,5 19,19; clear 14,12 12,14; half 8.5,3.5",
   devicesStatusLightsLedStripOff: "half 43,15.67 32.33,31.67 20.83,47.67; full 38.2,10; clear 43,11",
@@ -76,11 +76,10 @@ export const appliances: Probes = {
   devicesStatusMicrophoneOff: "full 22,22 32,7.3; halfAccent 15.33,27 32,50 32,56.7; clear 32,22",
   devicesStatusMicrophoneOn: "full 22,22 32,22; halfAccent 32,56.7; clear 26.3,22",
   devicesStatusMicrophoneDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 32,56.7 32,50 42,15",
-  devicesStatusMistlevelMistLow: "full 39.33,50 22,52; half 30.5,40; clear 45.33,41 30.5,15",
-  devicesStatusMistlevelMistMedium: "full 39.33,40 22,50; half 30.67,40 21,7; clear 45.33,27",
-  devicesStatusMistlevelMistHigh: "full 37.33,40 24,50; half 30.67,40 45,55 18,57; clear 43.33,27",
-  devicesStatusMistlevelMistDisabled:
-    "full 32,32 14,14 50,50; clear 37,32 32,37; half 22,50 30.67,50 39.33,55",
+  devicesStatusMistlevelMistLow: "full 16,56 48,56; half 32,56 32,30; clear 32,20 24,50",
+  devicesStatusMistlevelMistMedium: "full 16,56 48,56 48,21; half 32,56 32,8; clear 16,20 24,50",
+  devicesStatusMistlevelMistHigh: "full 20,56 44,56 44,21; half 32,56 8,56 56,56 32,8; clear 8,20 26,57",
+  devicesStatusMistlevelMistDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 16,56 48,21",
   devicesStatusMusicSyncTypeEnergy: "full 12,12 4.5,4.5 19.5,19.5; half 8.5,8.5 12,6 18,12; clear 12,9",
   devicesStatusMusicSyncTypeRhythm: "full 8,4.5 16,19.5; half 4,12 12,12 20,12; clear 12,5 6,12",
   devicesStatusMusicSyncTypeRoll: "full 12,4 4,12 12,15.25; half 17.66,17.66 9.2,10.4; clear 12,12",
@@ -94,9 +93,7 @@ export const appliances: Probes = {
   devicesStatusPetAppliancesPetFeederOn: "full 12,30 32,10; half 32,35 28,52; clear 32,15.3 32,48 32,38.6",
   devicesStatusPetAppliancesPetFeederDisabled:
     "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,40 54,30 43,15.3",
-  devicesStatusPetAppliancesPetFountainOff: "full 32,7.3; half 32,27 32,44.7 32,56.7; clear 32,50 32,38",
-  devicesStatusPetAppliancesPetFountainOn:
-    "full 12,20 32,9 25.33,22.3; half 32,36 32,50 25.33,16; clear 28.7,39",
-  devicesStatusPetAppliancesPetFountainDisabled:
-    "full 32,32 14,14 50,50; clear 37,32 32,37; half 32,56.7 32,7.3",
+  devicesStatusPetAppliancesPetFountainOff: "full 32,34 32,56.7; half 32,20 32,49; clear 14,45 32,29",
+  devicesStatusPetAppliancesPetFountainOn: "full 14,45 32,34; half 32,20 16,20; clear 32,49 24,20",
+  devicesStatusPetAppliancesPetFountainDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 9,45",
 };

@@ -47,7 +47,7 @@ export const marks: Probes = {
   devicesTabBarFeedingHistory: "full 3.75,5 2.75,13 16,13; clear 16,19",
   devicesTabBarGarageDoorOpener: "full 12,4.75 12,8.5 12,11.25 12,19.25; clear 12,15 7,8",
   devicesTabBarLight: "full 12,18 12,21 12,2.75; clear 12,8 12,19.5",
-  devicesTabBarMist: "full 8.25,20 11.5,15 14.75,18; clear 13.1,15",
+  devicesTabBarMist: "full 6,21 12,21 18,21 12,3; clear 9,21 6,8",
   devicesTabBarMusic: "full 8.25,15 20.25,13; clear 6,19.5 18,17.5 14,6.8",
   devicesTabBarOnOffSwitch: "full 12,9.5 4.75,12 12,5.75; clear 9.5,9.5 12,17",
   devicesTabBarOverflow: "full 7,12 12,12 17,12 12,2.75; clear 9.5,12",

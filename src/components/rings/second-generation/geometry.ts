@@ -1,9 +1,7 @@
-import type { Animated } from "react-native";
 import { clamp } from "@/common/clamp";
-import { cartesian2Polar, polar2Canvas } from "@/common/geometry";
+import { cartesian2Polar, type Point, polar2Canvas } from "@/common/geometry";
 import { type ColorRecord, hsv2FullColorSchema } from "@/core/colors";
 import { radiansToDeg, squareByScreenSize } from "@/core/geometry";
-import { moveTo } from "../../motion";
 
 // Angles count counter-clockwise from three o'clock.
 
@@ -12,7 +10,6 @@ export const COLOR_PICKER_LAUNCHER_DEFAULT_SIZE = 103;
 /** Of the centre of a ring. */
 export const OUTER_BORDER_WIDTH = 10;
 export const RIGHT_CORNER_IN_RADS = 0.79;
-export const DEFAULT_WHITE_BORDER_CIRCLE_SIZE = 3;
 
 export const DEFAULT_CYCLE_COLOR_STEPS = [
   "#F4511E",
@@ -61,25 +58,9 @@ export function ringGeometry({ size = squareByScreenSize(), ...given }: RingSize
   };
 }
 
-export const DEFAULT_SVG_SIZE = squareByScreenSize();
-const byDefault = ringGeometry({ size: DEFAULT_SVG_SIZE });
-export const DEFAULT_SVG_HANDLER_SIZE = byDefault.handlerSize;
-export const DEFAULT_SVG_FULL_CONTAINER_SIZE = byDefault.fullContainerSize;
-export const DEFAULT_SVG_OUTER_RADIUS = byDefault.outerRadius;
-export const DEFAULT_SVG_INNER_RADIUS = byDefault.innerRadius;
-export const DEFAULT_SVG_WHITE_BORDER_OUTER_RADIUS =
-  DEFAULT_SVG_OUTER_RADIUS + DEFAULT_WHITE_BORDER_CIRCLE_SIZE;
-export const DEFAULT_CENTER_SVG = byDefault.centerOfSvg;
-
 /** Turns a level counted from the top into one counted from the bottom, and back. */
 export const normalizePercentage = (percentage: number, digits = 0): number =>
   fixNumber(100 - percentage, digits);
-
-/** Drives colours and sizes, which only the script side can animate. */
-export function triggerAnimation(value: Animated.Value, toValue: number, duration = 400): void {
-  if (duration === 0) value.setValue(toValue);
-  else moveTo(value, toValue, { duration, onScript: true }).start();
-}
 
 interface DiscTouch {
   yCoord: number;
@@ -97,6 +78,12 @@ export function getNormalizedHeight({ yCoord, innerContentRadius, centerOfSvg, m
   const height = 2 * innerContentRadius;
   const value = clamp(yCoord - (centerOfSvg - innerContentRadius), 0, height);
   return { percentage: Math.min((value * 100) / height, 100 - minValue), value };
+}
+
+/** The direction in which a point of the canvas lies from its middle: 0 up to 360 degrees. */
+export function angleAt({ x, y }: Point, center: number): number {
+  const degrees = radiansToDeg(Math.atan2(center - y, x - center));
+  return degrees < 0 ? degrees + 360 : degrees;
 }
 
 /** Whether an angle lies within a range, which may lead over three o'clock. Its ends don't count. */

@@ -66,8 +66,20 @@ export const removeTempHistoryItemByDeviceId = (id: string): Promise<void> =>
 export const getTemperatureIndexByDeviceId = async (id: string): Promise<number> =>
   Number(await LocalStorage.get(temperatureIndexKey(id))) || 0;
 
-export const setTemperatureIndexByDeviceId = (id: string, index: number): Promise<void> =>
-  LocalStorage.set(temperatureIndexKey(id), index);
+type IndexFollower = (id: string, index: number) => void;
+const indexFollowers = new Set<IndexFollower>();
+
+/** Tells which segment is picked from now on. The returned function ends it. */
+export function followTemperatureIndex(id: string, follow: (index: number) => void): () => void {
+  const follower: IndexFollower = (changed, index) => changed === id && follow(index);
+  indexFollowers.add(follower);
+  return () => void indexFollowers.delete(follower);
+}
+
+export function setTemperatureIndexByDeviceId(id: string, index: number): Promise<void> {
+  for (const follower of indexFollowers) follower(id, index);
+  return LocalStorage.set(temperatureIndexKey(id), index);
+}
 
 export const removeTempIndexByDeviceId = (id: string): Promise<void> =>
   LocalStorage.remove(temperatureIndexKey(id));

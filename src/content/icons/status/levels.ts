@@ -5,6 +5,7 @@ import {
   box,
   disc,
   frame,
+  inset,
   leftOf,
   poly,
   rotate,
@@ -46,7 +47,7 @@ const uvLight = () => icon64(full(bracket, ...tabs), ...lamp.map((shape): Layer 
 
 const reservoir = drop(32, 14.3, 54.4, 24);
 const dropOutline = without(drop(32, 5.3, 58.7, 32), reservoir);
-const waterUpTo = (y: number): Shape => leftOf(reservoir, [1, y], [0, y]);
+const waterUpTo = (y: number): Shape => leftOf(inset(reservoir, 2), [1, y], [0, y]);
 
 const aroundFan = (...shapes: Shape[]): Shape[] =>
   [0, 120, 240].flatMap((degrees) => shapes.map((shape) => rotate(shape, degrees, [12, 12])));
@@ -69,8 +70,8 @@ export const levels = {
     icon24(full(needle(270)), half(thin("right")), full(thick("top")), half(thick("left"))),
   devicesStatusSpeedgaugeHigh: () =>
     icon24(full(needle(0)), full(thick("right")), half(thick("left")), half(thick("top"))),
-  devicesStatusWindspeedLow: fan([-102.5, -77.5]),
-  devicesStatusWindspeedMedium: fan([-118, -77.5], [-114, -77.5]),
+  devicesStatusWindspeedLow: fan([-115, -90]),
+  devicesStatusWindspeedMedium: fan([-131, -90], [-127, -90]),
   devicesStatusWindspeedHigh: fan([-143.5, -96.5], [-139, -101]),
   devicesStatusUvLightActivated: uvLight,
   devicesStatusUvLightDeactivated: () => slash(uvLight()),

@@ -271,6 +271,15 @@ describe("a camera", () => {
     expect(await runOut()).toContain("Capture more with a subscription");
   });
 
+  test("starts no new recording when one runs out that the camera has ended by itself", async () => {
+    const { view, page, press } = await openCamera();
+    await press("onPressRecord");
+    await page.do(() => home.device("It").stopRecording());
+    await page.do(({ commonCoreControlCameraProps: camera }) => camera.onRemainingRecordDurationFinished());
+    expect([view.startRecording.mock.calls.length, view.stopRecording.mock.calls.length]).toEqual([1, 1]);
+    expect(page.current.tooltips.map(({ title }) => title)).toEqual(["Video saved to activity"]);
+  });
+
   test("remembers when its siren stops", async () => {
     const { id } = await homeWith("Indoor Camera", { "siren.autooff": "2 mins" });
     const page = await openPage(() => {

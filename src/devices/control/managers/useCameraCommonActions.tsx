@@ -210,7 +210,8 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     onVideoRemoved: () => setVideoReady(false),
     onVideoModeResized: setScreenMode,
     async onRemainingRecordDurationFinished(): Promise<void> {
-      await onPressRecord();
+      const isDone = await tell(camera.endRecordToActionManager(), translate(`${texts}.stopRecordFail`));
+      if (isDone) showSaved(translate(`${texts}.recordSuccessTitle`));
       if (devicesStore.hasPaidPlan === false) offerPlan();
     },
   };

@@ -49,6 +49,11 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     toggleRecordToActionManager: () =>
       flip(showRecording, !isRecording, isRecording ? camera.stopRecording() : camera.record()),
 
+    /** For one that has had its time; the camera may have stopped by itself. */
+    async endRecordToActionManager(): Promise<void> {
+      if (device.isRecording) await flip(showRecording, false, camera.stopRecording());
+    },
+
     isMuted,
     toggleUnmuteToActionManager: () => flip(showMuted, !isMuted, camera.setMute(!isMuted)),
 

@@ -3,20 +3,13 @@ import { useOnChange } from "@/common/useOnChange";
 import { useTheme } from "@/content/theme";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import type { Device } from "../../Device";
-import {
-  DeviceTabFeatures,
-  LightFeatures,
-  LightWorkMode,
-  type SceneMode,
-  type SegmentModes,
-} from "../../enums";
+import { DeviceTabFeatures, LightWorkMode, type SceneMode, type SegmentModes } from "../../enums";
+import { memoryOf, restoreLight } from "../restoreLight";
 import type { LightActionTranslator } from "../translators/lightTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
 import { attempt, carryOut, showFailure, useShownValue } from "./changes";
-import { lightMemory } from "./lightMemory";
 import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
 
 /**
@@ -38,7 +31,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   const [colorsHistory, addColor] = useRecentColors(device.id);
   const [tempColorsHistory, addTemperature] = useRecentTemperatures(device.id);
 
-  const memory = lightMemory(device.id, { color: "#ffffff", temperature: minTemperature });
+  const memory = memoryOf(device);
   const keepsHistory = device.supportsFeature(DeviceTabFeatures.HISTORY);
   const presetMotions = device.fullModel?.display_config.presetMotions ?? [];
 
@@ -67,20 +60,6 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     void memory.setPrevColorTempToLocalStorage(degrees, "temp");
   };
 
-  /** The light looks again as it did before it followed music or showed a scene. */
-  const restoreLight = async (): Promise<void> => {
-    const usual = device.supportsFeature(LightFeatures.COLOR_MODE)
-      ? LightWorkMode.COLOUR
-      : LightWorkMode.WHITE;
-    const mode = (await memory.retrievePrevModeFromLocalStorage()) ?? usual;
-    if (mode === LightWorkMode.COLOUR) {
-      await setColor(await memory.getPrevColorFromLocalStorage());
-    } else {
-      const degrees = await memory.getPrevTempFromLocalStorage();
-      await setTemperature({ degrees, index: getTemperatureIndex(degrees, temperatures) });
-    }
-  };
-
   const toggleLamp = async (
     failure: "tiles.light.deviceToggleError" | "deepTiles.petFountain.deviceUVLightToggleError",
   ): Promise<void> => {
@@ -102,16 +81,6 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
 
   useOnChange(device, () => {
     if (lightMode === LightWorkMode.COLOUR) void memory.setPrevColorTempToLocalStorage(localColor, "color");
-  });
-
-  useOnChange(lightMode, (mode) => {
-    if (device.isSyncToMusicActive && mode !== LightWorkMode.MUSIC) device.stopSyncToMusic();
-  });
-
-  useOnChange(lightStateOn, () => {
-    if (!device.isSyncToMusicActive || light.active) return;
-    device.stopSyncToMusic();
-    restoreLight().catch((error) => logger.error("Failed to restore the light after the music:", error));
   });
 
   return {
@@ -147,7 +116,9 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     localLightMode: lightMode,
     setLightModeToActionManager: setLightMode,
     ...memory,
-    handleChangeLightModeToColor: restoreLight,
+    async handleChangeLightModeToColor(): Promise<void> {
+      await carryOut(restoreLight(device), () => undefined);
+    },
 
     lightState: lightStateOn,
     toggleLightActiveToActionManager: () => toggleLamp("tiles.light.deviceToggleError"),

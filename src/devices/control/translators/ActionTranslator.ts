@@ -107,6 +107,11 @@ export abstract class ActionTranslator {
     else await this.device.updateSetting(level_setting_id, level, false, true);
   }
 
+  /** For a control that is let go without a choice: the level that it passed last doesn't stay. */
+  dropLevel(): void {
+    this.device.endPreview(this.config.level_setting_id ?? "");
+  }
+
   protected get levelRange(): { min?: number; max?: number } {
     return {};
   }

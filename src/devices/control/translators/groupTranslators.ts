@@ -75,6 +75,10 @@ export class BaseGroupActionTranslator extends GroupDeviceStatus {
     await this.change("level_setting_id", level, localOnly);
   }
 
+  dropLevel(): void {
+    for (const member of this.group.devices) member.endPreview(this.config.level_setting_id ?? "");
+  }
+
   protected async change(entry: ChangeableEntry, value: unknown, localOnly = false): Promise<void> {
     const settingId = this.config[entry];
     if (!settingId) throw new Error(`No ${entry} defined`);
