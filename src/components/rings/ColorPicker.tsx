@@ -7,6 +7,7 @@ import { type ColorRecord, hexToHsl, hsv2FullColorSchema, isValidHex } from "@/c
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { CenterSlider, type SliderEntry } from "./CenterSlider";
+import { nameColor } from "./colorName";
 import { DragCanvas, useDragArea } from "./DragCanvas";
 import { HueWheel } from "./HueWheel";
 import { findColor, type HueBand, placeColor, readTouch } from "./hueCoordinates";
@@ -119,7 +120,7 @@ function PickedColor(props: ColorPickerProps & { band: HueBand; radius: number }
         max={360}
         name={translate("deepTiles.ledStripPatternSelect.colors")}
         onStep={step}
-        text={handle.color}
+        text={nameColor(handle.color)}
         value={hue}
       />
       {slider && (

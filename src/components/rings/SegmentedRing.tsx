@@ -12,6 +12,7 @@ import { Icon } from "../icon/Icon";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 import { CenterSlider, type SliderEntry } from "./CenterSlider";
+import { nameColor } from "./colorName";
 import { DragCanvas, useDragArea } from "./DragCanvas";
 import { DEFAULT_DRAG_CIRCLE_SIZE, RING_SIDE } from "./ringSizes";
 import { sectorPath } from "./sectorPath";
@@ -167,6 +168,9 @@ function Middle({ layout: { center, inner }, children }: { layout: Layout; child
   return <View style={[styles.middle, place]}>{children}</View>;
 }
 
+const describe = ({ degrees, segmentColor }: PickedSegment) =>
+  degrees === undefined ? nameColor(segmentColor) : `${degrees} K`;
+
 /** All that changes under the finger. */
 function Pick(props: SegmentPickerProps & { layout: Layout }) {
   const { segments, values = [], layout, scrollViewRef, sliders, handlerSize = RING_SIDE / 12 } = props;
@@ -220,7 +224,7 @@ function Pick(props: SegmentPickerProps & { layout: Layout }) {
         onStep={(direction) =>
           report("onDragEnd", (Math.max(picked, 0) + direction + segments.length) % segments.length)
         }
-        text={segment?.degrees === undefined ? (segment?.segmentColor ?? "–") : `${segment.degrees} K`}
+        text={segment ? describe(segment) : "–"}
         value={picked + 1}
       />
       {sliders && (

@@ -108,6 +108,16 @@ test("a colour wheel picks hue by direction and strength by distance, and a leve
   expect(onSlideEnd.mock.calls).toEqual([[{ isStop: true, value: 75 }], [{ isStop: true, value: 1 }]]);
 });
 
+test.each([
+  ["#ff0004", "Red"],
+  ["#7fff00", "Lime green"],
+  ["#1133cc", "Blue"],
+  ["#fffdf6", "White"],
+])("a screen reader calls %s %s", (color, name) => {
+  renderThemed(<Ring color={color} variant="color_picker" />);
+  expect(screen.getByRole("adjustable").props["aria-valuetext"]).toBe(name);
+});
+
 test("a temperature is picked by wandering over the ring, warm at the top", () => {
   const onDragEnd = jest.fn();
   const onValuesChange = jest.fn();
