@@ -11,6 +11,7 @@ import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
+import { BottomBar } from "../snackbar/SnackbarHost";
 import { Text } from "../text/Text";
 import { OnboardingAction, useTour } from "../tour";
 
@@ -98,6 +99,7 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
   const { cm, iconSizes } = useTheme();
   const { tour, isOngoing } = useTour();
   const [touched, setTouched] = useState<number | undefined>(undefined);
+  const [height, setHeight] = useState(0);
   const [isPressed, setPressed] = useState(false);
   const [tourAction, setTourAction] = useState<OnboardingAction>(OnboardingAction.UNDEFINED);
   const Hint = getSharedComponent("OnboardingProcessTabBarControl");
@@ -125,8 +127,10 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
   return (
     <View
       accessibilityRole="tablist"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.bar, { paddingBottom: 4 + insets.bottom, backgroundColor: cm.surface }]}
     >
+      <BottomBar height={height} isUnderKeyboard />
       {state.routes.map((route, index) => {
         const look = looks.get(route.name);
         if (!look) return null;
