@@ -1,0 +1,32 @@
+import { useState } from "react";
+import { getSharedComponent } from "@/components";
+import { OnboardingAction, useTour } from "@/components/tour";
+import { MAX_SQUARE_SIZE } from "@/core/geometry";
+
+const HEIGHT = MAX_SQUARE_SIZE + 15;
+
+interface TourHintProps {
+  /** Whether the device is on. */
+  active?: boolean;
+  /** The gesture that the user made last on the control. */
+  gesture: OnboardingAction;
+  /** Which tour leads through the control. */
+  feature: "colored" | "dimmable";
+  /** What that tour asks the control besides. */
+  state?: Readonly<Record<string, unknown>>;
+}
+
+/** Where the guided tour shows the gestures of a control. */
+export function TourHint({ active, gesture, feature, state }: TourHintProps) {
+  const Hint = getSharedComponent("OnboardingProcessCoreControl");
+  const params = { ...state, onboardingAction: gesture, feature };
+  return Hint && <Hint active={active} component="core-control" height={HEIGHT} params={params} />;
+}
+
+/** The last gesture on a control. Only a running tour hears of it, and the next one begins without. */
+export function useTourGesture(): [OnboardingAction, (gesture: OnboardingAction) => void] {
+  const { isOngoing } = useTour();
+  const [gesture, setGesture] = useState<OnboardingAction>(OnboardingAction.UNDEFINED);
+  if (!isOngoing && gesture !== OnboardingAction.UNDEFINED) setGesture(OnboardingAction.UNDEFINED);
+  return [gesture, (next) => isOngoing && setGesture(next)];
+}
