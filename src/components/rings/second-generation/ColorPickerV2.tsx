@@ -6,6 +6,7 @@ import { hexToHsl, hsv2FullColorSchema } from "@/core/colors";
 import { degToRads } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
+import { nameColor } from "../colorName";
 import { useDragArea } from "../DragCanvas";
 import { HueWheel } from "../HueWheel";
 import { useDraggedValue } from "../useDraggedValue";
@@ -144,7 +145,7 @@ export function ColorSelector(props: Omit<ColorPickerV2Props, "children">) {
         name={translate("deepTiles.ledStripPatternSelect.colors")}
         onStep={step}
         style={{ margin: center - outerRadius }}
-        text={handle.color}
+        text={nameColor(handle.color)}
         value={hue}
       />
     </>

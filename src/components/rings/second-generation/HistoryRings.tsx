@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
+import { nameColor } from "../colorName";
 import {
   addColorHistoryItemByDeviceId,
   type ColorHistoryItem,
@@ -51,7 +52,7 @@ export function ColorHistory(props: ColorHistoryProps) {
       items={colorHistory}
       name={translate("deepTiles.ledStripPatternSelect.colors")}
       pick={pick}
-      sayItem={(item) => item.color}
+      sayItem={(item) => nameColor(item.color)}
     />
   );
 }

@@ -42,7 +42,8 @@ const RIM = 4;
 export function SectorV2({ fill, gap = 2, isSelected = false, ...angles }: SectorV2Props) {
   const { cm } = useTheme();
   const { centerOfSvg: center, innerRadius, outerRadius } = useRingGeometry();
-  const { _startAngle, _endAngle } = regularAngles(angles);
+  const { deltaAngle, _startAngle, _endAngle } = regularAngles(angles);
+  if (deltaAngle === 0) return null;
   const band = {
     startAngle: degToRads(Math.max(_startAngle, _endAngle)),
     endAngle: degToRads(Math.min(_startAngle, _endAngle)),

@@ -60,17 +60,15 @@ function Level({ value = 0, color, backdropColor }: SliderV2Props) {
       <CircleContainer fillColor={cm.surface} />
       <Disc color={backdropColor ?? cm.surfacecontainer} radius={outerRadius} />
       <Drawing>
-        {value > 0 && (
-          <SectorV2
-            endAngle={3.6 * value}
-            fill={color ?? cm.neutral.neutral2}
-            // Keeps the ends of a full ring apart.
-            gap={0.0001}
-            initialOrientationAngle={START}
-            isCounterclockwise={false}
-            startAngle={0}
-          />
-        )}
+        <SectorV2
+          endAngle={3.6 * value}
+          fill={color ?? cm.neutral.neutral2}
+          // Keeps the ends of a full ring apart.
+          gap={0.0001}
+          initialOrientationAngle={START}
+          isCounterclockwise={false}
+          startAngle={0}
+        />
         <Rect
           fill={value > 0 ? cm.surfacedim : (color ?? cm.transparent)}
           height={outerRadius - innerRadius}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { Animated } from "react-native";
 import { moveTo } from "../../motion";
 
@@ -6,7 +6,8 @@ import { moveTo } from "../../motion";
 export function useColorFade(color: string): Animated.AnimatedInterpolation<string> {
   const [fade] = useState(() => new Animated.Value(0));
   const [last, setLast] = useState(color);
-  useEffect(() => {
+  // Before the new colour can be seen.
+  useLayoutEffect(() => {
     if (last === color) return;
     fade.setValue(0);
     const change = moveTo(fade, 1, { duration: 800, onScript: true });
