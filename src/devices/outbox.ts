@@ -24,7 +24,7 @@ interface Wish<Answer> {
  */
 class Delivery<Answer = unknown> {
   readonly answer = new Deferred<Answer>();
-  private state: "resting" | "ready" | "sent" = "resting";
+  private state: "resting" | "ready" | "gone" = "resting";
   private isReplaced = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -44,7 +44,7 @@ class Delivery<Answer = unknown> {
       return;
     }
     this.isReplaced = true;
-    if (this.state !== "sent") this.withdraw();
+    if (this.state !== "gone") this.withdraw();
     else if (this.isForgotten) this.answer.cancel();
   }
 
@@ -65,9 +65,9 @@ class Delivery<Answer = unknown> {
   }
 
   send(): void {
-    if (this.state === "sent") return;
+    if (this.state === "gone") return;
     clearTimeout(this.timer);
-    this.state = "sent";
+    this.state = "gone";
     this.wish.send().then(
       (answer) => {
         this.leave();
@@ -82,9 +82,9 @@ class Delivery<Answer = unknown> {
   }
 
   withdraw(): void {
-    if (this.state === "sent") return;
+    if (this.state === "gone") return;
     clearTimeout(this.timer);
-    this.state = "sent";
+    this.state = "gone";
     this.answer.cancel();
     this.wish.takeBack();
     this.leave();

@@ -3,8 +3,8 @@ import { DeepTileActionTranslator } from "./DeepTileActionTranslator";
 
 const logger = new VornixLogger({ name: "BatteryDeviceInterceptor" });
 
-/** The cloud keeps the countdown. */
-const LEAVES_ASLEEP: readonly PropertyKey[] = ["cancelTimer"];
+/** The cloud keeps the countdown, and what was only shown concerns the phone alone. */
+const LEAVES_ASLEEP: readonly PropertyKey[] = ["cancelTimer", "dropLevel"];
 
 /** Passes everything on to the translator of a battery device, and wakes the device before each command. */
 export class BatteryDeviceInterceptor implements ProxyHandler<DeepTileActionTranslator> {
