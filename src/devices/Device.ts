@@ -48,6 +48,9 @@ interface OwnState {
 /** Where a phone remembers that a light follows its music. */
 const musicKey = (deviceId: string) => `${deviceId}_music`;
 
+/** Where a phone remembers when a siren stops that it had sound: in milliseconds since 1970, as text. */
+export const sirenEndTimeKey = (deviceId: string) => `siren_${deviceId}_endTime`;
+
 interface ThumbnailSource {
   /** The storage path of the picture of a device's newest activity. */
   latestThumbnailForDevice(deviceId: string): string | null | undefined;
@@ -209,12 +212,34 @@ export class Device extends DeviceTimers {
 
   async playSiren(): Promise<void> {
     await this.attempt(() => this.sendCommand(DeviceCommands.PlaySiren), "Failed to play siren: ");
-    this.actions.start("siren", this.sirenDurationMs);
+    const duration = this.sirenDurationMs;
+    this.actions.start("siren", duration, () => this.rememberSirenEnd(undefined));
+    this.rememberSirenEnd(Date.now() + duration);
   }
 
   async stopSiren(): Promise<void> {
     await this.attempt(() => this.sendCommand(DeviceCommands.StopSiren), "Failed to stop siren: ");
     this.actions.stop("siren");
+    this.rememberSirenEnd(undefined);
+  }
+
+  private rememberSirenEnd(end: number | undefined): void {
+    const key = sirenEndTimeKey(this.id);
+    const stored = end === undefined ? LocalStorage.remove(key) : LocalStorage.set(key, String(end));
+    stored.catch((error) => this.logError("Failed to remember when the siren stops:", error));
+  }
+
+  /** After a start of the app: a siren that this phone had sound can be silenced until it stops by itself. */
+  async resumeSiren(): Promise<void> {
+    if (this.isSirenActive) return;
+    const left = Number(await LocalStorage.get(sirenEndTimeKey(this.id))) - Date.now();
+    if (left > 0 && !this.isSirenActive)
+      this.actions.start("siren", left, () => this.rememberSirenEnd(undefined));
+  }
+
+  /** When it stops by itself, in milliseconds since 1970. */
+  get sirenEnd(): number | undefined {
+    return this.actions.endOf("siren");
   }
 
   /** Without a known auto-off it is ten seconds. */

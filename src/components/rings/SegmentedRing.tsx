@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Circle, Path } from "react-native-svg";
 import { cartesian2Polar, type Point, polar2Canvas } from "@/common/geometry";
@@ -241,15 +241,14 @@ function Pick(props: SegmentPickerProps & { layout: Layout }) {
 
 /** A ring of buttons. Which of them are on, only `values` says. */
 export function SegmentButtons(props: SegmentButtonsProps) {
-  const { segments = [], values = [], toggleButtons = false, dialBorderWidth, children } = props;
+  const { segments = [], values = [], dialBorderWidth, children } = props;
   const { cm } = useTheme();
   const layout = new Layout(segments.length, -90, props);
-  const { center, outer, inner } = layout;
+  const { center, inner } = layout;
   const size = { width: 2 * center, height: 2 * center };
-  const width = outer - inner;
   return (
-    <View style={size}>
-      <Svg {...size}>
+    <DragCanvas style={size}>
+      <Svg {...size} pointerEvents="none">
         {dialBorderWidth && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
         {segments.map((segment, index) => (
           <Path
@@ -257,41 +256,68 @@ export function SegmentButtons(props: SegmentButtonsProps) {
             key={index}
             d={layout.pathOf(index)}
             fill={((values[index] && segment.highlightState) || segment).segmentColor}
-            onPress={segment.onPress}
             stroke={cm.surface}
             strokeWidth={2 * GAP}
           />
         ))}
         <Circle cx={center} cy={center} r={inner} fill={cm.surface} />
       </Svg>
-      {segments.map((segment, index) => {
-        const { label, icon, onPress, highlightState } = segment;
-        const isOn = values[index] ?? false;
-        const color = ((isOn && highlightState) || segment).textColor;
-        const { x, y } = layout.middleOf(index);
-        return (
-          <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
-            key={index}
-            accessibilityLabel={label}
-            accessibilityRole={toggleButtons ? "switch" : "radio"}
-            accessibilityState={{ checked: isOn }}
-            onPress={onPress}
-            style={[styles.button, { top: y - width / 2, left: x - width / 2, width, height: width }]}
-          >
-            {icon && <Icon color={color} name={icon} size={ICON_SIZE} />}
-            <Text
-              adjustsFontSizeToFit
-              numberOfLines={1}
-              preset="finePrint"
-              style={[styles.label, { color }]}
-              text={label}
-              version={2}
-            />
-          </Touchable>
-        );
-      })}
+      <Buttons {...props} layout={layout} />
       <Middle layout={layout}>{children}</Middle>
-    </View>
+    </DragCanvas>
   );
+}
+
+/** A square button in each segment, which takes a finger beside it too. */
+function Buttons(props: SegmentButtonsProps & { layout: Layout }) {
+  const { segments = [], values = [], toggleButtons = false, layout } = props;
+  const width = layout.outer - layout.inner;
+
+  const segmentBeside = (point: Point): number | undefined => {
+    const { radius } = layout.fromCenter(point);
+    if (radius <= layout.inner || radius > layout.outer) return undefined;
+    const index = layout.indexAt(point);
+    const { x, y } = layout.middleOf(index);
+    const isOnButton = Math.max(Math.abs(point.x - x), Math.abs(point.y - y)) <= width / 2;
+    return isOnButton ? undefined : index;
+  };
+  const touched = useRef<number>(undefined);
+  useDragArea({
+    contains: (point) => segmentBeside(point) !== undefined,
+    onStart: (point) => {
+      touched.current = segmentBeside(point);
+    },
+    onEnd: (point) => {
+      const index = layout.indexAt(point);
+      if (index === touched.current) segments[index]?.onPress?.();
+    },
+  });
+
+  return segments.map((segment, index) => {
+    const { label, icon, onPress, highlightState } = segment;
+    const isOn = values[index] ?? false;
+    const color = ((isOn && highlightState) || segment).textColor;
+    const { x, y } = layout.middleOf(index);
+    return (
+      <Touchable
+        // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
+        key={index}
+        accessibilityLabel={label}
+        accessibilityRole={toggleButtons ? "switch" : "radio"}
+        accessibilityState={{ checked: isOn }}
+        onPress={onPress}
+        style={[styles.button, { top: y - width / 2, left: x - width / 2, width, height: width }]}
+      >
+        {icon && <Icon color={color} name={icon} size={ICON_SIZE} />}
+        <Text
+          adjustsFontSizeToFit
+          numberOfLines={1}
+          preset="finePrint"
+          style={[styles.label, { color }]}
+          text={label}
+          version={2}
+        />
+      </Touchable>
+    );
+  });
 }

@@ -110,8 +110,11 @@ export type RouteParams = {
   deepTile: { id: string; deepTileType?: string; screen?: string };
   /** The control page of a video recorder. */
   deepTileRecorder: { id: string; deepTileType?: string };
+  /** The countdown of one outlet; `outletId` counts from 1. */
+  deepTileTimer: { id: string; deepTileType: string; outletId: string };
   deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
+  deviceSiren: { vornixDeviceId: string };
   groupLanding: { groupId: string };
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */

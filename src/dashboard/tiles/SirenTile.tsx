@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { attempt, useShownValue } from "@/devices/control";
+import { attempt, useResumedSiren, useShownValue } from "@/devices/control";
 import { TileType } from "@/devices/models/tileConfig";
 import { Alert } from "@/platform/alert";
 import { BaseTile } from "./BaseTile";
@@ -16,6 +16,7 @@ export const SirenTile = observer(function SirenTile({
   config,
 }: DeviceTileProps<"siren">) {
   const { cm } = useTheme();
+  useResumedSiren(device);
   const [isSounding, showSounding] = useShownValue(translator.active);
   const isDoorbell = device.deviceType === TileType.DOORBELL_CAMERA;
   const textColor = isDoorbell ? cm.accent.onaccent6 : cm.error.onsurface;

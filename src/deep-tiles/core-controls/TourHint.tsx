@@ -8,16 +8,16 @@ const HEIGHT = MAX_SQUARE_SIZE + 15;
 interface TourHintProps {
   /** Whether the device is on. */
   active?: boolean;
-  /** The gesture that the user made last on the control. */
-  gesture: OnboardingAction;
+  /** The gesture that the user made last on the control, where the tour follows it. */
+  gesture?: OnboardingAction;
   /** Which tour leads through the control. */
-  feature: "colored" | "dimmable";
+  feature: "colored" | "dimmable" | "scene";
   /** What that tour asks the control besides. */
   state?: Readonly<Record<string, unknown>>;
 }
 
 /** Where the guided tour shows the gestures of a control. */
-export function TourHint({ active, gesture, feature, state }: TourHintProps) {
+export function TourHint({ active, gesture = OnboardingAction.UNDEFINED, feature, state }: TourHintProps) {
   const Hint = getSharedComponent("OnboardingProcessCoreControl");
   const params = { ...state, onboardingAction: gesture, feature };
   return Hint && <Hint active={active} component="core-control" height={HEIGHT} params={params} />;

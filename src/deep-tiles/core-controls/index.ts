@@ -1,5 +1,13 @@
 export { CoreControlColorTempLight } from "./CoreControlColorTempLight";
 export { CoreControlContainer, withCoreControlContainer } from "./CoreControlContainer";
 export { CoreControlDimmableLight, CoreControlFloodlightLight } from "./CoreControlDimmableLight";
+export { CoreControlMusicSync } from "./CoreControlMusicSync";
+export { CoreControlOutlet, getOutletAction, type Outlet, outletIcon } from "./CoreControlOutlet";
+export { CoreControlOutletV2 } from "./CoreControlOutletV2";
+export { CoreControlScene, CoreControlSceneV2 } from "./CoreControlScene";
+export { CoreControlSiren } from "./CoreControlSiren";
+export { CoreControlTimer, type CoreControlTimerProps, getTimerPreset } from "./CoreControlTimer";
 export { CoreControlToggle } from "./CoreControlToggle";
+export { CoreControlToggleV2 } from "./CoreControlToggleV2";
+export { CoreControlWaves } from "./CoreControlWaves";
 export type { LightPicker } from "./pickerButtons";

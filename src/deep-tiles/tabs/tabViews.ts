@@ -3,6 +3,8 @@ import type { DeepTileTabView } from "./tabParams";
 
 const plain: DeepTileTabView = lazyScreen(async () => (await import("./PlainTabView")).PlainTabView);
 
+const loadPower = () => import("./PowerTabViews");
+
 /** The views of all tabs. Each is fetched when its tab is first opened. */
 export const tabViews = {
   BabyMonitor: plain,
@@ -12,17 +14,17 @@ export const tabViews = {
   LightGroup: plain,
   LightStrip: plain,
   PetCamera: plain,
-  Plug: plain,
+  Plug: lazyScreen(async () => (await loadPower()).PlugTabView),
   PlugGroup: plain,
-  PowerStrip: plain,
+  PowerStrip: lazyScreen(async () => (await loadPower()).PowerStripTabView),
   SegmentedLightStrip: plain,
-  Switch: plain,
+  Switch: lazyScreen(async () => (await loadPower()).SwitchTabView),
   SwitchGroup: plain,
 
-  MultiTimer: undefined,
+  MultiTimer: lazyScreen(async () => (await import("./MultiTimerTabView")).MultiTimerTabView),
   Music: undefined,
   Rules: undefined,
   Scene: undefined,
-  Siren: undefined,
-  Timer: undefined,
+  Siren: lazyScreen(async () => (await import("./SirenTabView")).SirenTabView),
+  Timer: lazyScreen(async () => (await import("./TimerTabView")).TimerTabView),
 } satisfies Record<string, DeepTileTabView | undefined>;

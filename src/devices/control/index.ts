@@ -9,7 +9,7 @@ export { useDispenseDeviceUIManager, usePetFountainDeviceUIManager } from "./man
 export { useGroupTimerUIManager, useTimerDeviceUIManager } from "./managers/timerManagers";
 export { useBaseDeviceUIManager } from "./managers/useBaseDeviceUIManager";
 export { ScreenModes, useCameraCommonActions } from "./managers/useCameraCommonActions";
-export { sirenEndTimeKey, useCameraDeviceUIManager } from "./managers/useCameraDeviceUIManager";
+export { useCameraDeviceUIManager } from "./managers/useCameraDeviceUIManager";
 export { useLightDeviceUIManager } from "./managers/useLightDeviceUIManager";
 export { useMusicDeviceUIManager } from "./managers/useMusicDeviceUIManager";
 export { usePlugDeviceUIManager } from "./managers/usePlugDeviceUIManager";
@@ -44,5 +44,6 @@ export {
 } from "./translators/tileTranslators";
 export { type TranslatorRef, useDeviceOrGroupActionTranslator } from "./useActionTranslator";
 export { useAddButtonPress } from "./useAddButtonPress";
-export { useDeviceTimer } from "./useDeviceTimer";
+export { deviceWillTurnOn, groupWillTurnOn, useDeviceTimer } from "./useDeviceTimer";
 export { useForcedUpdate } from "./useForcedUpdate";
+export { useResumedSiren } from "./useResumedSiren";

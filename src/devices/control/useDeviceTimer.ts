@@ -5,20 +5,20 @@ import { getRemainingMs } from "@/core/timers";
 import { Device } from "../Device";
 import type { Group } from "../Group";
 import { getGroupTimerForDevice } from "../groupTimerRegistry";
+import type { DeviceTimer } from "../models/deviceRecord";
 import type { GroupDeviceStatus } from "./translators/GroupDeviceStatus";
 
 const SECOND = 1000;
 
-/** A member of a group goes where the group's countdown leads. */
-function willTurnOn(subject: Device | Group, isOn: boolean): boolean {
-  if (subject instanceof Device) {
-    const underGroup = getGroupTimerForDevice(subject.id);
-    if (underGroup?.hasGroupTimer && underGroup.currentGroupState)
-      return underGroup.currentGroupState !== "0";
-    const [timer] = subject.runningTimers;
-    return (timer && subject.getCountdownEnd(timer)?.turnsOn) ?? !isOn;
-  }
-  const command = subject.runningTimers[0]?.command?.value;
+/** What the countdown of a device, or one that would start now, leads to; in a group, what the group's leads to. */
+export function deviceWillTurnOn(device: Device, isOn: boolean, timer: DeviceTimer | undefined): boolean {
+  const underGroup = getGroupTimerForDevice(device.id);
+  if (underGroup?.hasGroupTimer && underGroup.currentGroupState) return underGroup.currentGroupState !== "0";
+  return (timer && device.getCountdownEnd(timer)?.turnsOn) ?? !isOn;
+}
+
+export function groupWillTurnOn(group: Group, isOn: boolean): boolean {
+  const command = group.runningTimers[0]?.command?.value;
   return command ? command !== "0" : !isOn;
 }
 
@@ -56,7 +56,11 @@ export function useDeviceTimer(
     }
     const remaining = DateTimeUtils.remainingTimeStatus(Date.now() + getRemainingMs(first ?? {}));
     if (formatTime) return formatTime(remaining, isOn);
-    return translate(willTurnOn(subject, isOn) ? "time.timerOn" : "time.timerOff", { time: remaining });
+    const turnsOn =
+      subject instanceof Device
+        ? deviceWillTurnOn(subject, isOn, subject.runningTimers[0])
+        : groupWillTurnOn(subject, isOn);
+    return translate(turnsOn ? "time.timerOn" : "time.timerOff", { time: remaining });
   };
 
   return { isTimerActive, displayTime: isTimerActive ? describe() : undefined };

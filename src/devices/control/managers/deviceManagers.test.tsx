@@ -3,11 +3,10 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { phone } from "@tests/support/phone";
 import { LocalStorage } from "@/common/localStorage";
-import type { Device } from "../../Device";
+import { type Device, sirenEndTimeKey } from "../../Device";
 import { registerVideoBridge } from "../../videoBridge";
 import {
   ScreenModes,
-  sirenEndTimeKey,
   useBaseDeviceUIManager,
   useCameraCommonActions,
   useCameraDeviceUIManager,

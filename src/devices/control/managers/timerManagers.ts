@@ -58,7 +58,7 @@ export function useTimerDeviceUIManager(device: Device, translator: TranslatorRe
   };
 }
 
-/** The countdown of a group. Failures are told; the calls never reject. */
+/** The countdown of a group. Failures are told, and the calls never reject. */
 export function useGroupTimerUIManager(group: Group, translator: TranslatorRef<BaseGroupActionTranslator>) {
   const { groupsStore } = useStores();
   const { state, load } = useTimerPage();
@@ -85,9 +85,10 @@ export function useGroupTimerUIManager(group: Group, translator: TranslatorRef<B
       isBusy.current = false;
     },
 
-    async cancelTimer(): Promise<void> {
+    /** True when it is cancelled. */
+    cancelTimer(): Promise<boolean> {
       const cancelled = group.cancelTimer(groupsStore.groups);
-      await load(attempt(cancelled, tell("Error while cancelling the group timer")));
+      return load(attempt(cancelled, tell("Error while cancelling the group timer")));
     },
   };
 }

@@ -1,5 +1,4 @@
 import { useEffect, useState } from "react";
-import { LocalStorage } from "@/common/localStorage";
 import { useMicrophonePermission } from "@/common/useMicrophonePermission";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Device } from "../../Device";
@@ -8,9 +7,6 @@ import { hasChime, logDoNotDisturb } from "../translators/ActionTranslator";
 import type { CameraActionTranslator } from "../translators/cameraTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
 import { carryOut, useShownValue } from "./changes";
-
-/** Where the time is kept, in epoch milliseconds as text, at which a running siren stops. */
-export const sirenEndTimeKey = (vornixDeviceId: string) => `siren_${vornixDeviceId}_endTime`;
 
 /**
  * What a camera is doing: its buttons show it at once, and go back when the camera refuses. Failures are passed on to
@@ -26,7 +22,6 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
   const [isRecording, showRecording] = useShownValue(device.isRecording);
   const [isTracking, showTracking] = useShownValue(camera.tracking);
   const isDoNotDisturbActive = camera.config.toggle_sound_setting_id !== undefined && camera.doNotDisturb;
-  const { isSirenActive } = camera;
 
   useEffect(() => {
     checkMicCurrentPermission().catch(() => undefined);
@@ -70,13 +65,8 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
       await camera.setDoNotDisturb(!isDoNotDisturbActive);
     },
 
-    isSirenActive,
-    async toggleSirenToActionManager(): Promise<void> {
-      await camera.toggleSiren();
-      const key = sirenEndTimeKey(device.id);
-      if (isSirenActive) await LocalStorage.remove(key);
-      else await LocalStorage.set(key, String(Date.now() + device.sirenDurationMs));
-    },
+    isSirenActive: camera.isSirenActive,
+    toggleSirenToActionManager: () => camera.toggleSiren(),
 
     isPrivacyModeActive: device.privacyMode,
     setPrivacyModeToActionManager: (on: boolean) => camera.setActive(on),

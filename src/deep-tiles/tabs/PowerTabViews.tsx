@@ -1,0 +1,98 @@
+import { observer } from "mobx-react-lite";
+import { useTheme } from "@/content/theme";
+import { DeepTileTypes } from "@/core/enums";
+import { CoreControlOutlet, CoreControlToggle, getOutletAction } from "@/deep-tiles/core-controls";
+import type { Device } from "@/devices";
+import {
+  type DeepTilePlugActionTranslator,
+  type TranslatorRef,
+  useBaseDeviceUIManager,
+  useDeviceOrGroupActionTranslator,
+  usePlugDeviceUIManager,
+} from "@/devices/control";
+import { TabPage } from "./TabPage";
+import type { DeepTileTabView } from "./tabParams";
+
+interface OutletsProps {
+  device: Device;
+  translator: TranslatorRef<DeepTilePlugActionTranslator>;
+  isPowerStrip?: boolean;
+}
+
+const Outlets = observer(function Outlets({ device, translator, isPowerStrip = false }: OutletsProps) {
+  const { isActive, toggleActiveToActionManager } = useBaseDeviceUIManager(device, translator);
+  const { outlets, activeOutlets, setOutletActiveToActionManager, setAllOutletsActiveToActionManager } =
+    usePlugDeviceUIManager(device, translator);
+  const { online } = device;
+  const hasSeveral = outlets.length > 1;
+  // A strip is completed before it is switched off.
+  const willTurnOn = isPowerStrip ? activeOutlets < outlets.length : activeOutlets === 0;
+  const bottomTx =
+    online && hasSeveral
+      ? willTurnOn
+        ? "deepTiles.activateAll"
+        : "deepTiles.deactivateAll"
+      : getOutletAction({ active: isActive, online });
+  return (
+    <CoreControlOutlet
+      active={isActive}
+      bottomTx={bottomTx}
+      isPowerStrip={isPowerStrip}
+      onPress={() =>
+        void (hasSeveral ? setAllOutletsActiveToActionManager(willTurnOn) : toggleActiveToActionManager())
+      }
+      onSwitchPressed={({ id, state }) => void setOutletActiveToActionManager(Number(id) - 1, !state)}
+      online={online}
+      switches={outlets}
+      testID="CoreControlOutlet"
+    />
+  );
+});
+
+export const PowerStripTabView: DeepTileTabView = observer(function PowerStripTabView({ route }) {
+  const { id, header } = route.params;
+  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+    id,
+    DeepTileTypes.POWER_STRIP,
+  );
+  return (
+    <TabPage header={header}>
+      <Outlets device={deviceOrGroup} isPowerStrip translator={deepTileActionTranslator} />
+    </TabPage>
+  );
+});
+
+export const PlugTabView: DeepTileTabView = observer(function PlugTabView({ route }) {
+  const { id, header } = route.params;
+  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+    id,
+    DeepTileTypes.PLUG,
+  );
+  return (
+    <TabPage header={header}>
+      <Outlets device={deviceOrGroup} translator={deepTileActionTranslator} />
+    </TabPage>
+  );
+});
+
+export const SwitchTabView: DeepTileTabView = observer(function SwitchTabView({ route }) {
+  const { deviceOrGroup: device, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+    route.params.id,
+    DeepTileTypes.SWITCH,
+  );
+  const { isActive, toggleActiveToActionManager } = useBaseDeviceUIManager(device, deepTileActionTranslator);
+  const { cm } = useTheme();
+  return (
+    <TabPage>
+      <CoreControlToggle
+        active={isActive}
+        iconNameActive="devicesStatusSwitchesOnOffOn"
+        iconNameInactive="devicesStatusSwitchesOnOffOff"
+        onPress={() => void toggleActiveToActionManager()}
+        ringColor={cm.accent.accent2}
+        testID="CoreControlSmartSwitch"
+        topTx="deepTiles.switch.label"
+      />
+    </TabPage>
+  );
+});
