@@ -42,6 +42,9 @@ export function registerVideoBridge(bridge: VideoBridge | undefined): void {
   registered = bridge;
 }
 
+/** False in a build without live video, and so without what listens for music. */
+export const hasVideoBridge = (): boolean => registered !== undefined;
+
 /** Fails while live video has not started, like any other call that the camera can't take. */
 export function videoBridge(): VideoBridge {
   if (!registered) throw new Error("Live video is not available");

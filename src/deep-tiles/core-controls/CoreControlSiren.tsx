@@ -24,7 +24,7 @@ export interface CoreControlSirenProps {
 const PULSE_MS = 2500;
 
 const styles = StyleSheet.create({
-  below: { alignItems: "center" },
+  below: { alignItems: "center", marginTop: 16 },
   dimmed: { opacity: 0.5 },
   message: { textAlign: "center" },
 });

@@ -1,15 +1,26 @@
 import { observer } from "mobx-react-lite";
+import { useRef } from "react";
+import type { ScrollView } from "react-native";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
-import { CoreControlOutlet, CoreControlToggle, getOutletAction } from "@/deep-tiles/core-controls";
+import { translate } from "@/core/i18n";
+import {
+  CoreControlDimmableLight,
+  CoreControlOutlet,
+  CoreControlToggle,
+  getOutletAction,
+} from "@/deep-tiles/core-controls";
 import type { Device } from "@/devices";
 import {
+  type DeepTileActionTranslator,
   type DeepTilePlugActionTranslator,
   type TranslatorRef,
   useBaseDeviceUIManager,
   useDeviceOrGroupActionTranslator,
   usePlugDeviceUIManager,
 } from "@/devices/control";
+import { isDimmable } from "@/devices/helpers";
+import type { ScrollViewRef } from "@/platform/scroll";
 import { TabPage } from "./TabPage";
 import type { DeepTileTabView } from "./tabParams";
 
@@ -75,24 +86,66 @@ export const PlugTabView: DeepTileTabView = observer(function PlugTabView({ rout
   );
 });
 
+interface SwitchProps {
+  device: Device;
+  translator: TranslatorRef<DeepTileActionTranslator>;
+}
+
+const SmartSwitch = observer(function SmartSwitch({ device, translator }: SwitchProps) {
+  const { isActive, toggleActiveToActionManager } = useBaseDeviceUIManager(device, translator);
+  const { cm } = useTheme();
+  return (
+    <CoreControlToggle
+      active={isActive}
+      iconNameActive="devicesStatusSwitchesOnOffOn"
+      iconNameInactive="devicesStatusSwitchesOnOffOff"
+      onPress={() => void toggleActiveToActionManager()}
+      ringColor={cm.accent.accent2}
+      testID="CoreControlSmartSwitch"
+      topTx="deepTiles.switch.label"
+    />
+  );
+});
+
+/** Goes on by a press in its middle, and off by the button of the page's header. */
+const DimmerSwitch = observer(function DimmerSwitch({
+  device,
+  translator,
+  scrollRef,
+}: SwitchProps & { scrollRef: ScrollViewRef }) {
+  const { isActive, toggleActiveToActionManager, level, setLevelLocal, setLevelToActionManager } =
+    useBaseDeviceUIManager(device, translator);
+  const { cm } = useTheme();
+  return (
+    <CoreControlDimmableLight
+      active={isActive}
+      centerContent="devicesStatusSwitchesDimmerOff"
+      onDrag={({ percentage }) => setLevelLocal(percentage)}
+      onDragEnd={({ percentage }) => {
+        // It may have gone off under the finger.
+        if (isActive) void setLevelToActionManager(percentage);
+        else setLevelLocal(translator.current.level);
+      }}
+      onPress={() => void toggleActiveToActionManager()}
+      ringColor={cm.accent.accent13}
+      scrollViewRef={scrollRef}
+      testID="CoreControlToggle"
+      topContent={translate(isActive ? "deepTiles.dimmerLevel" : "deepTiles.tabs.dimmer")}
+      value={level}
+    />
+  );
+});
+
 export const SwitchTabView: DeepTileTabView = observer(function SwitchTabView({ route }) {
   const { deviceOrGroup: device, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
     route.params.id,
     DeepTileTypes.SWITCH,
   );
-  const { isActive, toggleActiveToActionManager } = useBaseDeviceUIManager(device, deepTileActionTranslator);
-  const { cm } = useTheme();
+  const scrollRef = useRef<ScrollView>(null);
+  const props = { device, translator: deepTileActionTranslator };
   return (
-    <TabPage>
-      <CoreControlToggle
-        active={isActive}
-        iconNameActive="devicesStatusSwitchesOnOffOn"
-        iconNameInactive="devicesStatusSwitchesOnOffOff"
-        onPress={() => void toggleActiveToActionManager()}
-        ringColor={cm.accent.accent2}
-        testID="CoreControlSmartSwitch"
-        topTx="deepTiles.switch.label"
-      />
+    <TabPage scrollRef={scrollRef}>
+      {isDimmable(device) ? <DimmerSwitch {...props} scrollRef={scrollRef} /> : <SmartSwitch {...props} />}
     </TabPage>
   );
 });

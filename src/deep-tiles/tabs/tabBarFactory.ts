@@ -5,6 +5,7 @@ import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { Device, type Group } from "@/devices";
 import { DeviceTabFeatures, LightFeatures } from "@/devices/enums";
+import { hasVideoBridge } from "@/devices/videoBridge";
 import type { DeepTileTabParams, DeepTileTabView } from "./tabParams";
 import { tabViews } from "./tabViews";
 
@@ -145,7 +146,8 @@ const EXTRA_TABS: readonly ExtraTab[] = [
     routeName: "Music",
     icon: "devicesTabBarMusic",
     view: tabViews.Music,
-    isOffered: (subject) => subject instanceof Device && subject.supportsFeature(LightFeatures.MUSIC_SYNC),
+    isOffered: (subject) =>
+      hasVideoBridge() && subject instanceof Device && subject.supportsFeature(LightFeatures.MUSIC_SYNC),
   },
 ];
 

@@ -4,6 +4,7 @@ import type { DeepTileTabView } from "./tabParams";
 const plain: DeepTileTabView = lazyScreen(async () => (await import("./PlainTabView")).PlainTabView);
 
 const loadPower = () => import("./PowerTabViews");
+const loadPowerGroups = () => import("./groups/PowerGroupTabViews");
 
 /** The views of all tabs. Each is fetched when its tab is first opened. */
 export const tabViews = {
@@ -15,16 +16,16 @@ export const tabViews = {
   LightStrip: plain,
   PetCamera: plain,
   Plug: lazyScreen(async () => (await loadPower()).PlugTabView),
-  PlugGroup: plain,
+  PlugGroup: lazyScreen(async () => (await loadPowerGroups()).PlugGroupTabView),
   PowerStrip: lazyScreen(async () => (await loadPower()).PowerStripTabView),
   SegmentedLightStrip: plain,
   Switch: lazyScreen(async () => (await loadPower()).SwitchTabView),
-  SwitchGroup: plain,
+  SwitchGroup: lazyScreen(async () => (await loadPowerGroups()).SwitchGroupTabView),
 
   MultiTimer: lazyScreen(async () => (await import("./MultiTimerTabView")).MultiTimerTabView),
-  Music: undefined,
+  Music: lazyScreen(async () => (await import("./MusicSyncTabView")).MusicSyncTabView),
   Rules: undefined,
-  Scene: undefined,
+  Scene: lazyScreen(async () => (await import("./SceneTabView")).SceneTabView),
   Siren: lazyScreen(async () => (await import("./SirenTabView")).SirenTabView),
   Timer: lazyScreen(async () => (await import("./TimerTabView")).TimerTabView),
 } satisfies Record<string, DeepTileTabView | undefined>;

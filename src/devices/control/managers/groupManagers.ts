@@ -9,7 +9,7 @@ import {
 import { DateTimeUtils } from "@/core/dateTime";
 import { logger } from "@/core/logger";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
-import { LightWorkMode, type SceneMode } from "../../enums";
+import { LightWorkMode } from "../../enums";
 import type { Group } from "../../Group";
 import {
   type BaseGroupActionTranslator,
@@ -74,7 +74,7 @@ async function recallSlot(group: Group): Promise<number | undefined> {
 export function useLightGroupDeviceUIManager(group: Group, translator: LightGroupActionTranslator) {
   const { temperatures, lightMode, lightTemperature, temperatureIndex } = translator;
   const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_TEMPERATURE_SLOT);
-  const [selectedScene, setSelectedScene] = useShownValue<SceneMode | "">(translator.lightScene ?? "");
+  const [selectedScene, setSelectedScene] = useShownValue<string>(translator.lightScene ?? "");
   const memory = lightMemory(group.id, { color: DEFAULT_COLOR, temperature: 0 });
   const tell = tellFailedMembers(group, "tiles.lightGroup");
 
@@ -125,7 +125,7 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
 
     selectedScene,
     setSelectedScene,
-    async setSceneModeToActionManager(scene: SceneMode): Promise<void> {
+    async setSceneModeToActionManager(scene: string): Promise<void> {
       setSelectedScene(scene);
       await carryOut(translator.setScene(scene), (error) => {
         setSelectedScene(selectedScene);

@@ -5,7 +5,7 @@ import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors
 import { translate } from "@/core/i18n";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import type { Device } from "../../Device";
-import { DeviceTabFeatures, LightWorkMode, type SceneMode, type SegmentModes } from "../../enums";
+import { DeviceTabFeatures, LightWorkMode, type SegmentModes } from "../../enums";
 import { memoryOf, restoreLight } from "../restoreLight";
 import type { LightActionTranslator } from "../translators/lightTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
@@ -26,7 +26,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
 
   const [localColor, setLocalColor] = useShownValue(light.color?.replace(/^0x/, "") || cm.accent.accent13);
   const [localTemperature, setLocalTemperature] = useShownValue(temperature);
-  const [selectedScene, setSelectedScene] = useShownValue<SceneMode | "">(light.scene ?? "");
+  const [selectedScene, setSelectedScene] = useShownValue<string>(light.scene ?? "");
   const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_TEMPERATURE_SLOT);
   const [colorsHistory, addColor] = useRecentColors(device.id);
   const [tempColorsHistory, addTemperature] = useRecentTemperatures(device.id);
@@ -104,7 +104,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
 
     selectedScene,
     setSelectedScene,
-    async setSceneModeToActionManager(scene: SceneMode): Promise<void> {
+    async setSceneModeToActionManager(scene: string): Promise<void> {
       setSelectedScene(scene);
       await carryOut(light.setScene(scene), () => {
         setSelectedScene(selectedScene);

@@ -1,7 +1,7 @@
 import { Deferred } from "@/common/deferred";
 import { getTemperatureIndex, getTemperaturesRange, type TemperatureSegment } from "@/core/colors";
 import { VornixLogger } from "@/core/logger";
-import type { LightWorkMode, SceneMode } from "../../enums";
+import type { LightWorkMode } from "../../enums";
 import type { Group } from "../../Group";
 import type { GroupTileActions } from "../../models/groups";
 import { checkLevel } from "./ActionTranslator";
@@ -128,7 +128,7 @@ export class LightGroupActionTranslator extends BaseGroupActionTranslator {
     await orReplaced(this.change("mode_setting_id", mode, localOnly));
   }
 
-  async setScene(scene: SceneMode): Promise<void> {
+  async setScene(scene: string): Promise<void> {
     await orReplaced(this.change("scene_setting_id", scene));
   }
 }

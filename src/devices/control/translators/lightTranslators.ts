@@ -73,7 +73,7 @@ export class LightActionTranslator extends DeepTileActionTranslator {
     await this.changeAtOnce("light_toggle_setting_id", !this.lightStateOn);
   }
 
-  async setScene(scene: SceneMode): Promise<void> {
+  async setScene(scene: string): Promise<void> {
     this.requireSettings("No settingIds defined", "mode_setting_id", "scene_setting_id");
     await this.changeAtOnce("scene_setting_id", scene);
   }
