@@ -7,6 +7,7 @@ import { cartesianToPolar, degToRads } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { moveTo } from "../motion";
+import { spokenLabel } from "../pressable/spokenLabel";
 import { Touchable } from "../pressable/Touchable";
 import { DragCanvas, useDragArea } from "./DragCanvas";
 import { RING_SIDE } from "./ringSizes";
@@ -52,7 +53,8 @@ export interface SliderRingProps extends Partial<Record<DragEvent, (report: Slid
   indicatorColor?: string;
   onPress?: () => void;
   scrollViewRef?: ScrollViewRef;
-  /** What is set, for screen readers. */
+  testID?: string;
+  /** What is set, for screen readers; brightness unless given. */
   accessibilityLabel?: string;
   children?: ReactNode;
 }
@@ -80,7 +82,7 @@ function ShownLevel(props: SliderRingProps) {
 }
 
 function DraggedLevel(props: SliderRingProps) {
-  const { value = 0, startPosition = "bottom", btnRadius = 15, accessibilityLabel, scrollViewRef } = props;
+  const { value = 0, startPosition = "bottom", btnRadius = 15, scrollViewRef } = props;
   const start = START_ANGLES[startPosition];
   const [angle, drag] = useDraggedValue(angleOfLevel(value, start));
   /** Where the drag has taken the handle, which the next event may have to know before the ring is drawn. */
@@ -125,7 +127,7 @@ function DraggedLevel(props: SliderRingProps) {
         scrollViewRef={scrollViewRef}
       />
       <ValueStepper
-        name={accessibilityLabel ?? translate("deepTiles.light.brightness")}
+        name={spokenLabel(props) ?? translate("deepTiles.light.brightness")}
         onStep={step}
         style={styles.stepper}
         value={level}
