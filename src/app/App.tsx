@@ -13,6 +13,7 @@ import { VornixLogger } from "@/core/logger";
 import { ShakeInspector } from "@/core/navigation/designInspector";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
+import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
 import { listenToOtherTabs } from "@/platform/otherTabs";
@@ -94,28 +95,30 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
       showButton={stores.configStore.figmaCaptureButtonEnabled}
     >
       <ThemeProvider theme={getCompleteTheme() ?? features?.theme ?? startTheme}>
-        <ActionSheetProvider>
-          <StartStoresProvider value={stores}>
-            <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-            <RootStoreProvider value={features?.rootStore ?? null}>
-              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-                <ErrorBoundary catchErrors="prod">
-                  <NotificationStack>
-                    <InternetConnectionProvider>
-                      <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
-                        <SnackbarHost>
-                          <AppNavigator initialRoute={target} />
-                          <GlobalSnackbar />
-                        </SnackbarHost>
-                        <GlobalOverlay />
-                      </DialogsProvider>
-                    </InternetConnectionProvider>
-                  </NotificationStack>
-                </ErrorBoundary>
-              </SafeAreaProvider>
-            </RootStoreProvider>
-          </StartStoresProvider>
-        </ActionSheetProvider>
+        <OnboardingProvider>
+          <ActionSheetProvider>
+            <StartStoresProvider value={stores}>
+              <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
+              <RootStoreProvider value={features?.rootStore ?? null}>
+                <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                  <ErrorBoundary catchErrors="prod">
+                    <NotificationStack>
+                      <InternetConnectionProvider>
+                        <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
+                          <SnackbarHost>
+                            <AppNavigator initialRoute={target} />
+                            <GlobalSnackbar />
+                          </SnackbarHost>
+                          <GlobalOverlay />
+                        </DialogsProvider>
+                      </InternetConnectionProvider>
+                    </NotificationStack>
+                  </ErrorBoundary>
+                </SafeAreaProvider>
+              </RootStoreProvider>
+            </StartStoresProvider>
+          </ActionSheetProvider>
+        </OnboardingProvider>
       </ThemeProvider>
     </ShakeInspector>
   );

@@ -3,6 +3,7 @@ import type { ReactElement } from "react";
 import type { RootStack } from "@/core/navigation/screenStack";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
 import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootStore } from "@/dashboard";
+import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
@@ -25,6 +26,7 @@ interface Plugin {
 const list = [
   { stores: devicesStoreModel, start: setDevicesPluginRootStore, screens: getDevicesScreenStack },
   { stores: rulesStoreModel, start: setRulesPluginRootStore },
+  { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
 ] satisfies Plugin[];
 

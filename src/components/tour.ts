@@ -1,5 +1,7 @@
 import { type ComponentType, createContext, useContext } from "react";
+import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
+import type { IllustrationName } from "@/content/illustrations";
 
 /**
  * The state of the guided tour, as far as headers and bars obey it. The tour itself, with its steps and hints, lives
@@ -36,21 +38,26 @@ export interface OnboardingStep {
   enableTab?: number;
 }
 
+/** What a sheet of the tour says. The sheet translates it: the texts may still be on their way when it is chosen. */
 export interface OnboardingText {
-  title: string;
-  asset: string;
-  description: string;
+  title: TranslationKey;
+  asset: IllustrationName;
+  description: TranslationKey;
+  /** What the description calls the device. */
+  device: TranslationKey;
 }
 
 type StepLists = Readonly<Record<string, readonly OnboardingStep[]>>;
 
 export interface OnboardingInfo {
   deviceType: string;
+  /** Which list of steps applies; the control that the tour leads through says so. */
   feature: string;
   status: OnboardingStatus;
   currentStep: number;
   steps: { active?: StepLists; inactive?: StepLists };
-  texts: { queued: OnboardingText; completed: OnboardingText };
+  /** None for a device without a tour. */
+  texts: { queued?: OnboardingText; completed?: OnboardingText };
   onPress?: () => void;
   onboardingAction: OnboardingAction;
   /** The one sub-control that stays usable; any other text locks them all. */
@@ -58,10 +65,8 @@ export interface OnboardingInfo {
   onboardingSupport?: boolean;
 }
 
-const noText: OnboardingText = { title: "", asset: "", description: "" };
-
 export const OnboardingInfoDefault: OnboardingInfo = {
-  texts: { queued: noText, completed: noText },
+  texts: {},
   feature: "",
   deviceType: "none",
   status: OnboardingStatus.UNSET,
@@ -70,28 +75,36 @@ export const OnboardingInfoDefault: OnboardingInfo = {
   onboardingAction: OnboardingAction.UNDEFINED,
 };
 
+/** A whole new record, or what makes one of the newest; the same record changes nothing. */
+export type OnboardingChange = OnboardingInfo | ((current: OnboardingInfo) => OnboardingInfo);
+
 export interface OnboardingContextValue {
   Onboarding: OnboardingInfo;
-  changeOnboarding: (record: OnboardingInfo) => OnboardingInfo;
+  changeOnboarding: (change: OnboardingChange) => OnboardingInfo;
 }
 
 export const OnboardingContext = createContext<OnboardingContextValue>({
   Onboarding: OnboardingInfoDefault,
-  changeOnboarding: (record) => record,
+  changeOnboarding: (change) => (typeof change === "function" ? OnboardingInfoDefault : change),
 });
+
+/** Where the tour has nothing to show, it must not lock anything either. */
+const leads = ({ status, steps, feature, currentStep }: OnboardingInfo): boolean =>
+  status === OnboardingStatus.ONGOING && steps.active?.[feature]?.[currentStep] !== undefined;
 
 export function useTour() {
   const { Onboarding, changeOnboarding } = useContext(OnboardingContext);
   return {
     tour: Onboarding,
-    isOngoing: Onboarding.status === OnboardingStatus.ONGOING,
+    /** Whether a tour leads through what is on the screen. */
+    isOngoing: leads(Onboarding),
     changeTour: changeOnboarding,
   };
 }
 
+/** Only the button that the step asks for has one. */
 export interface SubControlHintProps {
   component: "sub-control";
-  index: number;
   width: number;
   height: number;
 }
@@ -104,13 +117,31 @@ export interface TabBarHintProps {
   params: { onboardingAction: OnboardingAction; currentTabIndex: number };
 }
 
+/** What a control tells the tour. */
+export interface TourParams {
+  /** The last gesture on it. */
+  onboardingAction: OnboardingAction;
+  /** Of a light: which of its controls it is. */
+  feature?: "colored" | "dimmable" | "scene";
+  /** Of a light's colours: the ring that it shows. */
+  variant?: "color" | "temperature";
+  isHistoryActive?: boolean;
+  /** Brings the ring of colours back. */
+  onPress?: () => void;
+  /** Of a camera. */
+  supportedFeature?: "ptzCamera" | "default";
+  /** While the pad that turns the camera is open. */
+  panTiltStatus?: "active";
+  /** The camera's picture; false for the pad. */
+  isMainCoreControl?: boolean;
+}
+
 export interface CoreControlHintProps {
   component: "core-control";
   height: number;
   /** Whether the device is on. */
   active?: boolean;
-  /** What the control tells the tour. */
-  params: { onboardingAction: OnboardingAction } & Readonly<Record<string, unknown>>;
+  params: TourParams;
 }
 
 /** A mark at the corner of a tile whose tour nobody has taken yet. The tile keeps whether it shows. */

@@ -12,6 +12,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi, VornixPlatform } from "@/core/platform";
+import { OnboardingOverlay } from "@/deep-tiles/onboarding";
 import { useForcedUpdate } from "@/devices";
 import { addBackPressListener } from "@/platform/backButton";
 import { makeTestAttributes } from "@/platform/testAttributes";
@@ -164,6 +165,7 @@ export const Dashboard = observer(function Dashboard() {
           />
         </Suspense>
       )}
+      <OnboardingOverlay />
       {AutoDiscover && <AutoDiscover />}
       <DashboardSnackbarManager
         hasTiles={isLoaded && hasTiles}

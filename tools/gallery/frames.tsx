@@ -10,6 +10,13 @@ import {
 } from "@/components";
 import { Case, Cases } from "./frame";
 
+const runningTour = {
+  ...OnboardingInfoDefault,
+  status: OnboardingStatus.ONGOING,
+  feature: "scene",
+  steps: { active: { scene: [{ gesture: "tap", position: "center" }] } },
+};
+
 function Headers() {
   return (
     <Cases>
@@ -81,8 +88,8 @@ function Headers() {
       <Case name="2: during the guided tour">
         <OnboardingContext
           value={{
-            Onboarding: { ...OnboardingInfoDefault, status: OnboardingStatus.ONGOING },
-            changeOnboarding: (record) => record,
+            Onboarding: runningTour,
+            changeOnboarding: () => runningTour,
           }}
         >
           <Header

@@ -27,7 +27,14 @@ test.each([1, 2])(
 
 test("a running tour takes over the bar until it is left", () => {
   const changeOnboarding = jest.fn();
-  const tour = { ...OnboardingInfoDefault, status: OnboardingStatus.ONGOING, currentStep: 3 };
+  const step = { gesture: "tap", position: "center" };
+  const tour = {
+    ...OnboardingInfoDefault,
+    status: OnboardingStatus.ONGOING,
+    feature: "scene",
+    steps: { active: { scene: [step, step] } },
+    currentStep: 1,
+  };
   renderThemed(
     <OnboardingContext value={{ Onboarding: tour, changeOnboarding }}>
       <Header version={2} headerText="Lamp" />

@@ -12,7 +12,7 @@ import { makeTestAttributes } from "@/platform/testAttributes";
 import { Icon } from "../icon/Icon";
 import { Touchable } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
-import { OnboardingAction } from "../tour";
+import { OnboardingAction, type TourParams } from "../tour";
 import { DragCanvas, useDragArea } from "./DragCanvas";
 
 interface Colors {
@@ -74,7 +74,7 @@ export function CameraControl(props: CameraControlProps) {
   const { dialRadius: side = squareByScreenSize() } = props;
   const Hint = getSharedComponent("OnboardingProcessCoreControl");
   const [gesture, setGesture] = useState<OnboardingAction>(OnboardingAction.UNDEFINED);
-  const params = {
+  const params: TourParams = {
     supportedFeature: "ptzCamera",
     onboardingAction: gesture,
     isMainCoreControl: false,

@@ -71,10 +71,12 @@ test("during a step of the tour, the one button that it names can be pressed, ev
   const tour = {
     ...OnboardingInfoDefault,
     status: OnboardingStatus.ONGOING,
+    feature: "colored",
+    steps: { active: { colored: [{ gesture: "tap", position: "center" }] } },
     enabledSubControlName: "devicesControlsColors" as const,
   };
   renderThemed(
-    <OnboardingContext value={{ Onboarding: tour, changeOnboarding: (record) => record }}>
+    <OnboardingContext value={{ Onboarding: tour, changeOnboarding: () => tour }}>
       <SubControl items={items} />
     </OnboardingContext>,
   );

@@ -132,7 +132,6 @@ export function SubControl({
           <SubControlButton
             {...rest}
             circleStyle={style}
-            index={index}
             isActive={item.params.isActive ?? active[index] ?? false}
             isLandscape={isLandscape}
             item={item}
@@ -149,7 +148,6 @@ export function SubControl({
 
 interface SubControlButtonProps extends Omit<TouchableProps, "children" | "style"> {
   circleStyle: StyleProp<ViewStyle>;
-  index: number;
   isActive: boolean;
   isLandscape: boolean;
   item: SubControlItem;
@@ -160,7 +158,6 @@ interface SubControlButtonProps extends Omit<TouchableProps, "children" | "style
 
 function SubControlButton({
   circleStyle,
-  index,
   isActive,
   isLandscape,
   item,
@@ -175,9 +172,8 @@ function SubControlButton({
   const Hint = getSharedComponent("OnboardingProcessSubControl");
   const look = lookOfItem(theme, item.title, item.params, isActive, isPressed);
   // During a step of the guided tour, only the button that it names can be pressed.
-  const disabled = isOngoing
-    ? look.icon === undefined || look.icon !== tour.enabledSubControlName
-    : (item.params.disabled ?? false);
+  const isNext = isOngoing && look.icon !== undefined && look.icon === tour.enabledSubControlName;
+  const disabled = isOngoing ? !isNext : (item.params.disabled ?? false);
   const hasState = item.params.isToggle || item.params.isActive !== undefined;
   const side = { width: sizes.circle, height: sizes.circle };
   const dimmed = disabled && styles.dimmed;
@@ -213,7 +209,7 @@ function SubControlButton({
             size={item.params.iconSize ?? theme.iconSizes.sizes[4]}
           />
         </View>
-        {Hint && <Hint component="sub-control" index={index} {...side} />}
+        {Hint && isNext && <Hint component="sub-control" {...side} />}
       </View>
       {showsLabel && (
         <Text version={2} preset="status" text={look.title} style={[styles.label, dimmed, labelStyle]} />

@@ -32,10 +32,11 @@ test("a step of the tour leaves one tab open", () => {
   const tour = {
     ...OnboardingInfoDefault,
     status: OnboardingStatus.ONGOING,
+    feature: "default",
     steps: { active: { default: [{ gesture: "tap", position: "center", enableTab: 1 }] } },
   };
   renderThemed(
-    <OnboardingContext value={{ Onboarding: tour, changeOnboarding: (record) => record }}>
+    <OnboardingContext value={{ Onboarding: tour, changeOnboarding: () => tour }}>
       <NavigationContainer>
         <TabBar items={items} />
       </NavigationContainer>

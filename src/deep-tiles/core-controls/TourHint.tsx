@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { getSharedComponent } from "@/components";
-import { OnboardingAction, useTour } from "@/components/tour";
+import { OnboardingAction, type TourParams, useTour } from "@/components/tour";
 import { MAX_SQUARE_SIZE } from "@/core/geometry";
 
 const HEIGHT = MAX_SQUARE_SIZE + 15;
@@ -11,9 +11,9 @@ interface TourHintProps {
   /** The gesture that the user made last on the control, where the tour follows it. */
   gesture?: OnboardingAction;
   /** Which tour leads through the control. */
-  feature: "colored" | "dimmable" | "scene";
+  feature: TourParams["feature"];
   /** What that tour asks the control besides. */
-  state?: Readonly<Record<string, unknown>>;
+  state?: Pick<TourParams, "variant" | "isHistoryActive" | "onPress">;
 }
 
 /** Where the guided tour shows the gestures of a control. */

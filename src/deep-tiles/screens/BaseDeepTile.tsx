@@ -5,6 +5,7 @@ import { TabBar } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
+import { OnboardingOverlay, useTourOfPage } from "@/deep-tiles/onboarding";
 import { DeepTileContext } from "@/devices/control";
 import type { DeepTileConfiguration } from "./configurations";
 
@@ -18,6 +19,7 @@ export function BaseDeepTile({ config }: { config: DeepTileConfiguration }) {
   const { cm } = useTheme();
   const insets = useSafeAreaInsets();
   const { headerVisible = true, tabBarVisible = true } = useContext(DeepTileContext) ?? {};
+  useTourOfPage();
   return (
     <View
       style={[styles.page, { backgroundColor: cm.surface, paddingTop: headerVisible ? insets.top : 0 }]}
@@ -25,6 +27,7 @@ export function BaseDeepTile({ config }: { config: DeepTileConfiguration }) {
     >
       {headerVisible && config.header}
       <TabBar items={config.tabBarData.items} tabBarVisible={tabBarVisible} onTabPress={countTab} />
+      <OnboardingOverlay />
     </View>
   );
 }

@@ -375,6 +375,7 @@ export const control = {
       },
     },
     onboarding: {
+      device: { camera: "camera", light: "light", bulb: "bulb", floodlight: "floodlight" },
       maybeLaterTooltipText:
         "Look for this guidance icon in Settings to find this tour and other tips for your new Device.",
       firstTimeTitle: "Welcome!",

@@ -375,6 +375,7 @@ export const control: Translation<typeof english> = {
       },
     },
     onboarding: {
+      device: { camera: "cámara", light: "luz", bulb: "bombilla", floodlight: "reflector" },
       maybeLaterTooltipText:
         "Busque este ícono en Ajustes para ver el recorrido y otros consejos sobre su dispositivo nuevo.",
       firstTimeTitle: "¡Le damos la bienvenida!",

@@ -375,6 +375,7 @@ export const control: Translation<typeof english> = {
       },
     },
     onboarding: {
+      device: { camera: "caméra", light: "lumière", bulb: "ampoule", floodlight: "projecteur" },
       maybeLaterTooltipText:
         "Pour revoir cette visite et d’autres conseils, cherchez cette icône dans les paramètres de l’appareil.",
       firstTimeTitle: "Bienvenue!",

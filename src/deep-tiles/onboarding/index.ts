@@ -1,0 +1,3 @@
+export { OnboardingOverlay } from "./OnboardingOverlay";
+export { registerTourHints } from "./registerTourHints";
+export { useTourOfPage } from "./useTourOfPage";

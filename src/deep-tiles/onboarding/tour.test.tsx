@@ -1,0 +1,189 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { renderThemed } from "@tests/support/renderThemed";
+import { useState } from "react";
+import { LocalStorage } from "@/common/localStorage";
+import { NotificationStack } from "@/components";
+import {
+  OnboardingAction,
+  type OnboardingInfo,
+  OnboardingInfoDefault,
+  OnboardingStatus,
+  type TourParams,
+  useTour,
+} from "@/components/tour";
+import { Analytics } from "@/core/analytics";
+import { CoreControlHint } from "./Hints";
+import { Nudge } from "./Nudge";
+import { OnboardingOverlay } from "./OnboardingOverlay";
+import { OnboardingProvider } from "./OnboardingProvider";
+import { useTourOfPage } from "./useTourOfPage";
+
+interface Control {
+  isOn?: boolean;
+  params: TourParams;
+}
+
+const Stack = createNativeStackNavigator<{ page: undefined; next: undefined }>();
+const logEvent = jest.spyOn(Analytics, "logEvent").mockImplementation();
+const counted = () => logEvent.mock.calls.splice(0).map(([event]) => event);
+
+let tour: OnboardingInfo;
+let changeTour: ReturnType<typeof useTour>["changeTour"];
+let isLocking: boolean;
+let setControls: (controls: Control[]) => void;
+let leave: () => void;
+
+function Page({ navigation }: { navigation: { navigate: (name: "next") => void } }) {
+  const [controls, set] = useState<Control[]>([]);
+  const [showNudge, setShowNudge] = useState(false);
+  ({ tour, changeTour, isOngoing: isLocking } = useTour());
+  setControls = set;
+  leave = () => navigation.navigate("next");
+  useTourOfPage();
+  return (
+    <>
+      {tour.status === "ongoing" &&
+        controls.map(({ isOn = true, params }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a control is its place.
+          <CoreControlHint key={index} active={isOn} component="core-control" height={355} params={params} />
+        ))}
+      <Nudge deviceType="bulb" onboardingSupport showNudge={showNudge} setShowNudge={setShowNudge} />
+      <OnboardingOverlay />
+    </>
+  );
+}
+
+const open = async () => {
+  renderThemed(
+    <OnboardingProvider>
+      <NotificationStack>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="page" component={Page} />
+            <Stack.Screen name="next">{() => null}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </NotificationStack>
+    </OnboardingProvider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(10));
+};
+
+const begin = (deviceType: string, controls: Control[]) =>
+  act(() => {
+    const status = OnboardingStatus.ONGOING;
+    changeTour({ ...OnboardingInfoDefault, deviceType, status, onboardingSupport: true });
+    setControls(controls);
+  });
+const show = (...controls: Control[]) => act(() => setControls(controls));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  jest.useRealTimers();
+  await LocalStorage.remove("tutorials");
+  counted();
+});
+
+test("a light's tour waits for each of its gestures, and lets go of all but the button that a step needs", async () => {
+  await open();
+  const light = (onboardingAction: OnboardingAction, variant: "color" | "temperature" = "color") =>
+    ({ params: { feature: "colored", onboardingAction, variant } }) satisfies Control;
+  const onPress = jest.fn();
+  const atRest = light(OnboardingAction.UNDEFINED, "temperature");
+  begin("light", [{ isOn: false, params: { ...atRest.params, onPress } }]);
+  expect(onPress).not.toHaveBeenCalled();
+  show({ params: { ...atRest.params, onPress } });
+  expect(onPress).toHaveBeenCalledTimes(1);
+
+  show(light(OnboardingAction.SLIDE));
+  expect(tour).toMatchObject({ currentStep: 0, enabledSubControlName: "" });
+  show(light(OnboardingAction.RING_SLIDE));
+  expect(tour.currentStep).toBe(1);
+  show(light(OnboardingAction.SLIDE));
+  expect(tour).toMatchObject({ currentStep: 2, enabledSubControlName: "devicesControlsTemperature" });
+  show(light(OnboardingAction.SLIDE, "temperature"));
+  expect(tour).toMatchObject({ currentStep: 3, enabledSubControlName: "devicesControlsColors" });
+  expect(isLocking).toBe(true);
+  show(light(OnboardingAction.SLIDE));
+  expect(tour).toMatchObject({ status: "completed", currentStep: 0 });
+  expect(isLocking).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  screen.getByText(/to customize your light further/);
+  expect(counted()).toEqual(["Tap-FAQBrightness", "Tap-FAQHex", "TapFAQToggleColor", "TapFAQToggleColor"]);
+});
+
+test("a camera's picture and its pad agree on each step", async () => {
+  await open();
+  const camera = (isPadOpen: boolean, ...taps: OnboardingAction[]): Control[] => {
+    const params = { supportedFeature: "ptzCamera", onboardingAction: OnboardingAction.PINCH_IN } as const;
+    const pad = {
+      ...params,
+      onboardingAction: taps[0] ?? OnboardingAction.UNDEFINED,
+      isMainCoreControl: false,
+    };
+    const panTiltStatus = isPadOpen ? "active" : undefined;
+    const picture = { params: { ...params, panTiltStatus, isMainCoreControl: true } } as const;
+    return isPadOpen ? [picture, { params: { ...pad, panTiltStatus } }] : [picture];
+  };
+  begin("camera", camera(false));
+  expect(tour).toMatchObject({ currentStep: 1, enabledSubControlName: "devicesControlsPantilt" });
+  show(...camera(true));
+  expect(tour).toMatchObject({ currentStep: 2, enabledSubControlName: "" });
+  show(...camera(true, OnboardingAction.TAP));
+  expect(tour).toMatchObject({ currentStep: 3, enabledSubControlName: "devicesControlsPantilt" });
+  show(...camera(false));
+  expect(tour).toMatchObject({ currentStep: 4, feature: "ptzCamera" });
+  expect(counted()).toEqual(["Tap-FAQZoomIn", "Tap-FAQPanTilt", "Tap-FAQPanRight", "Tap-FAQPanTilt"]);
+});
+
+test("a floodlight's tour ends when its tip was read", async () => {
+  await open();
+  const light = (isOn: boolean): Control => ({
+    isOn,
+    params: { feature: "dimmable", onboardingAction: OnboardingAction.TAP },
+  });
+  begin("floodlight", [light(false)]);
+  act(() => void changeTour((current) => ({ ...current, currentStep: 5 })));
+  expect(tour.currentStep).toBe(5);
+  show(light(true));
+  expect(tour.currentStep).toBe(6);
+  show(light(false));
+  screen.getByText("Want the light to go on automatically?");
+  expect(tour.status).toBe("ongoing");
+  act(() => NotificationStack.clear());
+  await act(() => jest.advanceTimersByTimeAsync(1200));
+  expect(tour.status).toBe("completed");
+});
+
+test("a tour locks nothing that it doesn't lead through, and ends with its page", async () => {
+  await open();
+  begin("bulb", [{ params: { feature: "dimmable", onboardingAction: OnboardingAction.TAP } }]);
+  expect(isLocking).toBe(false);
+  act(() => void changeTour({ ...tour, deviceType: "camera" }));
+  expect(tour.status).toBe("skipped");
+
+  begin("bulb", [{ params: { feature: "colored", onboardingAction: OnboardingAction.UNDEFINED } }]);
+  expect(isLocking).toBe(true);
+  act(leave);
+  expect(tour.status).toBe("skipped");
+});
+
+test("a tour is offered until somebody has taken or declined it", async () => {
+  await open();
+  screen.getByTestId("nudge");
+  const onPress = jest.fn();
+  const ask = { deviceType: "bulb", status: OnboardingStatus.QUEUED, onPress, onboardingSupport: true };
+  act(() => void changeTour({ ...OnboardingInfoDefault, ...ask }));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent.press(screen.getByText("Maybe later"));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(tour.status).toBe("skipped");
+  expect(screen.queryByTestId("nudge")).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10));
+
+  screen.unmount();
+  await open();
+  expect(screen.queryByTestId("nudge")).toBeNull();
+});
