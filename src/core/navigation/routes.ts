@@ -110,8 +110,13 @@ export type RouteParams = {
   deepTile: { id: string; deepTileType?: string; screen?: string };
   /** The control page of a video recorder. */
   deepTileRecorder: { id: string; deepTileType?: string };
+  /** How the colours of a light strip are arranged and move. */
+  deepTileSegmentModes: { id: string; deepTileType: string };
   /** The countdown of one outlet; `outletId` counts from 1. */
   deepTileTimer: { id: string; deepTileType: string; outletId: string };
+  /** When the light of a camera goes on and off by itself. */
+  deviceFloodlight: { vornixDeviceId: string; isSceneAction: boolean };
+  deviceSpotlight: { vornixDeviceId: string; isSceneAction: boolean };
   deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
   deviceSiren: { vornixDeviceId: string };

@@ -5,20 +5,23 @@ const plain: DeepTileTabView = lazyScreen(async () => (await import("./PlainTabV
 
 const loadPower = () => import("./PowerTabViews");
 const loadPowerGroups = () => import("./groups/PowerGroupTabViews");
+const light: DeepTileTabView = lazyScreen(async () => (await import("./light/LightTabView")).LightTabView);
 
 /** The views of all tabs. Each is fetched when its tab is first opened. */
 export const tabViews = {
   BabyMonitor: plain,
   Camera: plain,
   DoorbellCamera: plain,
-  Light: plain,
-  LightGroup: plain,
-  LightStrip: plain,
+  Light: light,
+  LightGroup: lazyScreen(async () => (await import("./groups/LightGroupTabView")).LightGroupTabView),
+  LightStrip: light,
   PetCamera: plain,
   Plug: lazyScreen(async () => (await loadPower()).PlugTabView),
   PlugGroup: lazyScreen(async () => (await loadPowerGroups()).PlugGroupTabView),
   PowerStrip: lazyScreen(async () => (await loadPower()).PowerStripTabView),
-  SegmentedLightStrip: plain,
+  SegmentedLightStrip: lazyScreen(
+    async () => (await import("./light/SegmentedLightStripTabView")).SegmentedLightStripTabView,
+  ),
   Switch: lazyScreen(async () => (await loadPower()).SwitchTabView),
   SwitchGroup: lazyScreen(async () => (await loadPowerGroups()).SwitchGroupTabView),
 

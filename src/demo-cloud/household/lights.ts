@@ -45,6 +45,7 @@ const whiteFeatures: FeatureFlag[] = [
   "brightnessSupport",
   "colorTempSupport",
   "dimmableSupport",
+  "historySupport",
   "onboardingSupport",
   "rulesSupport",
   "timerSupport",

@@ -79,8 +79,8 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     await memory.setPrevColorTempToLocalStorage(kelvin, "temp");
   });
 
-  useOnChange(device, () => {
-    if (lightMode === LightWorkMode.COLOUR) void memory.setPrevColorTempToLocalStorage(localColor, "color");
+  useOnChange(lightMode === LightWorkMode.COLOUR ? localColor : undefined, (color) => {
+    if (color) void memory.setPrevColorTempToLocalStorage(color, "color");
   });
 
   return {

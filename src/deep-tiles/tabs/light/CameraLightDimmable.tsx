@@ -1,0 +1,83 @@
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback } from "react";
+import type { TranslationKey } from "@/content/i18n";
+import type { IconName } from "@/content/icons";
+import { translate } from "@/core/i18n";
+import { hasScreen } from "@/core/navigation/availableRoute";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type Device, useStores } from "@/devices";
+import { useBaseDeviceUIManager } from "@/devices/control";
+import { LightFeatures } from "@/devices/enums";
+import { useSettingsSchema } from "@/devices/useSettingsSchema";
+import type { LightControlProps } from "./lightControl";
+import { SecondaryLightControl, type SecondaryLightType } from "./SecondaryLightControl";
+
+const KINDS: Readonly<Partial<Record<string, SecondaryLightType>>> = {
+  FLOODLIGHT_CAMERA: "floodlight",
+  floodlight: "floodlight",
+  SECONDARY_LIGHT: "secondarylight",
+  SECONDARY_LIGHT_CAMERA: "secondarylight",
+};
+
+const LOOKS: Readonly<Record<SecondaryLightType, { title: TranslationKey; icon: IconName }>> = {
+  floodlight: { title: "deepTiles.camera.floodlight.label", icon: "devicesStatusLightsFloodlightOff" },
+  secondarylight: { title: "deepTiles.dimmableLight.dimmer", icon: "devicesStatusLightsLightbulbOff" },
+  spotlight: { title: "deepTiles.spotlightSwitch", icon: "devicesStatusLightsFloodlightOff" },
+};
+
+/** The page on which the light's motion activation is set; nothing where this build has none. */
+export function useMotionSettings(device: Device): (() => void) | undefined {
+  const { settingsSchema } = useSettingsSchema(
+    useNavigation(),
+    device,
+    "deviceSettings.noSettingsFound",
+    "CameraLightDimmable",
+    false,
+  );
+  const navigation = useAppNavigation();
+  const has = (wanted: string) => settingsSchema?.settings.some(({ category }) => category === wanted);
+  const isFloodlight =
+    has("deviceSettings.floodlight") ||
+    (!has("deviceSettings.spotlight") && device.fullModel?.type === "floodlight");
+  const route = isFloodlight ? "deviceFloodlight" : "deviceSpotlight";
+  if (!hasScreen(route)) return undefined;
+  return () => navigation.navigate(route, { vornixDeviceId: device.id, isSceneAction: false });
+}
+
+/** The settings pages may have changed what the light does by itself. */
+export function useFreshDevices(): void {
+  const { devicesStore } = useStores();
+  useFocusEffect(useCallback(() => void devicesStore.fetchDeviceList(), [devicesStore]));
+}
+
+/** The light that a camera has besides its picture. */
+export const CameraLightDimmable = observer(function CameraLightDimmable(props: LightControlProps) {
+  const { device, deepTileActionTranslator, scrollViewRef } = props;
+  const light = useBaseDeviceUIManager(device, deepTileActionTranslator);
+  const openMotionSettings = useMotionSettings(device);
+  useFreshDevices();
+  const kind = KINDS[device.fullModel?.type ?? ""] ?? "spotlight";
+  const { title, icon } = LOOKS[kind];
+  return (
+    <SecondaryLightControl
+      active={light.isSecondaryActive}
+      brightness={light.level}
+      duration={device.formattedLightAutoOff}
+      iconInactive={icon}
+      lightType={kind}
+      minValue={deepTileActionTranslator.current.config.level_setting_values?.min}
+      motionDetectionState={device.isLightMotionDetected}
+      onChange={(value, event) => {
+        if (event === "onDragEnd") void light.setLevelToActionManager(value);
+      }}
+      onPress={() => void light.toggleSecondaryActiveToActionManager()}
+      onSetDetection={openMotionSettings}
+      pressable
+      scrollViewRef={scrollViewRef}
+      supportsBrightness={device.supportsFeature(LightFeatures.BRIGHTNESS)}
+      testID="CoreControlCameraLightDimmable"
+      topContentInactive={translate(title)}
+    />
+  );
+});
