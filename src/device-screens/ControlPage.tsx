@@ -4,7 +4,8 @@ import { useEffect } from "react";
 import { Header, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { PlainControls } from "@/deep-tiles";
-import { useStores } from "@/devices";
+import { Device, useStores } from "@/devices";
+import { SettingsEntrance } from "./settings";
 
 /** A device or a group by itself; home when it is gone. */
 const ControlPage = observer(function ControlPage({ id }: { id: string }) {
@@ -21,13 +22,14 @@ const ControlPage = observer(function ControlPage({ id }: { id: string }) {
       header={
         <Header headerText={subject?.name} leftButtons={[{ preset: "close", onPress: navigation.goBack }]} />
       }
+      preset="scroll"
       testID="controlPage"
     >
       {subject && <PlainControls subject={subject} />}
+      {subject instanceof Device && <SettingsEntrance device={subject} />}
     </Screen>
   );
 });
 
 export const DeviceLanding = () => <ControlPage id={useRouteParams("deviceLanding").vornixDeviceId} />;
-export const DeviceSettings = () => <ControlPage id={useRouteParams("deviceSettings").vornixDeviceId} />;
 export const DeepTileRecorder = () => <ControlPage id={useRouteParams("deepTileRecorder").id} />;

@@ -1,7 +1,26 @@
 import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
 import { DeepTileScreen, DeepTileTimerScreen } from "@/deep-tiles";
+import type { CategoryRoute } from "./settings/categoryPages";
 
 const loadPages = () => import("./ControlPage");
+
+const loadSettings = () => import("./settings");
+const settingsPage = lazyScreen(async () => (await loadSettings()).SettingsPage);
+const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
+  deviceAbout: settingsPage,
+  deviceAudio: settingsPage,
+  deviceBattery: settingsPage,
+  deviceBellAndChime: settingsPage,
+  deviceDetections: settingsPage,
+  deviceFloodlight: settingsPage,
+  deviceLightSensor: settingsPage,
+  devicePIRSensor: settingsPage,
+  deviceRecording: settingsPage,
+  deviceSiren: settingsPage,
+  deviceSpotlight: settingsPage,
+  deviceTemperature: settingsPage,
+  deviceVideo: settingsPage,
+};
 
 /** Until a route has a screen of its own, it shows the device with its main switch. */
 const screens: ScreenTable = {
@@ -9,7 +28,16 @@ const screens: ScreenTable = {
   deepTileTimer: DeepTileTimerScreen,
   deepTileRecorder: lazyScreen(async () => (await loadPages()).DeepTileRecorder),
   deviceLanding: lazyScreen(async () => (await loadPages()).DeviceLanding),
-  deviceSettings: lazyScreen(async () => (await loadPages()).DeviceSettings),
+  ...categoryPages,
+  deviceMotionZones: lazyScreen(async () => (await loadSettings()).DeviceMotionZones),
+  deviceName: lazyScreen(async () => (await loadSettings()).DeviceName),
+  deviceResetFilter: lazyScreen(async () => (await loadSettings()).DeviceResetFilter),
+  deviceSdCard: lazyScreen(async () => (await loadSettings()).DeviceSdCard),
+  deviceSettings: lazyScreen(async () => (await loadSettings()).DeviceSettings),
+  deviceVoiceRecordingInstructions: lazyScreen(
+    async () => (await loadSettings()).DeviceVoiceRecordingInstructions,
+  ),
+  shopBrowserView: lazyScreen(async () => (await import("./devices/ShopBrowser")).ShopBrowser),
 };
 
 export const getDevicesScreenStack = (stack: RootStack) => registerScreens(stack, screens);

@@ -1,4 +1,4 @@
-import { Platform, Pressable, type StyleProp, Text, type TextStyle } from "react-native";
+import { Platform, Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
 import { showActionSheet } from "./actionSheet";
 
 export type PickerValue = string | number;
@@ -13,8 +13,11 @@ export interface PickerSelectProps {
   value: PickerValue | undefined;
   onValueChange: (value: PickerValue, index: number) => void;
   /** Android's list closes with the choice and doesn't tell. */
-  onClose: () => void;
+  onClose?: () => void;
   cancelText: string;
+  disabled?: boolean;
+  /** Lies unseen over the view around it, which shows the choice in its own way. */
+  isCover?: boolean;
   textStyle?: StyleProp<TextStyle>;
   /** What is chosen here. */
   accessibilityLabel?: string;
@@ -35,7 +38,7 @@ export function PickerSelect(props: PickerSelectProps) {
       (index) => {
         const item = index === undefined ? undefined : items[index];
         if (item && index !== undefined) onValueChange(item.value, index);
-        if (Platform.OS !== "android") onClose();
+        if (Platform.OS !== "android") onClose?.();
       },
     );
   return (
@@ -43,11 +46,13 @@ export function PickerSelect(props: PickerSelectProps) {
       accessibilityLabel={props.accessibilityLabel}
       accessibilityRole="combobox"
       accessibilityValue={{ text: chosen }}
-      hitSlop={12}
+      disabled={props.disabled}
+      hitSlop={props.isCover ? 0 : 12}
       onPress={open}
+      style={props.isCover && StyleSheet.absoluteFill}
       testID={props.testID}
     >
-      <Text style={props.textStyle}>{chosen}</Text>
+      {!props.isCover && <Text style={props.textStyle}>{chosen}</Text>}
     </Pressable>
   );
 }

@@ -12,6 +12,7 @@ export interface SwitchProps {
   value?: boolean;
   /** Gets the wanted new value; the owner decides. */
   onToggle?: (value: boolean) => void;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   trackOnStyle?: StyleProp<ViewStyle>;
   trackOffStyle?: StyleProp<ViewStyle>;
@@ -67,6 +68,7 @@ export function Switch(props: SwitchProps) {
       accessibilityRole="switch"
       accessibilityState={{ checked: value }}
       activeOpacity={1}
+      disabled={props.disabled}
       hitSlop={6}
       onPress={() => onToggle?.(!value)}
       style={props.style}

@@ -4,7 +4,8 @@ import type { NextRoute, RouteName } from "./routes";
 const isNextRoute = (value: unknown): value is NextRoute =>
   typeof value === "object" && value !== null && "type" in value;
 
-const isRegistered = (name: string): boolean => {
+/** Lets a name that the cloud gives serve as a route when this build has its screen. */
+export const isRegistered = (name: string): name is RouteName => {
   const screens = navigationRef.isReady() ? navigationRef.getRootState()?.routeNames : undefined;
   return !screens || screens.includes(name);
 };

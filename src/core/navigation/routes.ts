@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/content/i18n";
+import type { SettingEntry } from "@/devices/models/settingsSchema";
 
 /** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
 export interface NextRoute {
@@ -37,6 +38,9 @@ export type HomeTabParams = {
 };
 
 type Credentials = { email: string; password: string };
+
+/** A page of a device's settings; `settingItem` is the row that opened it. */
+type DeviceSettingsPageParams = { vornixDeviceId: string; settingItem?: SettingEntry };
 
 /**
  * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
@@ -119,7 +123,25 @@ export type RouteParams = {
   deviceSpotlight: { vornixDeviceId: string; isSceneAction: boolean };
   deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
-  deviceSiren: { vornixDeviceId: string };
+  deviceAbout: DeviceSettingsPageParams;
+  deviceName: DeviceSettingsPageParams;
+  deviceAudio: DeviceSettingsPageParams;
+  deviceVideo: DeviceSettingsPageParams;
+  deviceDetections: DeviceSettingsPageParams;
+  deviceMotionZones: DeviceSettingsPageParams;
+  deviceSpotlight: DeviceSettingsPageParams;
+  deviceFloodlight: DeviceSettingsPageParams;
+  deviceLightSensor: DeviceSettingsPageParams;
+  deviceSiren: DeviceSettingsPageParams;
+  devicePIRSensor: DeviceSettingsPageParams;
+  deviceRecording: DeviceSettingsPageParams;
+  deviceBellAndChime: DeviceSettingsPageParams;
+  deviceBattery: DeviceSettingsPageParams;
+  deviceTemperature: DeviceSettingsPageParams;
+  deviceSdCard: DeviceSettingsPageParams;
+  /** `showSnackbar` says on the page before that the filter was reset. */
+  deviceResetFilter: DeviceSettingsPageParams & { showSnackbar?: (message: string) => void };
+  deviceVoiceRecordingInstructions: DeviceSettingsPageParams;
   groupLanding: { groupId: string };
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */
@@ -127,6 +149,10 @@ export type RouteParams = {
   microphonePermissions: undefined;
   /** The picture of a camera that has no control page. */
   liveView: { vornixDeviceId: string };
+
+  // Activity
+  /** The recordings on a camera's memory card. */
+  sdActivity: { vornixDeviceId: string; deviceName: string };
 
   // Pairing
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;

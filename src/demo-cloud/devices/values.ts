@@ -18,6 +18,11 @@ const CHOICES: Record<string, readonly string[]> = {
   "video.nightMode": ["auto", "ir_mode"],
 };
 
+const GRID_ROWS = 18;
+const GRID_ROW_END = 2 ** 22;
+
+const isGridRow = (row: Json) => Number.isInteger(row) && Number(row) >= 0 && Number(row) < GRID_ROW_END;
+
 const COLOUR = /^(#|0x)?[0-9a-f]{6}$/i;
 
 /**
@@ -25,6 +30,8 @@ const COLOUR = /^(#|0x)?[0-9a-f]{6}$/i;
  * setting: who sends true to one that says 1 gets 1.
  */
 export function acceptValue(settingId: string, value: Json, current: Json | undefined): Json | undefined {
+  // Lights hold the seconds after the last motion, or a word.
+  if (settingId === "light.autooff") return /^(off|\d+)$/i.test(String(value)) ? value : undefined;
   const taken = likeCurrent(value, current);
   if (taken === undefined || taken === null) return undefined;
   const range = RANGES[settingId];
@@ -32,6 +39,8 @@ export function acceptValue(settingId: string, value: Json, current: Json | unde
   const choices = CHOICES[settingId];
   if (choices) return typeof taken === "string" && choices.includes(taken) ? taken : undefined;
   if (settingId === "name") return typeof taken === "string" && taken.trim() ? taken : undefined;
+  if (settingId === "motion.gridMap")
+    return Array.isArray(taken) && taken.length === GRID_ROWS && taken.every(isGridRow) ? taken : undefined;
   if (settingId === "light.color")
     return typeof taken === "string" && (taken === "0" || COLOUR.test(taken)) ? taken : undefined;
   return taken;

@@ -190,7 +190,16 @@ export const appliances = [
     deviceType: "thermostat",
     tiles: [settingsTile("temperature")],
     features: ["rulesSupport", "temperatureSupport"],
-    fresh: { temperature: { mode: 1, currentTemperature: 69 } },
+    fresh: {
+      temperature: {
+        mode: 1,
+        currentTemperature: 69,
+        maxSwitch: false,
+        maxValue: 85,
+        minSwitch: true,
+        minValue: 50,
+      },
+    },
   }),
   product("HA-FAN-1", {
     name: "Tower Fan",

@@ -75,17 +75,33 @@ const widget_config = [
 
 const liveVideo = { widget_config, subscribable: true };
 
+/** Motion anywhere in the picture counts: one number for each row of the grid, one bit for each of its 22 columns. */
+const gridMap = Array.from({ length: 18 }, () => 2 ** 22 - 1);
+
 const camera: JsonRecord = {
   privacyMode: false,
   subscribable: true,
   indicatorLight: 1,
   video: { resolution: "HIGH", nightVision: 1, flipStatus: 0, watermarkOn: 1, nightMode: "auto" },
-  motion: { status: "on", gridMap: [], motionTrackingOn: 0, sensitivityLevel: 3, personDetectionOn: 1 },
+  motion: { status: "on", gridMap, motionTrackingOn: 0, sensitivityLevel: 3, personDetectionOn: 1 },
   audio: { sensitivityLevel: "off", soundVolume: 70 },
-  storage: { SD: { size: 64000, free: 41200, status: 1, sdRecordMode: "event", sdFormatting: 0 } },
+  storage: {
+    SD: {
+      size: 64000,
+      free: 41200,
+      status: 1,
+      sdRecordMode: "event",
+      sdFormatting: 0,
+      sdTotalStorage: "64 GB",
+      sdRemainingStorage: "41.2 GB",
+    },
+  },
   firmware: { version: "3.0.2.118" },
 };
 const siren = { siren: { autooff: "30 secs", duration: 30, volume: 80 } };
+const pirSensors = {
+  pirSensors: { pirZoneDistance: "MED", pirSensor1On: true, pirSensor2On: true, sensitivityLevel: 2 },
+};
 const battery = { batteryLevel: 84, powerSource: 1, lowPowerThreshold: 5 };
 
 export const cameras = [
@@ -140,9 +156,14 @@ export const cameras = [
       ...spotlightActions,
       ...dimmedByBrightness,
     },
-    features: [...withSiren, "spotlightSupport"],
+    features: [...withSiren, "pirSensorSupport", "spotlightSupport"],
     more: liveVideo,
-    fresh: { ...camera, ...siren, light: { stateOn: 0, brightness: 100, autooff: "120" } },
+    fresh: {
+      ...camera,
+      ...siren,
+      ...pirSensors,
+      light: { stateOn: 0, brightness: 100, autooff: "120" },
+    },
   }),
   product("HC-BAT-1", {
     name: "Battery Camera",
@@ -155,7 +176,7 @@ export const cameras = [
     fresh: {
       ...camera,
       ...battery,
-      pirSensors: { pirZoneDistance: "MED", pirSensor1On: true, pirSensor2On: true },
+      ...pirSensors,
     },
   }),
   product("HC-WIN-1", {
@@ -181,7 +202,14 @@ export const cameras = [
       ...siren,
       ...battery,
       doNotDisturbState: false,
-      audio: { sensitivityLevel: "off", soundVolume: 80, chimeVolume: 60, chimeTune: 1, chimePaired: 1 },
+      audio: {
+        sensitivityLevel: "off",
+        soundVolume: 80,
+        chimeMode: 2,
+        chimeVolume: 60,
+        chimeTune: 1,
+        chimePaired: 1,
+      },
     },
   }),
   product("HC-BABY-1", {
@@ -251,7 +279,7 @@ export const cameras = [
     actions: cameraActions,
     features: ["historySupport", "motionDetectionSupport", "privacyModeSupport", "videoSupport"],
     more: { widget_config },
-    fresh: { privacyMode: false, video: { resolution: "MED" }, motion: { sensitivityLevel: 2, gridMap: [] } },
+    fresh: { privacyMode: false, video: { resolution: "MED" }, motion: { sensitivityLevel: 2, gridMap } },
   }),
   product("HC-CHIME-1", {
     name: "Chime",
@@ -260,6 +288,9 @@ export const cameras = [
     tiles: [{ ...doNotDisturb, dashboard_default: true }],
     actions: { toggle_sound_setting_id: "doNotDisturbState" },
     features: ["chimeSupport"],
-    fresh: { doNotDisturbState: false, audio: { chimeVolume: 60, chimeTune: 2, chimeActive: true } },
+    fresh: {
+      doNotDisturbState: false,
+      audio: { chimeMode: 2, chimeVolume: 60, chimeTune: 2, chimePaired: 1, chimeActive: true },
+    },
   }),
 ];

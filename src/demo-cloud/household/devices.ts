@@ -20,6 +20,7 @@ function makeDevice(
   const device: DeviceRecord = {
     firmware: { version: "1.8.3" },
     wifi: { wifiNetworkName: "Home" },
+    ipAddress: `192.168.1.${20 + (Number.parseInt(id.slice(-2), 16) % 200)}`,
     timeZone: "America/New_York",
     timers: [],
     ...defaults,

@@ -153,6 +153,10 @@ export const lights = [
     tiles: [lightTile("light", onOffIcons("devicesStatusLightsSolarlight"), false)],
     actions: switchedBy("light.stateOn"),
     features: ["lightSensorSupport", "rulesSupport", "timerSupport"],
-    fresh: { light: { stateOn: 0, autooff: "60" }, batteryLevel: 90, powerSource: 3 },
+    fresh: {
+      light: { stateOn: 0, autooff: "60", warningSwitch: true, warningTime: 30 },
+      batteryLevel: 90,
+      powerSource: 3,
+    },
   }),
 ];

@@ -35,20 +35,26 @@ export function settingsSchema(
   return found && { model, version, settings: settingEntries(found) };
 }
 
-/** Whether the product has the setting, also when this device has never reported a value for it. */
-export function knowsSetting({ model }: DeviceRecord, settingId: string): boolean {
+const entryOf = ({ model }: Pick<DeviceRecord, "model">, settingId: string) => {
   const found = products.get(model);
-  if (!found) return false;
-  const actions = found.document.action_config?.[0] ?? {};
-  return (
-    Object.values(actions).includes(settingId) ||
-    settingEntries(found).some((entry) => entry.settingId === settingId)
-  );
+  return found && settingEntries(found).find((entry) => entry.settingId === settingId);
+};
+
+/** Whether the product has the setting, also when this device has never reported a value for it. */
+export function knowsSetting(device: DeviceRecord, settingId: string): boolean {
+  const actions = productOf(device)?.action_config?.[0] ?? {};
+  return Object.values(actions).includes(settingId) || entryOf(device, settingId) !== undefined;
 }
 
 /** The choice of the device's settings page that a value stands for. "Off" is a text even where the others are numbers. */
-export function listedValue({ model }: DeviceRecord, settingId: string, value: Json): Json | undefined {
-  const found = products.get(model);
-  const entry = found && settingEntries(found).find((candidate) => candidate.settingId === settingId);
-  return entry?.options?.find((option) => String(option.value) === String(value))?.value;
+export function listedValue(device: DeviceRecord, settingId: string, value: Json): Json | undefined {
+  const options = entryOf(device, settingId)?.options ?? [];
+  return options.find((option) => String(option.value) === String(value))?.value;
+}
+
+/** False for a number beyond the bounds that the device's settings page gives. */
+export function isWithinRange(device: DeviceRecord, settingId: string, value: Json): boolean {
+  const { min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY } =
+    entryOf(device, settingId)?.range ?? {};
+  return typeof value !== "number" || (value >= min && value <= max);
 }

@@ -4,22 +4,31 @@ import type { SettingEntryModel } from "@/devices/models/settingsSchema";
 import type { Product } from "./productParts";
 
 type Entry = z.input<typeof SettingEntryModel>;
+type More = Omit<Partial<Entry>, "category" | "type" | "title" | "settingId">;
 
+/** The rows on the page of the device itself. */
 const HOME = "deviceSetting.home";
 
-const onOff = [
-  { value: 1, label: "On" },
-  { value: 0, label: "Off" },
+const texts = {
+  on: "deviceSettings.on",
+  off: "deviceSettings.off",
+  low: "deviceSettings.batteryLevelLow",
+  medium: "deviceSettings.batteryLevelMedium",
+  high: "deviceSettings.batteryLevelHigh",
+};
+
+/** A switch has the value for off first. */
+const offOn = [
+  { value: 0, label: texts.off },
+  { value: 1, label: texts.on },
 ];
-const trueFalse = [
-  { value: true, label: "On" },
-  { value: false, label: "Off" },
+const falseTrue = [
+  { value: false, label: texts.off },
+  { value: true, label: texts.on },
 ];
 
 const choice = (...pairs: [value: string | number, label: string][]) =>
   pairs.map(([value, label]) => ({ value, label }));
-
-const sensitivity = choice(["off", "Off"], [1, "Low"], [2, "Medium"], [3, "High"]);
 
 const page = (title: string, pageId: string): Entry => ({
   type: "navigation",
@@ -28,170 +37,201 @@ const page = (title: string, pageId: string): Entry => ({
   pageId,
 });
 
-const toggle = (
-  category: string,
-  title: string,
-  settingId: string,
-  options: Entry["options"] = onOff,
-): Entry => ({
-  type: "toggle",
-  category: `deviceSettings.${category}`,
-  title: `deviceSettings.${title}`,
-  settingId,
-  options,
-});
+/** The rows of one page, each as `row(type, title, settingId, more)`. */
+const rowsOf =
+  (category: string) =>
+  (type: string, title: string, settingId: string, more: More = {}): Entry => ({
+    type,
+    category: `deviceSettings.${category}`,
+    title: title.includes(".") ? title : `deviceSettings.${title}`,
+    settingId,
+    ...more,
+  });
 
-const select = (category: string, title: string, settingId: string, options: Entry["options"]): Entry => ({
-  ...toggle(category, title, settingId),
-  type: "select",
-  options,
-});
+const percent = { range: { min: 0, max: 100, step: 1, unit: "deviceSettings.percent" } };
 
-const volume = (category: string, title: string, settingId: string): Entry => ({
-  type: "slider",
-  category: `deviceSettings.${category}`,
-  title: `deviceSettings.${title}`,
-  settingId,
-  range: { min: 0, max: 100, step: 1 },
-});
+const general = rowsOf("general");
+const video = rowsOf("video");
+const audio = rowsOf("audio");
+const motion = rowsOf("motion");
+const recording = rowsOf("recording");
+const siren = rowsOf("siren");
+const chime = rowsOf("chime");
+const battery = rowsOf("battery");
+const pir = rowsOf("pirSensors");
+const light = rowsOf("light");
+const temperature = rowsOf("temperature");
+const about = rowsOf("about");
+const firmware = rowsOf("firmware");
 
-/** The lines that a feature brings to a device's settings. */
-const byFeature: Partial<Record<FeatureFlag, Entry[]>> = {
+const lampDuration = choice(
+  ["off", texts.off],
+  ["30", "30 s"],
+  ["60", "60 s"],
+  ["120", "120 s"],
+  ["300", "300 s"],
+);
+
+/** A camera's own lamp: a floodlight, or else a spotlight. */
+const lamp = ({ deviceType }: Product): Entry[] => {
+  const kind = deviceType === "floodlight" ? "floodlight" : "spotlight";
+  const row = rowsOf(kind);
+  return [
+    row("toggle", kind, "light.stateOn", { options: offOn }),
+    row("select", `${kind}Duration`, "light.autooff", { options: lampDuration }),
+    ...(kind === "floodlight"
+      ? [
+          row("slider", "deviceScenesSettings.setBrightnessTitle", "light.brightness", {
+            range: { ...percent.range, min: 1 },
+          }),
+        ]
+      : []),
+  ];
+};
+
+const threshold = { range: { min: 40, max: 100, step: 1 } };
+
+/** What a feature brings to a device's settings. */
+const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => Entry[])>> = {
+  privacyModeSupport: [general("toggle", "deviceLanding.privacyMode", "privacyMode", { options: falseTrue })],
   videoSupport: [
     page("video", "deviceVideo"),
-    select(
-      "video",
-      "videoResolution",
-      "video.resolution",
-      choice(["HIGH", "High"], ["MED", "Medium"], ["LOW", "Low"]),
-    ),
-    toggle("video", "nightVision", "video.nightVision"),
-    toggle("video", "flipImage", "video.flipStatus"),
-    toggle("video", "timestampWatermark", "video.watermarkOn"),
+    video("select", "videoResolution", "video.resolution", {
+      options: choice(["HIGH", texts.high], ["MED", texts.medium], ["LOW", texts.low]),
+    }),
+    video("toggle", "nightVision", "video.nightVision", { options: offOn }),
+    video("toggle", "flipImage", "video.flipStatus", { options: offOn }),
+    video("toggle", "timestampWatermark", "video.watermarkOn", { options: offOn }),
   ],
   audioSupport: [
     page("audio", "deviceAudio"),
-    volume("audio", "audioSpeakerVolume", "audio.soundVolume"),
-    select(
-      "audio",
-      "soundSensitivity",
-      "audio.sensitivityLevel",
-      choice(["off", "Off"], ["1", "Low"], ["3", "High"]),
-    ),
+    audio("select", "soundDetection", "audio.sensitivityLevel", {
+      options: choice(["off", texts.off], ["1", texts.low], ["3", texts.high]),
+    }),
+    audio("slider", "audioSpeakerVolume", "audio.soundVolume", percent),
   ],
-  motionDetectionSupport: [
+  motionDetectionSupport: ({ document }) => [
     page("motion", "deviceDetections"),
-    select("motion", "motionSensitivity", "motion.sensitivityLevel", sensitivity),
-    toggle("motion", "detectionPerson", "motion.personDetectionOn"),
-    {
-      type: "motionZones",
-      category: "deviceSettings.motion",
-      title: "deviceSettings.motionZones",
-      pageId: "deviceMotionZones",
-      settingId: "motion.gridMap",
-    },
+    motion("select", "motionDetection", "motion.sensitivityLevel", {
+      options: choice(["off", texts.off], [1, texts.low], [2, texts.medium], [3, texts.high]),
+    }),
+    motion("toggle", "humanBodyFilter", "motion.personDetectionOn", { options: offOn }),
+    ...(document.features?.ptzTrackingSupport
+      ? [motion("toggle", "autoTracking", "motion.motionTrackingOn", { options: offOn })]
+      : []),
+    motion("motionZones", "motionZones", "motion.gridMap", { pageId: "deviceMotionZones" }),
   ],
   recordingSupport: [
     page("recording", "deviceRecording"),
-    select(
-      "recording",
-      "recordingMode",
-      "storage.SD.sdRecordMode",
-      choice(["event", "Events"], ["always", "Always"], ["off", "Off"]),
-    ),
+    recording("select", "recordingMode", "storage.SD.sdRecordMode", {
+      options: choice(["OFF", texts.off], ["event", "deviceSettings.motion"], ["always", texts.on]),
+    }),
+    recording("text", "totalCapacity", "storage.SD.sdTotalStorage"),
+    recording("text", "remainingCapacity", "storage.SD.sdRemainingStorage"),
   ],
   sdCardSupport: [page("sdCard", "deviceSdCard")],
   sirenSupport: [
-    page("siren", "deviceSiren"),
-    select(
-      "siren",
-      "sirenDuration",
-      "siren.autooff",
-      ["5 secs", "10 secs", "15 secs", "30 secs", "1 min", "2 mins", "5 mins"].map((value) => ({ value })),
-    ),
-    volume("siren", "volume", "siren.volume"),
+    siren("select", "sirenDuration", "siren.autooff", {
+      options: ["5 secs", "10 secs", "15 secs", "30 secs", "1 min", "2 mins", "5 mins"].map((value) => ({
+        value,
+      })),
+    }),
+    siren("slider", "volume", "siren.volume", percent),
   ],
-  spotlightSupport: [
-    page("spotlight", "deviceSpotlight"),
-    toggle("spotlight", "spotlight", "light.stateOn"),
-    select(
-      "spotlight",
-      "spotlightDuration",
-      "light.autooff",
-      choice(["off", "Off"], ["30", "30 seconds"], ["60", "1 minute"], ["120", "2 minutes"]),
-    ),
-  ],
+  spotlightSupport: lamp,
   chimeSupport: [
     page("chime", "deviceBellAndChime"),
-    volume("chime", "volume", "audio.chimeVolume"),
-    select(
-      "chime",
-      "ringtoneSelection",
-      "audio.chimeTune",
-      choice([1, "Classic"], [2, "Bells"], [3, "Marimba"]),
-    ),
+    chime("select", "chimeType", "audio.chimeMode", {
+      options: choice([0, texts.off], [1, "Mechanical"], [2, "Digital"]),
+    }),
+    chime("select", "ringtoneSelection", "audio.chimeTune", {
+      options: choice([1, "Classic"], [2, "Bells"], [3, "Marimba"]),
+    }),
+    chime("slider", "volume", "audio.chimeVolume", percent),
   ],
   batterySupport: [
     page("battery", "deviceBattery"),
-    {
-      type: "text",
-      category: "deviceSettings.battery",
-      title: "deviceSettings.batteryRemaining",
-      settingId: "batteryLevel",
-    },
-    {
-      type: "text",
-      category: "deviceSettings.battery",
-      title: "deviceSettings.powerSource",
-      settingId: "powerSource",
-    },
+    battery("text", "batteryRemaining", "batteryLevel"),
+    battery("text", "powerSource", "powerSource"),
+    battery("slider", "lowBatteryAlarm", "lowPowerThreshold", {
+      range: { min: 5, max: 30, step: 5, unit: "deviceSettings.percent" },
+    }),
   ],
-  pirSensorSupport: [
-    page("pirSensors", "devicePIRSensor"),
-    toggle("pirSensors", "leftZone", "pirSensors.pirSensor1On", trueFalse),
-    toggle("pirSensors", "rightZone", "pirSensors.pirSensor2On", trueFalse),
+  pirSensorSupport: ({ deviceType }) => [
+    // The page of a floodlight leads there by itself.
+    ...(deviceType === "floodlight" ? [] : [page("pirSensors", "devicePIRSensor")]),
+    pir("toggle", "leftZone", "pirSensors.pirSensor1On", { options: falseTrue }),
+    pir("toggle", "rightZone", "pirSensors.pirSensor2On", { options: falseTrue }),
+    pir("select", "sensitivity", "pirSensors.sensitivityLevel", {
+      options: choice([1, texts.low], [2, texts.medium], [3, texts.high]),
+    }),
   ],
-  temperatureSupport: [page("temperature", "deviceTemperature")],
+  lightSensorSupport: [
+    page("light", "deviceLightSensor"),
+    light("toggle", "motionLightSensor", "light.warningSwitch", { options: falseTrue }),
+    light("select", "lightDuration", "light.warningTime", {
+      range: { min: 10, max: 120, step: 10, unit: "deviceSettings.second" },
+    }),
+  ],
+  temperatureSupport: [
+    page("temperature", "deviceTemperature"),
+    temperature("select", "temperatureUnit", "temperature.mode", { options: choice([1, "°F"], [2, "°C"]) }),
+    temperature("toggle", "maxTemperatureAlert", "temperature.maxSwitch", { options: falseTrue }),
+    temperature("select", "maximumTemperature", "temperature.maxValue", threshold),
+    temperature("toggle", "minTemperatureAlert", "temperature.minSwitch", { options: falseTrue }),
+    temperature("select", "minimumTemperature", "temperature.minValue", threshold),
+  ],
   resetFilterSupport: [page("resetFilterTitle", "deviceResetFilter")],
+  stripLengthSupport: [general("text", "deviceLanding.stripLength", "deviceInfo.ledStripLength")],
 };
 
-const about: Entry[] = [
-  {
-    type: "text",
-    category: "deviceSettings.about",
-    title: "deviceSettings.productName",
-    settingId: "product_name",
-  },
-  { type: "text", category: "deviceSettings.about", title: "deviceSettings.deviceId", settingId: "deviceId" },
-  {
-    type: "text",
-    category: "deviceSettings.about",
-    title: "deviceSettings.ipAddress",
-    settingId: "ipAddress",
-  },
-  {
-    type: "firmware",
-    category: "deviceSettings.firmware",
-    title: "deviceSettings.firmware",
-    settingId: "firmware.version",
-  },
-];
+/** What products have beyond their features. */
+const byDeviceType: Partial<Record<string, Entry[]>> = {
+  pet_feeder: [
+    general("command", "foodDispenser", "petFeeder.quickFeeding", {
+      options: ["petFeeder.feedNow", "petFeeder.inProgress"].map((value) => ({ value })),
+    }),
+    page("voiceRecordingInstructions", "deviceVoiceRecordingInstructions"),
+  ],
+  appliance: [general("slider", "fanSpeed", "measure.fanSpeed", { range: { min: 1, max: 5, step: 1 } })],
+};
+
+const timeZones = [
+  "America/New_York",
+  "America/Chicago",
+  "America/Denver",
+  "America/Los_Angeles",
+  "AKST9AKDT",
+  "Pacific/Honolulu",
+].map((value) => ({ value }));
 
 /** The settings pages of a product: what every device has, and what its features add. */
-export function settingEntries({ document }: Product): Entry[] {
+export function settingEntries(product: Product): Entry[] {
+  const { document, deviceType, fresh } = product;
   const features = Object.keys(document.features ?? {});
+  const featureEntries = Object.entries(byFeature)
+    .filter(([feature]) => features.includes(feature))
+    .flatMap(([, entries]) => (typeof entries === "function" ? entries(product) : entries));
   return [
-    { type: "image", category: HOME, title: "deviceSettings.device", defaultValue: document.icon },
+    general("name", "deviceName", "name", { pageId: "deviceName" }),
+    general("wifi", "wifi", "wifi.wifiNetworkName"),
+    general("select", "timeZone", "timeZone", { options: timeZones }),
+    ...("battery" in fresh ? [general("text", "batteryStatus", "battery.batteryStatus")] : []),
+    ...featureEntries,
+    ...(byDeviceType[deviceType] ?? []),
+    ...(document.subscribable
+      ? [{ type: "subscription", category: HOME, title: "device.subscriptionName", pageId: "subscriptions" }]
+      : []),
     {
-      type: "name",
-      category: HOME,
-      title: "deviceSettings.deviceName",
-      settingId: "name",
-      pageId: "deviceName",
+      type: "image",
+      category: "deviceSettings.about",
+      title: "deviceSettings.device",
+      defaultValue: document.icon,
     },
-    { type: "wifi", category: HOME, title: "deviceSettings.wifi", settingId: "wifi.wifiNetworkName" },
-    ...Object.entries(byFeature).flatMap(([feature, entries]) => (features.includes(feature) ? entries : [])),
-    page("about", "deviceAbout"),
-    ...about,
+    about("text", "productName", "product_name"),
+    about("text", "model", "model"),
+    about("text", "deviceId", "deviceId"),
+    about("text", "ipAddress", "ipAddress"),
+    firmware("text", "currentFirmwareVersion", "firmware.version"),
   ];
 }

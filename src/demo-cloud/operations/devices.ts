@@ -4,6 +4,7 @@ import { cancelTimer, dropTimersFor, startTimer } from "../devices/timers";
 import { acceptValue } from "../devices/values";
 import { pictureOfView } from "../household/pictures";
 import {
+  isWithinRange,
   knowsSetting,
   listedValue,
   productDocuments,
@@ -67,7 +68,8 @@ export function changeSetting(
   checkSetting(device, settingId);
   const accepted =
     listedValue(device, settingId, value) ?? acceptValue(settingId, value, readSetting(device, settingId));
-  if (accepted === undefined) refuse(`The device can't take this value for "${settingId}"`);
+  if (accepted === undefined || !isWithinRange(device, settingId, accepted))
+    refuse(`The device can't take this value for "${settingId}"`);
   dropTimersFor(cloud, customer, device, settingId);
   applyChange(cloud, customer, device, settingId, accepted);
 }

@@ -6,13 +6,14 @@ import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
 import { isInEffect } from "../sceneEffect";
+import { SceneEditingModel } from "./sceneEditing";
 
 const log = new VornixLogger({ name: "SceneStoreModel" });
 
 const SCENE_LIST = "scenes";
 
-export const ScenesStoreModel = types
-  .model("ScenesStore", { scenes: types.frozen<readonly Scene[]>([]) })
+export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
+  .props({ scenes: types.frozen<readonly Scene[]>([]) })
   .volatile(() => ({
     fetches: new Fetches(log),
     loaded: false,
@@ -94,6 +95,7 @@ export const ScenesStoreModel = types
         self.listDeleting = [];
         self.loaded = false;
         self.fetches.clear();
+        self.resetPendingScene();
       },
     };
   })

@@ -1,3 +1,4 @@
+import type { PendingScene, PendingSceneAction } from "../models/pendingScene";
 import type { Scene } from "../models/scene";
 
 export interface ScenesStore {
@@ -8,6 +9,10 @@ export interface ScenesStore {
   readonly loaded: boolean;
   /** Scenes whose deletion the user can still take back. */
   readonly listDeleting: readonly string[];
+  /** The scene that is being made or changed, with the states that it has so far. */
+  readonly pendingScene: PendingScene;
+  /** What was chosen on a device's page of the scene and is not yet part of it; of two for one setting the last counts. */
+  readonly temporarySceneActions: readonly PendingSceneAction[];
 
   getScene(sceneId: string): Scene | undefined;
   /** Whether the household is as the scene would make it. */
@@ -21,5 +26,9 @@ export interface ScenesStore {
   setSceneHidden(sceneId: string, hidden: boolean): void;
   /** Deletes the scenes that need a device which has left the household. */
   auditScenes(): void;
+  setPendingScene(scene: PendingScene): void;
+  resetPendingScene(): void;
+  addSceneAction(deviceId: string, settingKey: string, value: unknown, actionType?: string): void;
+  resetTemporarySceneActions(): void;
   clearStore(): void;
 }

@@ -1,0 +1,147 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { pause } from "@/common/pause";
+import { inSession } from "@/common/session";
+import { useConnectionState } from "@/common/useConnectionState";
+import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { resetTo } from "@/core/navigation/rootNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { StringUtils } from "@/core/strings";
+import { getSupportedTimezone } from "@/core/timezones";
+import { type Device, useStores } from "@/devices";
+import { getCurrentSettingValue } from "@/devices/helpers";
+import type { SettingEntry } from "@/devices/models/settingsSchema";
+import { makeSharedStyles } from "@/devices/sharedStyles";
+import { useSettingsSchema } from "@/devices/useSettingsSchema";
+import { Alert } from "@/platform/alert";
+import { SettingsList } from "./SettingsList";
+import { usePageDevice } from "./usePageDevice";
+
+const GENERAL = "deviceSettings.general";
+
+/** The home shows before the device goes from it. */
+const REMOVAL_DELAY_MS = 150;
+
+const styles = StyleSheet.create({ remove: { marginTop: 45, marginBottom: 30 } });
+
+/** The value of a plain row in words. */
+const describeSetting =
+  (device: Device) =>
+  (settingItem: SettingEntry): unknown => {
+    const value = getCurrentSettingValue(device, settingItem);
+    const text = value === undefined ? undefined : String(value);
+    if (settingItem.settingId === "timeZone") return translate(getSupportedTimezone(text).translationKey);
+    return settingItem.settingId === "battery.batteryStatus" ? StringUtils.properCase(text) : value;
+  };
+
+function useDeviceRemoval(device: Device | undefined) {
+  const { devicesStore } = useStores();
+  const navigation = useAppNavigation();
+  const { isConnected } = useConnectionState();
+  const [isAsking, setAsking] = useState(false);
+  const stopAsking = () => setAsking(false);
+
+  const remove = async ({ id, name, externalDeviceId }: Device) => {
+    stopAsking();
+    Analytics.logEvent(AnalyticsEvent.DEVICE_REMOVED, { externalDeviceId });
+    devicesStore.setRemovingDevice(id, name);
+    navigation.dispatch(resetTo("home"));
+    try {
+      await inSession(pause(REMOVAL_DELAY_MS));
+      await devicesStore.removeDevice(id);
+    } catch (error) {
+      if (!isCancelledError(error)) throw error;
+    }
+  };
+
+  const ask = () => {
+    if (!device) return;
+    setAsking(true);
+    if (isConnected === false) {
+      Alert.alert("", translate("deviceSettings.noInternetConnection"), [
+        { text: translate("deviceSettings.ok"), onPress: stopAsking },
+      ]);
+      return;
+    }
+    const { name, isPlanSubscribable } = device;
+    Alert.alert(
+      translate("deviceSettings.removeDeviceConfirmation"),
+      translate(
+        isPlanSubscribable
+          ? "deviceSettings.removeDeviceBodySubscription"
+          : "deviceSettings.removeDeviceBody",
+        { name },
+      ),
+      [
+        { text: translate("deviceSettings.cancel"), style: "cancel", onPress: stopAsking },
+        {
+          text: translate("deviceSettings.remove"),
+          style: "destructive",
+          onPress: () => void remove(device),
+        },
+      ],
+    );
+  };
+  return { isAsking, ask };
+}
+
+/** The general settings of a device; `standalone` when a tile opened them, and not the device's page. */
+export const DeviceSettings = observer(function DeviceSettings() {
+  const { vornixDeviceId, standalone = false } = useRouteParams("deviceSettings");
+  const navigation = useAppNavigation();
+  const sharedStyles = makeSharedStyles(useTheme());
+  const device = usePageDevice(vornixDeviceId);
+  const { settingsSchema } = useSettingsSchema(
+    useNavigation(),
+    device,
+    "deviceSettings.noSettingsFound",
+    "DeviceSettings",
+  );
+  const removal = useDeviceRemoval(device);
+  const openDevice = () => navigation.navigate("deviceLanding", { vornixDeviceId });
+
+  return (
+    <Screen
+      contentStyle={sharedStyles.content}
+      header={
+        <Header
+          headerText={standalone ? device?.name : undefined}
+          headerTx="deviceSettings.settings"
+          leftButtons={[{ preset: standalone ? "close" : "back", onPress: navigation.goBack }]}
+          rightButtons={standalone ? [{ iconName: "settings", onPress: openDevice }] : []}
+        />
+      }
+      preset="scroll"
+      testID="deviceSettings"
+    >
+      {device && settingsSchema ? (
+        <SettingsList
+          device={device}
+          disabled={!device.online}
+          getSettingValue={describeSetting(device)}
+          hideHeadingCategories={standalone ? ["deviceSettings.about", GENERAL] : []}
+          isStandalone={standalone}
+          settings={settingsSchema.settings.filter(({ category }) => category === GENERAL)}
+        />
+      ) : (
+        <LoadingIndicator absolute={false} />
+      )}
+      {!standalone && device && (
+        <Button
+          disabled={device.updating || removal.isAsking}
+          onPress={removal.ask}
+          preset="dangerInverse"
+          style={styles.remove}
+          testID="deviceSettings_removeDevice_button"
+          tx="deviceSettings.removeDevice"
+        />
+      )}
+    </Screen>
+  );
+});

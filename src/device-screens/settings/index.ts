@@ -1,0 +1,7 @@
+export { DeviceName } from "./DeviceName";
+export { DeviceSdCard } from "./DeviceSdCard";
+export { DeviceSettings } from "./DeviceSettings";
+export { DeviceResetFilter, DeviceVoiceRecordingInstructions } from "./InstructionPages";
+export { DeviceMotionZones } from "./motionZones/DeviceMotionZones";
+export { SettingsEntrance } from "./SettingsEntrance";
+export { SettingsPage } from "./SettingsPage";

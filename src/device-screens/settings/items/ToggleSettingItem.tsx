@@ -1,0 +1,121 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { Switch, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { VornixLogger } from "@/core/logger";
+import type { Device } from "@/devices";
+import { cloudText, titleOf } from "../cloudText";
+import { makeItemId, type SettingItemProps } from "./itemProps";
+import { SettingRow } from "./SettingRow";
+import { type SettingValue, useSetting } from "./useSetting";
+
+const log = new VornixLogger({ name: "ToggleSettingItem" });
+
+const EVENTS: Partial<Record<string, AnalyticsEvent>> = {
+  privacyMode: AnalyticsEvent.PRIVACY_MODE_TOGGLE_TAP,
+  "motion.motionTrackingOn": AnalyticsEvent.SETTINGS_AUTO_TRACKING_TAP,
+  "video.flipStatus": AnalyticsEvent.ROTATE_TOGGLE_180_TAP,
+  "audio.sensitivityLevel": AnalyticsEvent.SOUND_SENSITIVITY_TAP,
+};
+
+/** For on and for off, in scenes. */
+function sceneEventsOf(settingId: string): readonly [AnalyticsEvent, AnalyticsEvent] | undefined {
+  if (settingId === "privacyMode")
+    return [
+      AnalyticsEvent.SCENE_STATUS_PRIVACY_MODE_ON_TAP,
+      AnalyticsEvent.SCENE_STATUS_PRIVACY_MODE_OFF_TAP,
+    ];
+  if (settingId === "siren.turnOn")
+    return [AnalyticsEvent.SCENE_SIREN_ON_TAP, AnalyticsEvent.SCENE_SIREN_OFF_TAP];
+  if (settingId.includes("powerStateOn"))
+    return [AnalyticsEvent.SET_DEVICE_ON_IN_SCENE_TAP, AnalyticsEvent.SET_DEVICE_OFF_SCENE_TAP];
+  return undefined;
+}
+
+const AUTO_OFF = "light.autooff";
+
+/** Lights wait for the word "OFF", and some for the same time once more. */
+function followUp(device: Device, written: SettingValue): SettingValue | undefined {
+  const seconds = Number(written);
+  if (device.lightAutoOffInt === seconds) return undefined;
+  if (device.isLightMotionDetected) return written;
+  return seconds === 0 ? "OFF" : undefined;
+}
+
+const styles = StyleSheet.create({
+  right: { flexDirection: "row", alignItems: "center", gap: 12 },
+  state: { maxWidth: 100, textAlign: "right" },
+});
+
+/** A row that switches between two values, the first for off. */
+export const ToggleSettingItem = observer(function ToggleSettingItem({
+  device,
+  settingItem,
+  disabled = false,
+  separator,
+  isSceneAction = false,
+}: SettingItemProps) {
+  const { cm } = useTheme();
+  const { value, change } = useSetting(device, settingItem, { isSceneAction });
+  const { settingId, options } = settingItem;
+  const [off, on] = options;
+  const isOn = Boolean(value) && value !== "0";
+  const idOf = makeItemId("toggleSettingItem", settingItem);
+
+  const hasOptions = off !== undefined;
+  useEffect(() => {
+    if (!hasOptions) log.error("No options exist for setting.");
+  }, [hasOptions]);
+  if (!hasOptions) return null;
+
+  const toggle = (newState: boolean) => {
+    const newValue = newState ? on?.value : off.value;
+    if (newValue === undefined) return;
+    const settled = change(newValue);
+    if (!settingId) return;
+    const { id: deviceId, model, deviceType } = device;
+    const { timestamp } = DateTimeUtils;
+    const event = EVENTS[settingId];
+    if (event) Analytics.logEvent(event, { newState, model, deviceType, timestamp });
+    if (isSceneAction) {
+      const [onEvent, offEvent] = sceneEventsOf(settingId) ?? [];
+      const sceneEvent = newValue ? onEvent : offEvent;
+      if (sceneEvent) Analytics.logEvent(sceneEvent, { deviceId, timestamp });
+      return;
+    }
+    const next = settingId === AUTO_OFF ? followUp(device, newValue) : undefined;
+    // The user hears of a refusal from the change itself.
+    if (next !== undefined)
+      void settled.then(() => device.updateSetting(settingId, next)).catch(() => undefined);
+  };
+
+  const option = (isOn ? on : off) ?? off;
+  return (
+    <SettingRow
+      disabled={disabled}
+      rightContent={
+        <View style={styles.right}>
+          <Text
+            style={[styles.state, { color: cm.onsurfacevariant }]}
+            testID={idOf("switchText")}
+            text={cloudText(option.label ?? String(option.value)).toLocaleUpperCase()}
+          />
+          <Switch
+            accessibilityLabel={titleOf(settingItem)}
+            disabled={disabled}
+            onToggle={toggle}
+            testID={idOf("switch")}
+            value={isOn}
+          />
+        </View>
+      }
+      separators={separator}
+      subtitle={settingItem.subtitle && cloudText(settingItem.subtitle)}
+      testID={idOf("listItem")}
+      title={titleOf(settingItem)}
+    />
+  );
+});

@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { type Device, useStores } from "@/devices";
+import { getCurrentSettingValue, onSettingsUpdateError } from "@/devices/helpers";
+import type { SettingEntry } from "@/devices/models/settingsSchema";
+import { getSettingValue } from "../settingValues";
+
+export type SettingValue = string | number | boolean;
+
+interface Setting {
+  value: unknown;
+  /** Shows the value at once. Resolves when the device has taken or refused it; the user knows by then. */
+  change(value: SettingValue): Promise<void>;
+}
+
+interface SettingOptions {
+  isSceneAction: boolean;
+  /** The device's own value rather than the option that comes closest to it. */
+  isRaw?: boolean;
+}
+
+/**
+ * The setting behind a row, for an observing component. The only place that tells whether a choice goes to the device
+ * or into the scene that is being made.
+ */
+export function useSetting(
+  device: Device,
+  settingItem: SettingEntry,
+  { isSceneAction, isRaw = false }: SettingOptions,
+): Setting {
+  const { scenesStore } = useStores();
+  const { settingId, defaultValue } = settingItem;
+  const [ownValue, setOwnValue] = useState<SettingValue | undefined>(defaultValue);
+
+  if (!settingId) return { value: ownValue, change: async (value) => setOwnValue(value) };
+
+  if (isSceneAction) {
+    const { pendingScene, temporarySceneActions } = scenesStore;
+    return {
+      value: getSettingValue(settingItem, device, pendingScene.actions, temporarySceneActions, true),
+      change: async (value) => scenesStore.addSceneAction(device.id, settingId, value),
+    };
+  }
+
+  return {
+    value: getCurrentSettingValue(device, settingItem, isRaw),
+    async change(value) {
+      try {
+        await device.updateSetting(settingId, value);
+      } catch (error) {
+        if (!isCancelledError(error)) onSettingsUpdateError(device.name);
+      }
+    },
+  };
+}
