@@ -14,7 +14,7 @@ import { SettingRow } from "./SettingRow";
 
 /* The rows that show something or open another page. */
 
-const styles = StyleSheet.create({ picture: { width: "100%", height: 200 } });
+const styles = StyleSheet.create({ picture: { width: "100%", height: 200, marginTop: 12 } });
 
 export const ImageSettingListItem = observer(({ device, settingItem }: SettingItemProps) => {
   const uri = String(settingItem.defaultValue || device.fullModel?.icon || "");
