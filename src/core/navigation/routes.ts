@@ -40,7 +40,11 @@ export type HomeTabParams = {
 type Credentials = { email: string; password: string };
 
 /** A page of a device's settings; `settingItem` is the row that opened it. */
-type DeviceSettingsPageParams = { vornixDeviceId: string; settingItem?: SettingEntry };
+type DeviceSettingsPageParams = {
+  vornixDeviceId: string;
+  settingItem?: SettingEntry;
+  isSceneAction?: false;
+};
 
 /**
  * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
@@ -118,9 +122,6 @@ export type RouteParams = {
   deepTileSegmentModes: { id: string; deepTileType: string };
   /** The countdown of one outlet; `outletId` counts from 1. */
   deepTileTimer: { id: string; deepTileType: string; outletId: string };
-  /** When the light of a camera goes on and off by itself. */
-  deviceFloodlight: { vornixDeviceId: string; isSceneAction: boolean };
-  deviceSpotlight: { vornixDeviceId: string; isSceneAction: boolean };
   deviceLanding: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
   deviceAbout: DeviceSettingsPageParams;
