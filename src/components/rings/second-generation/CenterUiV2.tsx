@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-evenly",
     overflow: "hidden",
+    paddingVertical: 6,
     borderWidth: OUTER_BORDER_WIDTH,
   },
   value: { flexDirection: "row", alignItems: "flex-end" },

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   level: { flex: 1, overflow: "hidden", alignItems: "center" },
   shade: { position: "absolute", top: 0, left: 0, right: 0, height: "100%", opacity: 0.3 },
   grip: { position: "absolute", top: GRIP_GAP, width: 20, height: 3, borderRadius: 1.5 },
-  lines: { flex: 1, alignItems: "center", justifyContent: "space-evenly" },
+  lines: { flex: 1, alignSelf: "stretch", alignItems: "center", justifyContent: "space-evenly" },
   // A half is narrow at the top and the bottom.
   halfLines: { justifyContent: "center", gap: 8 },
   line: { textAlign: "center" },
