@@ -41,7 +41,13 @@ const config: ExpoConfig = {
       "android.permission.RECORD_AUDIO",
     ],
     // Some packages ask for more than the app uses of them.
-    blockedPermissions: ["android.permission.SYSTEM_ALERT_WINDOW", "android.permission.WRITE_SETTINGS"],
+    blockedPermissions: [
+      "android.permission.ACCESS_NOTIFICATION_POLICY",
+      "android.permission.RECEIVE_BOOT_COMPLETED",
+      "android.permission.SCHEDULE_EXACT_ALARM",
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      "android.permission.WRITE_SETTINGS",
+    ],
   },
   ios: {
     googleServicesFile: firebaseFiles.ios,
@@ -71,6 +77,8 @@ const config: ExpoConfig = {
       },
     ],
     ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
+    // Music plays on while another app is in front.
+    ["react-native-notify-kit", { android: { foregroundService: { types: ["microphone"] } } }],
     ["expo-secure-store", { faceIDPermission: false }],
     // White in every appearance, as the first screen is.
     ["expo-splash-screen", { image: "./assets/splash.png", imageWidth: 120, backgroundColor: "#ffffff" }],

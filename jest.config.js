@@ -1,6 +1,6 @@
 // These packages ship modules that only the bundler understands.
 const transformIgnorePatterns = [
-  "/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|mobx)(-|/|\\b))",
+  "/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|@noble|mobx)(-|/|\\b))",
 ];
 
 const shared = {

@@ -9,4 +9,10 @@ const platforms = Object.fromEntries(
   ["android", "ios"].filter((platform) => !(platform in firebaseFiles)).map((platform) => [platform, null]),
 );
 
-module.exports = { dependencies: Object.fromEntries(firebase.map((name) => [name, { platforms }])) };
+module.exports = {
+  dependencies: {
+    ...Object.fromEntries(firebase.map((name) => [name, { platforms }])),
+    // On iOS it would take over all notifications, and the app needs it for Android's background work only.
+    "react-native-notify-kit": { platforms: { ios: null } },
+  },
+};

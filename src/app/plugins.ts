@@ -6,6 +6,7 @@ import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootSto
 import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
+import { setMovePluginRootStore } from "@/live-video";
 import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 import { mergeModels, type StoreModels } from "./featureStores";
 
@@ -28,6 +29,7 @@ const list = [
   { stores: rulesStoreModel, start: setRulesPluginRootStore },
   { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
+  { start: setMovePluginRootStore },
 ] satisfies Plugin[];
 
 export const plugins: readonly Plugin[] = list;

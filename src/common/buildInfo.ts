@@ -16,6 +16,10 @@ export const buildSettings = {
   clevertapToken: process.env.EXPO_PUBLIC_CLEVERTAP_TOKEN ?? "",
   /** The address of the project that hears of errors and timings. Builds without one lack the service's code. */
   errorMonitoringDsn: process.env.EXPO_PUBLIC_ERROR_MONITORING_DSN ?? "",
+  /** Its hosts "socket" and "api" belong together: the phone's streaming connection is made known at the second. */
+  cloudDomain: process.env.EXPO_PUBLIC_CLOUD_DOMAIN ?? "",
+  /** How devices in the home network are spoken to: JSON, see `src/live-video/command/protocol.ts`. */
+  commandProtocol: process.env.EXPO_PUBLIC_COMMAND_PROTOCOL ?? "",
   figmaBridgeUrl: process.env.EXPO_PUBLIC_FIGMA_BRIDGE_URL ?? "",
   /** "true" lists the developer's page for sync to music. */
   debugSyncToMusic: process.env.EXPO_PUBLIC_DEBUG_SYNC_TO_MUSIC ?? "",

@@ -1,33 +1,26 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { appStateListeners, followAppState } from "@tests/support/appState";
 import { phone } from "@tests/support/phone";
-import { AppState, type AppStateStatus } from "react-native";
 import { InternetConnectionProvider, useInternetConnection } from "./InternetConnectionProvider";
 import { useAppState } from "./useAppState";
 import { useBluetooth } from "./useBluetooth";
 import { useMicrophonePermission } from "./useMicrophonePermission";
 
 test("the app's way to the background and back is told once each, to the handler set last", () => {
-  const listeners = new Set<(state: AppStateStatus) => void>();
-  const subscribe = jest.spyOn(AppState, "addEventListener").mockImplementation((type, listener) => {
-    if (type === "change") listeners.add(listener);
-    return { remove: () => listeners.delete(listener) };
-  });
+  const go = followAppState();
   const heard: string[] = [];
   const { result, unmount } = renderHook(useAppState);
   result.current.setAppSuspendedHandler(() => heard.push("replaced"));
   result.current.setAppSuspendedHandler(() => heard.push("suspended"));
   result.current.setAppResumedHandler(() => heard.push("resumed"));
-  const go = (...states: AppStateStatus[]) => {
-    for (const state of states) for (const listener of listeners) listener(state);
-  };
 
   go("inactive", "active");
   expect(heard).toEqual([]);
   go("inactive", "background", "inactive", "active");
   expect(heard).toEqual(["suspended", "resumed"]);
   unmount();
-  expect(listeners.size).toBe(0);
-  subscribe.mockRestore();
+  expect(appStateListeners.size).toBe(0);
+  jest.restoreAllMocks();
 });
 
 test("a lost connection is announced, again when something needs it, and not where that is switched off", () => {

@@ -72,16 +72,18 @@ export function downloadPhoto(
   url: string | undefined,
   activityType: string,
   deviceName: string,
+  defaultExtension = "jpg",
 ): Promise<string> {
-  return download(url, activityType, deviceName, "jpg");
+  return download(url, activityType, deviceName, defaultExtension);
 }
 
 export function downloadVideo(
   url: string | undefined,
   activityType: string,
   deviceName: string,
+  defaultExtension = "mp4",
 ): Promise<string> {
-  return download(url, activityType, deviceName, "mp4");
+  return download(url, activityType, deviceName, defaultExtension);
 }
 
 /** Shows the share sheet for a downloaded file; resolves when it closes, also when the user turns back. */

@@ -5,6 +5,10 @@ import type { Conditions, Weather } from "./conditions";
 import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
 import type { DeviceRecord, Json } from "./state";
+import type { CameraOperation } from "./video/DemoCameras";
+
+/** A call of the app to the cloud or to a camera. Losing "startVideo" withholds a camera's picture. */
+type Call = CloudOperation | CameraOperation;
 
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
@@ -19,17 +23,17 @@ export class DemoControls {
   // What is arranged for a call waits for it, also over a reload: that is how the calls of a start are hit.
 
   /** The next call of the operation is answered so much later. */
-  delay(operation: CloudOperation, delayMs: number): void {
+  delay(operation: Call, delayMs: number): void {
     this.conditions.arrange(operation, { delayMs });
   }
 
   /** The cloud turns the next call of the operation down. */
-  refuse(operation: CloudOperation, refusal: CloudRefusal = {}): void {
+  refuse(operation: Call, refusal: CloudRefusal = {}): void {
     this.conditions.arrange(operation, { refusal });
   }
 
   /** The next call of the operation never reaches the cloud. */
-  lose(operation: CloudOperation): void {
+  lose(operation: Call): void {
     this.conditions.arrange(operation, { lost: true });
   }
 

@@ -12,6 +12,19 @@ const connectionState = () => ({
   isInternetReachable: isOnline,
 });
 
+interface Datagram {
+  text: string;
+  address: string;
+  port: number;
+}
+
+type Handler = (...args: unknown[]) => void;
+
+/** The sockets that are open to the home network. */
+const sockets = new Set<Map<string, Handler>>();
+/** Those who listen to the microphone. */
+const microphones = new Set<(buffer: { data: ArrayBuffer; sampleRate: number; channels: number }) => void>();
+
 /** What a test may do with the phone that the app runs on. Every test starts with a new phone. */
 export const phone = {
   /** What the user has been asked for so far, and with what outcome. */
@@ -26,6 +39,22 @@ export const phone = {
   secrets: new Map<string, string>(),
 
   isBluetoothOn: true,
+
+  /** What went out into the home network. */
+  datagrams: [] as Datagram[],
+  /** Somebody in the home network answers. */
+  receive(text: string, address: string): void {
+    for (const handlers of sockets) handlers.get("message")?.(text, { address });
+  },
+
+  get isListening(): boolean {
+    return microphones.size > 0;
+  },
+  /** The microphone hears these samples, between -1 and 1, 8000 of them in a second. */
+  hear(samples: number[]): void {
+    const data = Int16Array.from(samples, (sample) => Math.round(sample * 32767)).buffer;
+    for (const listen of microphones) listen({ data, sampleRate: 8000, channels: 1 });
+  },
 
   /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
@@ -44,6 +73,9 @@ export const phone = {
     phone.secrets.clear();
     phone.googleConsent = undefined;
     phone.isBluetoothOn = true;
+    phone.datagrams.length = 0;
+    sockets.clear();
+    microphones.clear();
   },
 };
 
@@ -107,4 +139,47 @@ export const nativePackages = {
   }),
 
   share: () => ({ open: async (options: unknown) => void phone.shared.push(options) }),
+
+  datagrams: () => ({
+    createSocket: () => {
+      const handlers = new Map<string, Handler>();
+      const on = (event: string, handler: Handler) => void handlers.set(event, handler);
+      return {
+        on,
+        once: on,
+        address: () => ({ address: "0.0.0.0", port: 8899 }),
+        bind: () => {
+          sockets.add(handlers);
+          queueMicrotask(() => handlers.get("listening")?.());
+        },
+        send(text: string, _offset: unknown, _length: unknown, port: number, address: string, sent: Handler) {
+          phone.datagrams.push({ text, address, port });
+          queueMicrotask(() => sent());
+        },
+        close: () => void sockets.delete(handlers),
+      };
+    },
+  }),
+
+  audio: () => ({
+    AudioModule: {
+      AudioStream: class {
+        addListener(_event: string, listener: Parameters<typeof microphones.add>[0]) {
+          microphones.add(listener);
+          return { remove: () => microphones.delete(listener) };
+        }
+        start = async () => undefined;
+        stop = () => undefined;
+        release = () => undefined;
+      },
+    },
+  }),
+
+  notifyKit: () => ({
+    AndroidForegroundServiceType: {},
+    registerForegroundService: () => undefined,
+    createChannel: async () => "",
+    displayNotification: async () => "",
+    stopForegroundService: async () => undefined,
+  }),
 };

@@ -7,6 +7,7 @@ jest.mock("@react-native-async-storage/async-storage", () =>
 );
 jest.mock("@react-native-community/netinfo", () => ({ __esModule: true, default: mockPackages().netInfo() }));
 jest.mock("@react-native-google-signin/google-signin", () => mockPackages().googleSignIn());
+jest.mock("expo-audio", () => mockPackages().audio());
 jest.mock("expo-file-system", () =>
   jest.requireActual<typeof import("./phoneFiles")>("./phoneFiles").fileSystem(),
 );
@@ -14,9 +15,14 @@ jest.mock("expo-media-library", () => mockPackages().gallery());
 jest.mock("expo-secure-store", () => mockPackages().secureStore());
 jest.mock("expo-video", () => ({ VideoView: "VideoView", useVideoPlayer: () => ({}) }));
 jest.mock("react-native-ble-plx", () => mockPackages().bluetooth());
+jest.mock("react-native-notify-kit", () => {
+  const { AndroidForegroundServiceType, ...notifee } = mockPackages().notifyKit();
+  return { __esModule: true, default: notifee, AndroidForegroundServiceType };
+});
 jest.mock("react-native-pdf", () => ({ __esModule: true, default: "Pdf" }));
 jest.mock("react-native-permissions", () => mockPackages().permissions());
 jest.mock("react-native-share", () => ({ __esModule: true, default: mockPackages().share() }));
+jest.mock("react-native-udp", () => ({ __esModule: true, default: mockPackages().datagrams() }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 
 afterEach(() => phone.reset());

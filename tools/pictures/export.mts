@@ -10,6 +10,7 @@ import { products } from "@/content/images/products";
 import { animations } from "./animations";
 import { devices } from "./devices";
 import { writeClip } from "./motion";
+import { passers } from "./passers";
 import { appMarks, type Still, scene, stills } from "./stills";
 import { views } from "./views";
 
@@ -57,7 +58,7 @@ const devicePictures = [...new Set<string>(Object.values(products))].sort().flat
 const pictures = [
   ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),
   ...devicePictures,
-  ...Object.entries(views).map(([key, view]) => [key, markupOf(key, view)]),
+  ...Object.entries({ ...views, ...passers }).map(([key, view]) => [key, markupOf(key, view)]),
 ];
 
 const written = new Set<string>();

@@ -809,6 +809,18 @@ export const stills = {
   "icons/back": icon("back", MARK),
   "icons/close_circle": plate("cancel", "#8A93A0"),
   "icons/close_black": icon("cancel", MARK),
+  "icons/photo": icon("devicesControlsCaptureimageGeneric", MARK),
+  "icons/talk_on": icon("devicesControlsMicrophoneOn", MARK),
+  "icons/talk_off": icon("devicesControlsMicrophoneOff", MARK),
+  "icons/record_on": icon("devicesControlsRecordvideoOn", MARK),
+  "icons/record_off": icon("devicesControlsRecordvideoOff", MARK),
+  "icons/sound_on": icon("devicesControlsSoundOn", MARK),
+  "icons/sound_off": icon("devicesControlsSoundOff", MARK),
+  "icons/siren_on": icon("devicesControlsSirenOn", MARK),
+  "icons/siren_off": icon("devicesControlsSirenOff", MARK),
+  "icons/light_on": icon("devicesControlsFloodlightOn", MARK),
+  "icons/light_off": icon("devicesControlsFloodlightOff", MARK),
+  "icons/garage": icon("devicesTabBarGarageDoorOpener", MARK),
   "icons/email_verification_success": {
     grid: [360, 265],
     layers: [

@@ -72,7 +72,7 @@ const plant = (x: number, ground: number): Layer[] => [
   paint("#D98A5F", poly([x - 14, ground - 24], [x + 14, ground - 24], [x + 10, ground], [x - 10, ground])),
 ];
 
-const car = (x: number, ground: number, color: string): Layer =>
+export const car = (x: number, ground: number, color: string): Layer =>
   at(
     x,
     ground,

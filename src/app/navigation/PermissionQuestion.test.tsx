@@ -1,7 +1,7 @@
-import { act, screen } from "@testing-library/react-native";
+import { screen } from "@testing-library/react-native";
+import { followAppState } from "@tests/support/appState";
 import { phone } from "@tests/support/phone";
 import { openScreen, settle } from "@tests/support/signInScreens";
-import { AppState, type AppStateStatus } from "react-native";
 import { PermissionQuestion } from "./PermissionQuestion";
 
 beforeEach(() => jest.useFakeTimers());
@@ -9,16 +9,6 @@ afterEach(() => {
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
-
-/** Lets the test bring the user back to the app. */
-function followAppState() {
-  const listeners = new Set<(state: AppStateStatus) => void>();
-  jest.spyOn(AppState, "addEventListener").mockImplementation((_event, listener) => {
-    listeners.add(listener);
-    return { remove: () => void listeners.delete(listener) };
-  });
-  return (state: AppStateStatus) => act(() => listeners.forEach((listener) => void listener(state)));
-}
 
 it("goes on to Bluetooth when the user comes back from the settings for notifications", async () => {
   const changeAppState = followAppState();

@@ -17,6 +17,7 @@ export const appConfig = (brand: string): AppConfigRecord => ({
   authProvider: "loginradius",
   brandName: brand.charAt(0).toUpperCase() + brand.slice(1),
   email: "hello@halvo.example",
+  moveUrl: "demo://video/ws",
   phone: "+1 555 010 0142",
   playStoreId: "com.halvo.home",
   primaryColor: "#1F6F5C",

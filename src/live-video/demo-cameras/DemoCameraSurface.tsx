@@ -1,0 +1,128 @@
+import { useEffect, useRef, useState } from "react";
+import { useLatest } from "@/common/useLatest";
+import { images } from "@/content/images";
+import { VornixLogger } from "@/core/logger";
+import { downloadPhoto, downloadVideo } from "@/core/media";
+import type { View } from "@/demo-cloud/household/views";
+import { demoCameras } from "@/demo-cloud/video";
+import { listenToMicrophone } from "@/platform/microphone";
+import { type Capture, type Scene, ScenePicture, type SceneRecorder } from "@/platform/scenePicture";
+import type { VideoSurfaceProps } from "@/platform/videoService";
+import { loudnessOf } from "../music/levels";
+import { shadeAt } from "./daylight";
+import { passersAt } from "./passers";
+
+const log = new VornixLogger({ name: "DemoCameras" });
+
+const INDOORS: readonly View[] = ["living_room", "home_office", "nursery", "pet_corner"];
+/** A camera that turns sees a part of the place at a time. */
+const TURNING_SPREAD = 1.5;
+/** A mean deviation of this much fills the bars: people speak, they don't shout. */
+const LOUD = 24;
+
+const twoDigits = (value: number) => String(value).padStart(2, "0");
+
+/** As cameras write it into their pictures, wherever they are. */
+function clockText(time: Date): string {
+  const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(twoDigits).join("-");
+  return `${date}  ${[time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(":")}`;
+}
+
+function sceneOf(deviceId: string, voice: number | undefined): Scene | undefined {
+  const sight = demoCameras.sightOf(deviceId);
+  if (!sight) return undefined;
+  const { view, aim, isLit, isUpsideDown, showsClock, name } = sight;
+  const now = new Date();
+  return {
+    background: images[`views/${view}`],
+    actors: passersAt(view, now),
+    spread: demoCameras.canTurn(deviceId) ? TURNING_SPREAD : 1,
+    aim,
+    shade: shadeAt(now, INDOORS.includes(view)),
+    isLit,
+    isUpsideDown,
+    captions: showsClock ? [name, clockText(now)] : [],
+    voice,
+  };
+}
+
+type Save = typeof downloadPhoto;
+
+async function keep(capture: Capture, save: Save, kind: string, deviceId: string): Promise<void> {
+  try {
+    await save(capture.address, kind, demoCameras.sightOf(deviceId)?.name ?? "camera", capture.extension);
+  } finally {
+    capture.release();
+  }
+}
+
+/** The phone's microphone while the user speaks through the camera. */
+function useVoice() {
+  const [voice] = useState(() => {
+    let level: number | undefined;
+    let end: (() => void) | undefined;
+    let isWanted = false;
+    const setOn = (on: boolean) => {
+      isWanted = on;
+      end?.();
+      end = undefined;
+      level = on ? 0 : undefined;
+      if (!on) return;
+      listenToMicrophone((samples) => {
+        level = Math.min(loudnessOf(samples) / LOUD, 1);
+      }).then(
+        (stop) => {
+          if (isWanted && !end) end = stop;
+          else stop();
+        },
+        (error: unknown) => log.warn("The microphone can't be heard:", error),
+      );
+    };
+    return { setOn, getLevel: () => level };
+  });
+  useEffect(() => () => voice.setOn(false), [voice]);
+  return voice;
+}
+
+/** What a camera of the demo home sends, in the place of the maker's own view. */
+export function DemoCameraSurface({
+  deviceId,
+  startTalkoverMuted = true,
+  onTap,
+  onVideoReady,
+  onVideoRemoved,
+  style,
+}: VideoSurfaceProps) {
+  const recorder = useRef<SceneRecorder>(null);
+  const voice = useVoice();
+  const ready = useLatest(() => {
+    if (!startTalkoverMuted) voice.setOn(true);
+    onVideoReady?.();
+  });
+
+  useEffect(() => {
+    const picture = () => {
+      if (!recorder.current) throw new Error("There is no picture");
+      return recorder.current;
+    };
+    return demoCameras.watch(deviceId, {
+      takePhoto: async () => keep(await picture().takePhoto(), downloadPhoto, "photo", deviceId),
+      startRecording: () => picture().startRecording(),
+      stopRecording: async () => keep(await picture().stopRecording(), downloadVideo, "video", deviceId),
+      // These cameras hear nothing.
+      setMute: () => undefined,
+      setSendAudio: voice.setOn,
+    });
+  }, [deviceId, voice]);
+
+  return (
+    <ScenePicture
+      ref={recorder}
+      look={() => sceneOf(deviceId, voice.getLevel())}
+      onGone={() => onVideoRemoved?.()}
+      onShown={ready}
+      onTap={onTap}
+      style={style}
+    />
+  );
+}

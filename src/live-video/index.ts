@@ -1,0 +1,6 @@
+export { VideoView, type VideoViewProps } from "./live-view/VideoView";
+export { type LocalCameraEvent, type LocalCameraEventHook, VornixMove } from "./move/VornixMove";
+export { VornixMoveView } from "./move/VornixMoveView";
+export { startMoveWebSocketBridge, stopMoveWebSocketBridge } from "./move/webSocketBridge";
+export { SyncToMusicManager } from "./music/SyncToMusicManager";
+export { setMovePluginRootStore } from "./plugin";

@@ -1,0 +1,16 @@
+import { type RootStore, type RootStoreContext, setStoresContext } from "@/core/rootStore";
+import type { Device } from "@/devices";
+import { registerVideoBridge } from "@/devices/videoBridge";
+import { setupRootStoreEventSubscriptions } from "./move/storeSubscriptions";
+import { VornixMove } from "./move/VornixMove";
+import { SyncToMusicManager } from "./music/SyncToMusicManager";
+import { setRootStore } from "./stores";
+
+/** Ties the cameras' video module to the session, and lends it to the device layer. */
+export function setMovePluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
+  setStoresContext(rootStoreContext);
+  setRootStore(rootStore);
+  const createMusicSync = (device: Device) => new SyncToMusicManager(device);
+  registerVideoBridge(Object.assign(VornixMove.getInstance(), { createMusicSync }));
+  setupRootStoreEventSubscriptions(rootStore);
+}

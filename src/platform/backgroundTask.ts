@@ -1,0 +1,42 @@
+import notifee, { AndroidForegroundServiceType } from "react-native-notify-kit";
+
+export interface BackgroundTaskOptions {
+  /** Names the kind of notification in the phone's settings. */
+  taskName: string;
+  title: string;
+  description: string;
+  /** A picture of the phone's project. */
+  icon: string;
+  color: string;
+  /** The app's own address, for a tap on the notification. */
+  linkingUri?: string;
+}
+
+/**
+ * Keeps the app at work while another one is in front, with a notification that says so. `body` runs until
+ * `stopBackgroundTask`.
+ */
+export async function startBackgroundTask(
+  options: BackgroundTaskOptions,
+  body: () => Promise<void>,
+): Promise<void> {
+  const { taskName, title, description, icon, color, linkingUri } = options;
+  notifee.registerForegroundService(body);
+  const channelId = await notifee.createChannel({ id: "background", name: taskName });
+  await notifee.displayNotification({
+    id: "background",
+    title,
+    body: description,
+    data: linkingUri === undefined ? {} : { linkingUri },
+    android: {
+      channelId,
+      asForegroundService: true,
+      foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE],
+      smallIcon: icon,
+      color,
+      pressAction: { id: "default" },
+    },
+  });
+}
+
+export const stopBackgroundTask = (): Promise<void> => notifee.stopForegroundService();

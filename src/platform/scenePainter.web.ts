@@ -1,0 +1,163 @@
+import { pictureAddress } from "./pictureAddress.web";
+import type { Scene } from "./scenePicture";
+
+const CAPTION_SIZE = 7;
+const LAMP_GLOW = "rgba(255, 244, 214, 0.26)";
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Draws a picture once in the size in which it is needed; the browser would work it out anew for every frame. */
+class Stamps {
+  private readonly stamps = new Map<string, HTMLCanvasElement | undefined>();
+
+  /** Nothing until the picture has loaded. */
+  find(picture: Scene["background"], { width, height }: Size): HTMLCanvasElement | undefined {
+    const address = pictureAddress(picture);
+    if (!address) return undefined;
+    const key = `${address} ${width}`;
+    if (!this.stamps.has(key)) {
+      this.stamps.set(key, undefined);
+      const image = new Image(width, height);
+      image.onload = () => {
+        const stamp = makeCanvas({ width, height });
+        stamp.getContext("2d")?.drawImage(image, 0, 0, width, height);
+        this.stamps.set(key, stamp);
+      };
+      // Without a connection the next frame asks again.
+      image.onerror = () => setTimeout(() => this.stamps.delete(key), 2000);
+      image.src = address;
+    }
+    return this.stamps.get(key);
+  }
+}
+
+function makeCanvas({ width, height }: Size): HTMLCanvasElement {
+  const canvas = document.createElement("canvas");
+  canvas.width = width;
+  canvas.height = height;
+  return canvas;
+}
+
+export class ScenePainter {
+  private readonly stamps = new Stamps();
+  private readonly shade: CanvasRenderingContext2D | null;
+
+  constructor(
+    private readonly context: CanvasRenderingContext2D,
+    private readonly size: Size,
+    private readonly density: number,
+  ) {
+    this.shade = makeCanvas(size).getContext("2d");
+  }
+
+  clear(): void {
+    const { width, height } = this.context.canvas;
+    this.context.clearRect(0, 0, width, height);
+  }
+
+  /** False while the pictures are still on their way. */
+  paint(scene: Scene): boolean {
+    const { context, size, density } = this;
+    const { width, height } = size;
+    const scale = density * scene.spread;
+    const background = this.stamps.find(scene.background, { width: width * scale, height: height * scale });
+    if (!background) return false;
+
+    context.setTransform(density, 0, 0, density, 0, 0);
+    context.save();
+    if (scene.isUpsideDown) context.transform(-1, 0, 0, -1, width, height);
+    context.translate(
+      (-(scene.spread - 1) * width * (1 + scene.aim.x)) / 2,
+      (-(scene.spread - 1) * height * (1 - scene.aim.y)) / 2,
+    );
+    context.scale(scene.spread, scene.spread);
+    context.drawImage(background, 0, 0, width, height);
+    for (const actor of scene.actors) this.paintActor(actor, scale);
+    context.restore();
+
+    this.paintLight(scene);
+    this.paintCaptions(scene.captions);
+    if (scene.voice !== undefined) this.paintVoice(scene.voice);
+    return true;
+  }
+
+  private paintActor({ picture, x, y, width, height, isMirrored }: Scene["actors"][number], scale: number) {
+    const { context } = this;
+    const stamp = this.stamps.find(picture, {
+      width: Math.ceil(width * scale),
+      height: Math.ceil(height * scale),
+    });
+    if (!stamp) return;
+    context.save();
+    context.translate(isMirrored ? x + width : x, y);
+    context.scale(isMirrored ? -1 : 1, 1);
+    context.drawImage(stamp, 0, 0, width, height);
+    context.restore();
+  }
+
+  /** The lamp takes the dark away where it shines. */
+  private paintLight({ shade: { color, opacity }, isLit }: Scene): void {
+    const { context, shade } = this;
+    const { width, height } = this.size;
+    const beam = (inner: string, outer: string) => {
+      const gradient = context.createRadialGradient(
+        width / 2,
+        height * 0.7,
+        10,
+        width / 2,
+        height * 0.7,
+        170,
+      );
+      gradient.addColorStop(0, inner);
+      gradient.addColorStop(1, outer);
+      return gradient;
+    };
+    if (shade && opacity > 0) {
+      shade.globalCompositeOperation = "copy";
+      shade.fillStyle = color;
+      shade.fillRect(0, 0, width, height);
+      if (isLit) {
+        shade.globalCompositeOperation = "destination-out";
+        shade.fillStyle = beam("rgba(0, 0, 0, 0.9)", "rgba(0, 0, 0, 0.1)");
+        shade.fillRect(0, 0, width, height);
+      }
+      context.globalCompositeOperation = "multiply";
+      context.globalAlpha = opacity;
+      context.drawImage(shade.canvas, 0, 0);
+      context.globalAlpha = 1;
+      context.globalCompositeOperation = "source-over";
+    }
+    if (!isLit) return;
+    context.globalCompositeOperation = "soft-light";
+    context.fillStyle = beam(LAMP_GLOW, "rgba(255, 244, 214, 0)");
+    context.fillRect(0, 0, width, height);
+    context.globalCompositeOperation = "source-over";
+  }
+
+  private paintCaptions(captions: readonly string[]): void {
+    const { context } = this;
+    context.font = `600 ${CAPTION_SIZE}px ui-monospace, monospace`;
+    context.lineWidth = 1.6;
+    context.lineJoin = "round";
+    context.strokeStyle = "rgba(0, 0, 0, 0.65)";
+    context.fillStyle = "white";
+    for (const [line, caption] of captions.entries()) {
+      const y = this.size.height - 8 - (captions.length - 1 - line) * (CAPTION_SIZE + 3);
+      context.strokeText(caption, 8, y);
+      context.fillText(caption, 8, y);
+    }
+  }
+
+  private paintVoice(level: number): void {
+    const { context } = this;
+    const { width, height } = this.size;
+    context.fillStyle = "white";
+    for (const [bar, weight] of [0.5, 0.8, 1, 0.8, 0.5].entries()) {
+      const length = 3 + 16 * weight * level;
+      context.fillRect(width - 34 + bar * 5, height - 16 - length / 2, 3, length);
+    }
+  }
+}
