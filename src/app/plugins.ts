@@ -6,7 +6,7 @@ import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootSto
 import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
-import { setMovePluginRootStore } from "@/live-video";
+import { getLiveViewScreenStack, setLiveViewPluginRootStore, setMovePluginRootStore } from "@/live-video";
 import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 import { mergeModels, type StoreModels } from "./featureStores";
 
@@ -30,6 +30,7 @@ const list = [
   { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
   { start: setMovePluginRootStore },
+  { start: setLiveViewPluginRootStore, screens: getLiveViewScreenStack },
 ] satisfies Plugin[];
 
 export const plugins: readonly Plugin[] = list;

@@ -3,4 +3,5 @@ export { type LocalCameraEvent, type LocalCameraEventHook, VornixMove } from "./
 export { VornixMoveView } from "./move/VornixMoveView";
 export { startMoveWebSocketBridge, stopMoveWebSocketBridge } from "./move/webSocketBridge";
 export { SyncToMusicManager } from "./music/SyncToMusicManager";
-export { setMovePluginRootStore } from "./plugin";
+export { setLiveViewPluginRootStore, setMovePluginRootStore } from "./plugin";
+export { getLiveViewScreenStack } from "./screenStack";

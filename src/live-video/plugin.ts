@@ -1,3 +1,4 @@
+import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { type RootStore, type RootStoreContext, setStoresContext } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { registerVideoBridge } from "@/devices/videoBridge";
@@ -13,4 +14,12 @@ export function setMovePluginRootStore(rootStore: RootStore, rootStoreContext: R
   const createMusicSync = (device: Device) => new SyncToMusicManager(device);
   registerVideoBridge(Object.assign(VornixMove.getInstance(), { createMusicSync }));
   setupRootStoreEventSubscriptions(rootStore);
+}
+
+const liveViewLog = new VornixLogger({ name: "LiveViewStoreSubscriptions", level: LoggerLevel.TRACE });
+
+/** The screens with live video follow the stores by themselves; nothing has to run for them. */
+export function setLiveViewPluginRootStore(_rootStore: RootStore, rootStoreContext: RootStoreContext): void {
+  setStoresContext(rootStoreContext);
+  liveViewLog.info("Setting up root store subscriptions");
 }

@@ -150,11 +150,11 @@ export const nativePackages = {
         address: () => ({ address: "0.0.0.0", port: 8899 }),
         bind: () => {
           sockets.add(handlers);
-          queueMicrotask(() => handlers.get("listening")?.());
+          void Promise.resolve().then(() => handlers.get("listening")?.());
         },
         send(text: string, _offset: unknown, _length: unknown, port: number, address: string, sent: Handler) {
           phone.datagrams.push({ text, address, port });
-          queueMicrotask(() => sent());
+          void Promise.resolve().then(() => sent());
         },
         close: () => void sockets.delete(handlers),
       };

@@ -149,7 +149,7 @@ export type RouteParams = {
   groupSelectDevice: { backRoute: keyof HomeTabParams };
   microphonePermissions: undefined;
   /** The picture of a camera that has no control page. */
-  liveView: { vornixDeviceId: string };
+  liveView: { vornixDeviceId: string; talkEnabled?: boolean; startMuted?: boolean };
 
   // Activity
   /** The recordings on a camera's memory card. */

@@ -80,7 +80,7 @@ const presetMotions = effects.map((name, index) => ({
 }));
 
 const white = { stateOn: 0, brightness: 80, colorTemp: 3000, mode: "white" };
-const colour = { ...white, color: "#FFB347", scene: "none" };
+const colour = { ...white, color: "#FFB347", scene: "none", sceneMode: 0 };
 
 export const lights = [
   product("HL-BULB-C10", {
@@ -88,6 +88,7 @@ export const lights = [
     defaultName: "Colour bulb",
     deviceType: "bulb",
     tiles: [lightTile("light", lamp)],
+    provider: "kaltrex",
     actions: colourActions,
     features: colourFeatures,
     groupable: true,
@@ -109,6 +110,7 @@ export const lights = [
     defaultName: "LED strip",
     deviceType: "light_strip",
     tiles: [lightTile("light_strip", strip)],
+    provider: "kaltrex",
     actions: colourActions,
     features: [...colourFeatures, "stripLengthSupport"],
     groupable: true,
@@ -120,6 +122,7 @@ export const lights = [
     defaultName: "Segmented strip",
     deviceType: "light_strip",
     tiles: [lightTile("light_strip", strip)],
+    provider: "kaltrex",
     actions: {
       ...colourActions,
       segments_setting_id: "light.segments",
@@ -140,7 +143,6 @@ export const lights = [
         ...colour,
         segments: ["#FF3B30", "#FF9500", "#FFCC00", "#34C759", "#00C7BE", "#007AFF", "#5856D6", "#AF52DE"],
         segmentsMode: "distributed",
-        sceneMode: 0,
         userColors: [],
       },
       deviceInfo: { ledStripLength: "32.8" },

@@ -1,0 +1,86 @@
+import { CommonActions } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import { Icon, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { isTranslationKey, translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type Device, useStores } from "@/devices";
+import { Alert } from "@/platform/alert";
+import { makeTestAttributes } from "@/platform/testAttributes";
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  text: { flex: 1 },
+  button: { width: 44, height: 44, borderRadius: 22, alignItems: "center", justifyContent: "center" },
+});
+
+const ICON_SIZE = 22;
+
+/** Leads to the alarm that is going on. */
+export const SendHelpBanner = observer(function SendHelpBanner() {
+  const { cm } = useTheme();
+  const navigation = useAppNavigation();
+  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
+  if (!status?.route || dispatchButtonRoute) return null;
+  const { route, translationString } = status;
+  const color = cm.accent.onaccent6;
+  const isText = isTranslationKey(translationString);
+  return (
+    <Touchable
+      {...makeTestAttributes("liveView_sendHelp_banner")}
+      onPress={() => navigation.dispatch(CommonActions.navigate(route))}
+      style={[styles.banner, { backgroundColor: cm.accent.accent6 }]}
+    >
+      <Icon color={color} name="sendHelpResting" size={ICON_SIZE} />
+      <Text
+        style={[styles.text, { color }]}
+        tx={isText ? translationString : "liveView.sendHelp.statusBannerDefault"}
+      />
+      <Icon color={color} name="chevronRight" size={ICON_SIZE} />
+    </Touchable>
+  );
+});
+
+/** Calls for help, with this camera as the witness. */
+export const SendHelpButton = observer(function SendHelpButton({ device }: { device: Device | undefined }) {
+  const { cm } = useTheme();
+  const navigation = useAppNavigation();
+  const { dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
+  if (!dispatchButtonRoute) return null;
+
+  const callForHelp = () => {
+    if (!device?.id) {
+      const error = new Error("Device ID and/or send help dispatch route is missing");
+      logger.error("Failed to open send help status from Live View: ", error);
+      Alert.alert(
+        translate("liveView.sendHelp.unknownError"),
+        translate("liveView.sendHelp.dispatchAlarmError"),
+      );
+      return;
+    }
+    Analytics.logEvent(AnalyticsEvent.SEND_HELP_FROM_LIVEVIEW);
+    navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId: device.id }));
+  };
+
+  return (
+    <Touchable
+      {...makeTestAttributes("liveView_sendHelp_button")}
+      accessibilityLabel={translate("liveView.sendHelp.statusBannerDefault")}
+      onPress={callForHelp}
+      style={[styles.button, { backgroundColor: cm.surfacedim }]}
+    >
+      <Icon name="sendHelpResting" size={ICON_SIZE} />
+    </Touchable>
+  );
+});

@@ -1,0 +1,107 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { Alert } from "@/platform/alert";
+import { BaseControl, type ControlProps } from "./BaseControl";
+
+/*
+ * The controls that do something in the house, with or without a picture.
+ */
+
+export const SirenControl = observer(function SirenControl(props: ControlProps) {
+  const { device } = props;
+  const { isSirenActive } = device;
+  const [isActive, setActive] = useState(isSirenActive);
+
+  useEffect(() => setActive(isSirenActive), [isSirenActive]);
+
+  // Shown at once; a siren that refuses goes back to what it does.
+  const sound = (on: boolean) => {
+    setActive(on);
+    const request = on ? device.playSiren() : device.stopSiren();
+    request.catch(() => setActive(device.isSirenActive));
+  };
+
+  const confirm = () =>
+    Alert.alert(translate("liveView.sirenTitle"), translate("liveView.sirenMessage", { name: device.name }), [
+      { text: translate("liveView.cancel"), style: "cancel" },
+      { text: translate("liveView.yes"), onPress: () => sound(true) },
+    ]);
+
+  return (
+    <BaseControl
+      {...props}
+      active={isActive}
+      allowTapWhenActive
+      labelTx="liveView.control.siren"
+      onTap={() => (isActive ? sound(false) : confirm())}
+      testID="liveView_sirenControl"
+    />
+  );
+});
+
+export const LightControl = observer(function LightControl(props: ControlProps) {
+  const { device } = props;
+  const isOn = Boolean(device.data.light.stateOn);
+  return (
+    <BaseControl
+      {...props}
+      active={isOn}
+      allowTapWhenActive
+      labelTx="liveView.control.light"
+      onTap={() => {
+        device
+          .updateSetting("light.stateOn", !isOn)
+          .catch((error) => logger.error("Failed to toggle light state: ", error));
+      }}
+      testID="liveView_lightControl"
+    />
+  );
+});
+
+interface GarageProps extends ControlProps {
+  doorIndex: 1 | 2;
+  onTapActionSuccess(): void;
+}
+
+export const GarageControl = observer(function GarageControl({
+  doorIndex,
+  onTapActionSuccess,
+  ...props
+}: GarageProps) {
+  const { device } = props;
+  const [isWorking, setWorking] = useState(false);
+  const isMoving = doorIndex === 1 ? device.garageDoor1Active : device.garageDoor2Active;
+  const isBusy = isWorking || isMoving;
+  const name = doorIndex === 1 ? device.garageDoor1Name : device.garageDoor2Name;
+
+  const toggle = async () => {
+    if (isBusy) return;
+    setWorking(true);
+    try {
+      await device.toggleGarageDoor(doorIndex);
+      onTapActionSuccess();
+    } catch (error) {
+      logger.error(`Failed to toggle garage door ${doorIndex}`, error);
+    } finally {
+      setWorking(false);
+    }
+  };
+
+  return (
+    <BaseControl
+      {...props}
+      active={isBusy}
+      allowTapWhenActive
+      labelText={
+        isBusy
+          ? translate("liveView.activatingGarage")
+          : name || translate("liveView.garageDoorName", { index: doorIndex })
+      }
+      onTap={() => void toggle()}
+      testID="liveView_garageControl"
+      working={isWorking}
+    />
+  );
+});
