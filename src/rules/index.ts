@@ -1,5 +1,6 @@
 export {
   createPendingSceneDefaultModel,
+  ParsePendingScene,
   type PendingScene,
   type PendingSceneAction,
   PendingSceneActionModel,

@@ -1,8 +1,8 @@
 import { z } from "zod";
 import { rows, text } from "@/core/cloudRecords";
-import { ActionSceneModel } from "./scene";
+import { ActionSceneModel, type Scene, type SceneAction } from "./scene";
 
-/** One state that a scene gives a device, while the scene is being made. */
+/** One state that a scene gives a device, while the scene is being made; null as its value takes the setting out. */
 export const PendingSceneActionModel = ActionSceneModel.pick({
   device_id: true,
   action_type: true,
@@ -21,5 +21,25 @@ export const PendingSceneModel = z.object({
 export type PendingSceneAction = Readonly<z.infer<typeof PendingSceneActionModel>>;
 export type PendingScene = Readonly<z.infer<typeof PendingSceneModel>>;
 
-export const createPendingSceneDefaultModel = (): PendingScene =>
-  PendingSceneModel.parse({ home_id: "0", actions: [] });
+/** A row of the list from which the devices of a scene are chosen. */
+export interface PendingSceneDevice {
+  readonly vornixDeviceId: string;
+  readonly isChosen: boolean;
+}
+
+export const createPendingSceneDefaultModel = (): PendingScene => ({ home_id: "0", actions: [] });
+
+const toPendingAction = (action: SceneAction): PendingSceneAction => ({
+  device_id: action.entity_id || action.device_id,
+  target_state: action.executor_property || action.target_state || "{}",
+  action_type: action.action_executor || action.action_type,
+});
+
+export const ParsePendingScene = {
+  toPendingScene: ({ name, scene_id, home_id, actions }: Scene): PendingScene => ({
+    name,
+    scene_id,
+    home_id: home_id || "0",
+    actions: actions.map(toPendingAction),
+  }),
+};

@@ -3,6 +3,9 @@ import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSession } from "@/common/session";
 import type { SceneActionRecord } from "@/core/sdk/operations";
+import { Alert } from "@/platform/alert";
+import { ParsePendingScene } from "../models/pendingScene";
+import { SceneModel } from "../models/scene";
 import { setRulesPluginRootStore } from "../plugin";
 
 const inSixScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
@@ -102,6 +105,24 @@ test("scenes go with the devices that they need, once the household is known", a
   expect(names()).toEqual(kept);
   await answers();
   expect(cloud.customer.scenes.map(({ name }) => name)).toEqual(kept);
+});
+
+test("a refused change of a scene shows at once and is taken back", async () => {
+  const { cloud, scenesStore } = home;
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  const renamed = { ...scenesStore.getScene("Both plugs"), scene_id: "Both plugs", name: "Evening" };
+  const change = ParsePendingScene.toPendingScene(SceneModel.parse(renamed));
+  cloud.refuse("updateScene");
+  const refused = expect(scenesStore.updateScene(change)).rejects.toBeDefined();
+  expect(names()).toContain("Evening");
+  await finish(refused);
+  expect(names()).not.toContain("Evening");
+  expect(alert).toHaveBeenCalledTimes(1);
+  takeComplaints();
+  const accepted = scenesStore.updateScene(change);
+  await answers();
+  expect(await finish(accepted)).toBe(true);
+  expect(cloud.customer.scenes.map(({ name }) => name)).toContain("Evening");
 });
 
 test("a deletion that can be taken back hides the scene", () => {

@@ -1,9 +1,14 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
+import { isCancelledError } from "@/common/deferred";
 import { readRows } from "@/core/cloudRecords";
+import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
+import type { SceneRequest } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
+import { Alert } from "@/platform/alert";
+import type { PendingScene } from "../models/pendingScene";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
 import { isInEffect } from "../sceneEffect";
 import { SceneEditingModel } from "./sceneEditing";
@@ -11,6 +16,11 @@ import { SceneEditingModel } from "./sceneEditing";
 const log = new VornixLogger({ name: "SceneStoreModel" });
 
 const SCENE_LIST = "scenes";
+
+const toRequest = ({ actions, ...scene }: PendingScene): SceneRequest => ({
+  ...scene,
+  actions: [...actions],
+});
 
 export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
   .props({ scenes: types.frozen<readonly Scene[]>([]) })
@@ -42,8 +52,11 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         const end = self.fetches.begin(SCENE_LIST);
         try {
           const answer: readonly unknown[] = yield* toGenerator(VornixSdk.listScenes());
-          self.scenes = readRows(answer, SceneModel, (entry, error) =>
+          const scenes = readRows(answer, SceneModel, (entry, error) =>
             log.error("Failed to add scene to list:", JSON.stringify(entry), error),
+          );
+          self.scenes = scenes.map((scene) =>
+            self.listDeleting.includes(scene.scene_id) ? { ...scene, hidden: true } : scene,
           );
           self.loaded = true;
           log.debug("getSceneList", "RESULT", self.scenes);
@@ -51,6 +64,17 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
           log.error("getSceneList", "ERROR", error);
         } finally {
           end();
+        }
+      }),
+
+      addScene: flow(function* addScene(scene: PendingScene) {
+        try {
+          const answer = yield* toGenerator(VornixSdk.addScene(toRequest(scene)));
+          log.debug(answer ? "addScene Done" : "addScene Failed", answer ? "RESULT" : "ERROR", answer);
+          return answer || false;
+        } catch (error) {
+          log.error("addScene", "ERROR", error);
+          throw error;
         }
       }),
 
@@ -84,6 +108,10 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         }
       }),
 
+      removeScene(sceneId: string): void {
+        self.scenes = self.scenes.filter((scene) => scene.scene_id !== sceneId);
+      },
+
       setSceneHidden(sceneId: string, hidden: boolean): void {
         const others = self.listDeleting.filter((id) => id !== sceneId);
         self.listDeleting = hidden ? [...others, sceneId] : others;
@@ -92,14 +120,38 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
 
       clearStore(): void {
         self.scenes = [];
+        self.clearEditing();
         self.listDeleting = [];
         self.loaded = false;
         self.fetches.clear();
-        self.resetPendingScene();
       },
     };
   })
   .actions((self) => ({
+    updateScene: flow(function* updateScene(scene: PendingScene) {
+      const { scene_id } = scene;
+      const before = self.scenes.find((listed) => listed.scene_id === scene_id);
+      if (!before) throw new Error(`No scene found with id = ${scene_id} to update`);
+      const replace = (changed: Scene) => {
+        self.scenes = self.scenes.map((listed) => (listed.scene_id === scene_id ? changed : listed));
+      };
+      replace(SceneModel.parse({ ...before, ...scene }));
+      log.debug(`Updating scene with id = ${scene_id}`);
+      try {
+        const answer = yield* toGenerator(VornixSdk.updateScene(toRequest(scene)));
+        yield self.getSceneList();
+        if (answer) log.debug("updateScene Done", "RESULT", answer);
+        return Boolean(answer);
+      } catch (error) {
+        if (!isCancelledError(error)) {
+          log.warn(`Failed to update scene with id = ${scene_id}, reverting updates`);
+          replace(before);
+          Alert.alert("", translate("scenes.errorUpdateSceneText"), [{ text: translate("scenes.okay") }]);
+        }
+        throw error;
+      }
+    }),
+
     auditScenes(): void {
       if (!self.loaded) return;
       const { deviceList, deviceListFetches, unreadableDeviceIds } = getDevicesStore(self);

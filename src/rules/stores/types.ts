@@ -1,7 +1,57 @@
-import type { PendingScene, PendingSceneAction } from "../models/pendingScene";
+import type { SettingValue } from "../logic/pendingActions";
+import type { PendingScene, PendingSceneAction, PendingSceneDevice } from "../models/pendingScene";
 import type { Scene } from "../models/scene";
 
-export interface ScenesStore {
+/** A device record will do, or a row of the list from which devices are chosen. */
+export interface ChosenDevice {
+  readonly vornixDeviceId?: string;
+}
+
+/**
+ * The scene that is being built. The page of a device's settings notes each choice as a temporary action, and applies
+ * or drops them all when it closes.
+ */
+export interface SceneEditing {
+  readonly pendingScene: PendingScene;
+  readonly listPendingSceneDevice: readonly PendingSceneDevice[];
+  readonly temporarySceneActions: readonly PendingSceneAction[];
+  readonly selectedDevices: readonly ChosenDevice[];
+  /** False while a new scene goes through its devices for the first time. */
+  readonly deviceSettingsInitialised: boolean;
+
+  setListPendingSceneDevice(devices: readonly { readonly id: string }[]): void;
+  resetListPendingSceneDevice(): void;
+  selectPendingSceneDevice(device: Pick<PendingSceneDevice, "vornixDeviceId">): void;
+  changePendingSceneDeviceById(vornixDeviceId: string): void;
+  selectAllDevice(): void;
+  resetPendingSceneDevices(): void;
+  setPendingSceneDevices(devices: readonly ChosenDevice[]): void;
+  /** Drops what the scene does to devices that are no longer chosen. */
+  synchronizeExistingDeviceActions(): void;
+
+  setPendingScene(scene: PendingScene): void;
+  setPendingSceneName(name: string): void;
+  resetPendingScene(): void;
+  setDeviceSettingsInitialised(initialised: boolean): void;
+
+  setTemporarySceneActions(actions?: readonly PendingSceneAction[]): void;
+  resetTemporarySceneActions(): void;
+  /** The last choice for a setting counts. */
+  addSceneAction(deviceId: string, key: string, value: SettingValue, actionType?: string): void;
+  /** Takes settings out of the scene, once the actions are applied. */
+  nullifyTemperarySceneAction(deviceId: string, keys: readonly string[]): void;
+  /** Drops the light's "light.selectingType" too: note that after the colour. */
+  addLightSceneAction(
+    deviceId: string,
+    key: string,
+    value: SettingValue,
+    brightness?: number,
+    actionType?: string,
+  ): void;
+  addActionsToPendingScene(deviceId?: string, isLight?: boolean): void;
+}
+
+export interface ScenesStore extends SceneEditing {
   /** In the cloud's order. */
   readonly scenes: readonly Scene[];
   readonly attempting: boolean;
@@ -9,16 +59,17 @@ export interface ScenesStore {
   readonly loaded: boolean;
   /** Scenes whose deletion the user can still take back. */
   readonly listDeleting: readonly string[];
-  /** The scene that is being made or changed, with the states that it has so far. */
-  readonly pendingScene: PendingScene;
-  /** What was chosen on a device's page of the scene and is not yet part of it; of two for one setting the last counts. */
-  readonly temporarySceneActions: readonly PendingSceneAction[];
 
   getScene(sceneId: string): Scene | undefined;
   /** Whether the household is as the scene would make it. */
   isInEffect(scene: Scene): boolean;
   /** Never fails: without an answer the scenes stay as they were. */
   getSceneList(): Promise<void>;
+  /** The answer has the new scene's id; false when the cloud made none. The list stays as it is. */
+  addScene(scene: PendingScene): Promise<{ id?: string } | false>;
+  /** Shows at once; a refused change is taken back, told to the user, and rejects. */
+  updateScene(scene: PendingScene): Promise<boolean>;
+  removeScene(sceneId: string): void;
   /** False when the cloud didn't delete it. The list stays as it is. */
   deleteScene(sceneId: string, homeId?: string): Promise<boolean>;
   /** Runs the scene; false when it didn't run. Never fails. */
@@ -26,9 +77,5 @@ export interface ScenesStore {
   setSceneHidden(sceneId: string, hidden: boolean): void;
   /** Deletes the scenes that need a device which has left the household. */
   auditScenes(): void;
-  setPendingScene(scene: PendingScene): void;
-  resetPendingScene(): void;
-  addSceneAction(deviceId: string, settingKey: string, value: unknown, actionType?: string): void;
-  resetTemporarySceneActions(): void;
   clearStore(): void;
 }

@@ -1,0 +1,92 @@
+import type { PendingSceneAction } from "../models/pendingScene";
+
+export type SettingValue = string | number | boolean | null;
+
+const POWER_KEYS = ["light.stateOn", "powerStateOn"];
+const SCENE = "light.scene";
+const COLOR = "light.color";
+const TEMPERATURE = "light.colorTemp";
+const BRIGHTNESS = "light.brightness";
+/** Which kind of light the user has chosen; a note of the editor that no device knows. */
+const LIGHT_MODE = "light.selectingType";
+
+const COLOR_KEYS = [COLOR, TEMPERATURE, BRIGHTNESS];
+
+/** A light shows one of these at a time: what each leaves no room for. */
+const EXCLUDED_BY_MODE: Record<string, readonly string[]> = {
+  color: [SCENE, TEMPERATURE],
+  temperature: [SCENE, COLOR],
+  scene: COLOR_KEYS,
+};
+
+/** The setting that an action changes, and its new value; neither when its text can't be read. */
+export function targetOf({
+  target_state,
+}: {
+  target_state?: string;
+}): readonly [key?: string, value?: unknown] {
+  try {
+    const target: unknown = JSON.parse(target_state || "{}");
+    return typeof target === "object" && target !== null ? (Object.entries(target)[0] ?? []) : [];
+  } catch {
+    return [];
+  }
+}
+
+export const sceneAction = (
+  device_id: string | undefined,
+  key: string,
+  value: SettingValue,
+  action_type = "setting",
+): PendingSceneAction => ({
+  device_id,
+  action_type,
+  target_state: JSON.stringify({ [action_type === "command" ? "targetStateValue" : key]: value }),
+});
+
+/** The choice of a colour, a temperature or a brightness, in place of the light's earlier ones. */
+export function withLightChoice(
+  actions: readonly PendingSceneAction[],
+  deviceId: string,
+  choice: { key: string; value: SettingValue; brightness?: number; actionType?: string },
+): PendingSceneAction[] {
+  const { key, value, brightness = null, actionType } = choice;
+  if (!COLOR_KEYS.includes(key)) throw new Error(`No scene action found with key = ${key} to update`);
+  const values = { [COLOR]: null, [TEMPERATURE]: null, [BRIGHTNESS]: brightness, [key]: value };
+  const kept = [SCENE, ...POWER_KEYS];
+  return [
+    ...actions.filter((action) => action.device_id !== deviceId || kept.includes(targetOf(action)[0] ?? "")),
+    ...COLOR_KEYS.map((id) => sceneAction(deviceId, id, values[id] ?? null, actionType)),
+  ];
+}
+
+/** The settings that a light can't have beside what was chosen for it. */
+export function excludedLightSettings(
+  actions: readonly PendingSceneAction[],
+  deviceId: string,
+): readonly string[] {
+  const lastValue = (wanted: string) =>
+    actions
+      .filter(({ device_id }) => device_id === deviceId)
+      .map(targetOf)
+      .findLast(([key]) => key === wanted)?.[1];
+  const isOn = Number(lastValue("light.stateOn") ?? 1) > 0;
+  return isOn ? (EXCLUDED_BY_MODE[String(lastValue(LIGHT_MODE))] ?? []) : [...COLOR_KEYS, SCENE];
+}
+
+/** Puts newer choices into a scene: the last one of a setting counts, and null takes the setting out. */
+export function applyActions(
+  actions: readonly PendingSceneAction[],
+  newer: readonly PendingSceneAction[],
+): PendingSceneAction[] {
+  const merged = new Map<string, PendingSceneAction>();
+  for (const action of [...actions, ...newer]) {
+    const id = JSON.stringify([action.device_id, targetOf(action)[0]]);
+    merged.delete(id);
+    merged.set(id, action);
+  }
+  return [...merged.values()].filter((action) => {
+    const [key, value] = targetOf(action);
+    return key !== LIGHT_MODE && value !== null && value !== undefined;
+  });
+}
