@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   },
   column: {
     width: SIDE_CONTROLS_WIDTH,
-    flexGrow: 1,
+    flex: 1,
     alignSelf: "flex-end",
     alignItems: "center",
     justifyContent: "flex-end",
