@@ -1,9 +1,10 @@
 import type { DatagramSocket, OnDatagram } from "./datagrams";
+import { UnavailableError } from "./unavailable";
 
 export type { DatagramSocket, OnDatagram };
 
 const refuse = async (): Promise<never> => {
-  throw new Error("A browser can't reach devices in the home network. The app on a phone can.");
+  throw new UnavailableError("browser", "A browser can't reach devices in the home network");
 };
 
 export const createDatagramSocket = (_onDatagram: OnDatagram): DatagramSocket => ({

@@ -21,6 +21,7 @@ import {
   useLightDeviceUIManager,
 } from "@/devices/control";
 import { LightWorkMode } from "@/devices/enums";
+import { UnavailableError } from "@/platform/unavailable";
 import { isBetaAccepted, rememberBetaAccepted } from "./musicBeta";
 import { TabPage } from "./TabPage";
 import type { DeepTileTabView } from "./tabParams";
@@ -134,7 +135,11 @@ export const MusicSyncTabView: DeepTileTabView = observer(function MusicSyncTabV
     change: Promise<unknown>,
     toggle: "deepTiles.musicSync.on" | "deepTiles.musicSync.off",
   ) => {
-    await attempt(change, () => {
+    await attempt(change, (error) => {
+      if (error instanceof UnavailableError) {
+        showFailure(`deepTiles.musicSync.unavailable.${error.reason}`, {}, "deepTiles.musicSync.okay");
+        return;
+      }
       const values = { deviceName: device.name, toggle: translate(toggle).toLowerCase() };
       showFailure("deepTiles.musicSync.deviceToggleError", values, "deepTiles.musicSync.okay");
     });

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { buildSettings } from "@/common/buildInfo";
+import { UnavailableError } from "@/platform/unavailable";
 
 const KEY_BYTES = 32;
 const ID_BYTES = 8;
@@ -34,7 +35,8 @@ export type CommandProtocol = z.output<typeof ProtocolModel>;
 
 /** Its values are secrets of the devices' maker, so that they come with the build and not with the code. */
 export function readCommandProtocol(setting: string = buildSettings.commandProtocol): CommandProtocol {
-  if (!setting) throw new Error("This build of the app can't speak to devices in the home network");
+  if (!setting)
+    throw new UnavailableError("build", "This build of the app can't speak to devices in the home network");
   try {
     return ProtocolModel.parse(JSON.parse(setting));
   } catch {

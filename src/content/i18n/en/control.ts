@@ -73,6 +73,11 @@ export const control = {
       phoneMicMessage: "Your cell phone microphone realizes light rhythm based on detected music.",
       deviceToggleError:
         "Sorry, there was an error turning the %{deviceName} Music Sync Mode %{toggle}. Please try again later.",
+      unavailable: {
+        browser:
+          "A browser can't reach the lights in your home network. Use the app on a phone to sync them to music.",
+        build: "This version of the app can't sync lights to music.",
+      },
       syncToMusicActiveError:
         "Sync to music is already running on another device. Currently it can only run on one device at a time.",
       okay: "Okay",

@@ -75,6 +75,11 @@ export const control: Translation<typeof english> = {
       phoneMicMessage: "La luz sigue el ritmo de la música que capta el micrófono de su teléfono.",
       deviceToggleError:
         "Lo sentimos, no se pudo cambiar el modo de música de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
+      unavailable: {
+        browser:
+          "Un navegador no puede comunicarse con las luces de tu red doméstica. Usa la aplicación en un teléfono para que sigan la música.",
+        build: "Esta versión de la aplicación no puede hacer que las luces sigan la música.",
+      },
       syncToMusicActiveError:
         "Otro dispositivo ya sigue el ritmo de la música. Por ahora, solo puede hacerlo un dispositivo a la vez.",
       okay: "Aceptar",

@@ -74,6 +74,11 @@ export const control: Translation<typeof english> = {
       phoneMicMessage: "La lumière suit le rythme de la musique captée par le micro de votre téléphone.",
       deviceToggleError:
         "Impossible de mettre le mode musique de « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
+      unavailable: {
+        browser:
+          "Un navigateur ne peut pas joindre les lumières de votre réseau domestique. Utilisez l’application sur un téléphone pour qu’elles suivent la musique.",
+        build: "Cette version de l’application ne peut pas faire suivre la musique aux lumières.",
+      },
       syncToMusicActiveError:
         "Un autre appareil suit déjà la musique. Un seul appareil à la fois peut le faire pour l’instant.",
       okay: "OK",
