@@ -1,10 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { Text } from "@/components";
 import type { ColorReport } from "@/components/rings/ColorPicker";
 import type { SegmentReport } from "@/components/rings/SegmentedRing";
 import type { TranslationKey } from "@/content/i18n";
-import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { getTemperatureIndex } from "@/core/colors";
@@ -30,6 +28,7 @@ import { withHash } from "../light/ColorTempLightControl";
 import { sceneLabel } from "../light/LightModeControl";
 import { TabPage } from "../TabPage";
 import type { DeepTileTabView } from "../tabParams";
+import { GroupMessage, isAllAway, offIcon } from "./groupStatus";
 import { getGroupAction } from "./useGroupDeepTileBottomTx";
 
 const WARM_WHITE = 2700;
@@ -46,13 +45,6 @@ export function getLightGroupMessage(lights: LightGroupActionTranslator): Transl
     (lightMode === LightWorkMode.WHITE && !lights.hasSameTemp);
   const isMixed = (!lights.allDevicesOn && !lights.allDevicesOff) || (lights.active && looksMixed);
   return isMixed ? "groupDeepTiles.lightGroup.mixedMessage" : undefined;
-}
-
-function offIcon(lights: LightGroupActionTranslator, isStrip: boolean): IconName {
-  if (lights.allDevicesUpdating) return "loading";
-  if (lights.offlineAndUpdateOnly)
-    return isStrip ? "devicesStatusLightsLedStripDisabled" : "devicesStatusLightsLightbulbDisabled";
-  return isStrip ? "devicesStatusLightsLedStripOff" : "devicesStatusLightsLightbulbOff";
 }
 
 /** The manager has told the user already. */
@@ -74,7 +66,7 @@ export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTa
     lights.lightMode === LightWorkMode.WHITE ? "temperature" : "color",
   );
   const page = useRef<ScrollView>(null);
-  const { cm, spacing } = useTheme();
+  const { cm } = useTheme();
 
   const { isActive, level } = power;
   const isStrip = group.type === DeepTileTypes.LIGHT_STRIP_GROUP;
@@ -169,12 +161,14 @@ export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTa
     return (
       <CoreControlToggle
         active={isActive}
-        borderColorOverride={
-          lights.allDevicesOffline || lights.allDevicesUpdating ? cm.scrim.onsurface : undefined
-        }
+        borderColorOverride={isAllAway(lights) ? cm.scrim.onsurface : undefined}
         bottomTxOverride={getGroupAction(lights, group.type)}
         iconNameActive="devicesStatusLightsLightbulbOn"
-        iconNameInactive={offIcon(lights, isStrip)}
+        iconNameInactive={
+          isStrip
+            ? offIcon(lights, "devicesStatusLightsLedStripOff", "devicesStatusLightsLedStripDisabled")
+            : offIcon(lights, "devicesStatusLightsLightbulbOff", "devicesStatusLightsLightbulbDisabled")
+        }
         onPress={() => {
           if (lights.offlineAndUpdateOnly) return;
           if (hasColors || hasTemperatures)
@@ -192,14 +186,7 @@ export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTa
   return (
     <TabPage scrollRef={page}>
       {renderCoreControl()}
-      {message && (
-        <Text
-          preset="bodySmall"
-          style={{ textAlign: "center", maxWidth: 300, alignSelf: "center", marginTop: spacing.sizes[4] }}
-          tx={message}
-          version={2}
-        />
-      )}
+      {message && <GroupMessage>{translate(message)}</GroupMessage>}
     </TabPage>
   );
 });

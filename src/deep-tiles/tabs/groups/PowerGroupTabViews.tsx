@@ -1,44 +1,18 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useRef } from "react";
+import { useRef } from "react";
 import { type ScrollView, StyleSheet } from "react-native";
-import { Text } from "@/components";
 import type { SliderReport } from "@/components/rings/SliderRing";
-import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { CoreControlDimmableLight, CoreControlToggle } from "@/deep-tiles/core-controls";
-import {
-  attempt,
-  type GroupDeviceStatus,
-  useBaseGroupUIManager,
-  useDeviceOrGroupActionTranslator,
-} from "@/devices/control";
+import { attempt, useBaseGroupUIManager, useDeviceOrGroupActionTranslator } from "@/devices/control";
 import { TabPage } from "../TabPage";
 import type { DeepTileTabView } from "../tabParams";
+import { GroupMessage, isAllAway, offIcon } from "./groupStatus";
 import { useGroupDeepTileBottomTx } from "./useGroupDeepTileBottomTx";
 
-const styles = StyleSheet.create({
-  message: { textAlign: "center", marginTop: 24, marginHorizontal: 16 },
-  word: { fontSize: 32, lineHeight: 56 },
-});
-
-function Message({ children }: { children: ReactNode }) {
-  const { cm } = useTheme();
-  return (
-    <Text preset="bodySmall" style={[styles.message, { color: cm.onsurfacevariant }]} version={2}>
-      {children}
-    </Text>
-  );
-}
-
-/** `disabled` shows while no member can be reached. */
-const offIcon = (status: GroupDeviceStatus, off: IconName, disabled: IconName): IconName => {
-  if (status.allDevicesUpdating) return "loading";
-  return status.offlineAndUpdateOnly ? disabled : off;
-};
-
-const isAllAway = (status: GroupDeviceStatus) => status.allDevicesOffline || status.allDevicesUpdating;
+const styles = StyleSheet.create({ word: { fontSize: 32, lineHeight: 56 } });
 
 export const PlugGroupTabView: DeepTileTabView = observer(function PlugGroupTabView({ route }) {
   const { id, header } = route.params;
@@ -72,10 +46,14 @@ export const PlugGroupTabView: DeepTileTabView = observer(function PlugGroupTabV
         topTx="deepTiles.outlets"
       />
       {active > 0 && active < total && (
-        <Message>{translate("groupDeepTiles.plugGroup.mixedState", { active, total })}</Message>
+        <GroupMessage>{translate("groupDeepTiles.plugGroup.mixedState", { active, total })}</GroupMessage>
       )}
-      {offlineAndUpdateOnly && <Message>{translate("groupDeepTiles.offlineUpdatingMessage")}</Message>}
-      {isActive && !allDevicesOn && <Message>{translate("groupDeepTiles.plugGroup.mixedMessage")}</Message>}
+      {offlineAndUpdateOnly && (
+        <GroupMessage>{translate("groupDeepTiles.offlineUpdatingMessage")}</GroupMessage>
+      )}
+      {isActive && !allDevicesOn && (
+        <GroupMessage>{translate("groupDeepTiles.plugGroup.mixedMessage")}</GroupMessage>
+      )}
     </TabPage>
   );
 });
@@ -138,8 +116,10 @@ export const SwitchGroupTabView: DeepTileTabView = observer(function SwitchGroup
           topTx="groupDeepTiles.switches"
         />
       )}
-      {offlineAndUpdateOnly && <Message>{translate("groupDeepTiles.offlineUpdatingMessage")}</Message>}
-      {isMixed && <Message>{translate("groupDeepTiles.switchGroup.mixedMessage")}</Message>}
+      {offlineAndUpdateOnly && (
+        <GroupMessage>{translate("groupDeepTiles.offlineUpdatingMessage")}</GroupMessage>
+      )}
+      {isMixed && <GroupMessage>{translate("groupDeepTiles.switchGroup.mixedMessage")}</GroupMessage>}
     </TabPage>
   );
 });

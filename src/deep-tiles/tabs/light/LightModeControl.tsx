@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { DeepTileTypes } from "@/core/enums";
+import { isTranslationKey, translate } from "@/core/i18n";
 import { CoreControlScene } from "@/deep-tiles/core-controls";
 import type { Device } from "@/devices";
 import { attempt, showFailure, useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
@@ -28,7 +29,11 @@ export const LightModeControl = observer(function LightModeControl(props: LightC
   return <ColorTempLightControl {...props} initialVariant={isWhite ? "temperature" : "color"} />;
 });
 
-export const sceneLabel = (scene: string) => scene.charAt(0).toUpperCase() + scene.slice(1);
+/** A scene that has no name in the user's language is called as the light calls it. */
+export function sceneLabel(scene: string): string {
+  const key = `deviceSettings.scene.${scene}`;
+  return isTranslationKey(key) ? translate(key) : scene.charAt(0).toUpperCase() + scene.slice(1);
+}
 
 const SceneControl = observer(function SceneControl(props: LightControlProps) {
   const { device, deepTileActionTranslator } = props;
