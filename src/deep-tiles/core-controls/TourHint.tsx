@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { getSharedComponent } from "@/components";
 import { OnboardingAction, type TourParams, useTour } from "@/components/tour";
-import { MAX_SQUARE_SIZE } from "@/core/geometry";
+import { squareByScreenSize } from "@/core/geometry";
 
-const HEIGHT = MAX_SQUARE_SIZE + 15;
+/** With the room that every ring keeps around itself. */
+const HEIGHT = squareByScreenSize() * 1.125;
 
 interface TourHintProps {
   /** Whether the device is on. */

@@ -12,7 +12,6 @@ import { useNotificationStack } from "@/components";
 import {
   type CoreControlHintProps,
   OnboardingStatus,
-  type SubControlHintProps,
   type TabBarHintProps,
   useTour,
 } from "@/components/tour";
@@ -155,14 +154,14 @@ function useRingOfColors(
   }, [goBack, isWanted, shown]);
 }
 
-export const SubControlHint = (size: SubControlHintProps) => (
+export const SubControlHint = () => (
   <Layer>
-    <TapAnimation height={size.height} width={size.width} />
+    <TapAnimation />
   </Layer>
 );
 
 /** On the tab that the step asks for. */
-export function TabBarHint({ index, width, height, params }: TabBarHintProps) {
+export function TabBarHint({ index, params }: TabBarHintProps) {
   const { tour } = useTour();
   const passStep = usePassStep();
   const { currentStep } = tour;
@@ -176,7 +175,7 @@ export function TabBarHint({ index, width, height, params }: TabBarHintProps) {
   return (
     isNext && (
       <Layer>
-        <TapAnimation height={height} width={width} />
+        <TapAnimation />
       </Layer>
     )
   );

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LottieView } from "@/components";
-import { squareByScreenSize } from "@/core/geometry";
-import { VornixPlatform } from "@/core/platform";
+import { MAX_SQUARE_SIZE, squareByScreenSize } from "@/core/geometry";
 
 export const DOT_DEFAULT_RADIUS = 225;
 
@@ -11,36 +10,24 @@ export type PinchType = (typeof PinchType)[keyof typeof PinchType];
 export const GestureDirection = { LEFT: "left", RIGHT: "right", DOWN: "down", UP: "up" } as const;
 export type GestureDirection = (typeof GestureDirection)[keyof typeof GestureDirection];
 
-interface Area {
-  width?: number;
-  height?: number;
-}
-
-interface PointProps extends Area {
+interface PointProps {
   radius?: number;
-  /** Where the gesture is made, in percent of the area's longer side. */
+  /** Where the gesture is made, in percent of what it lies over. */
   initialX?: number;
   initialY?: number;
-  translateX?: number;
-  translateY?: number;
 }
-
-const side = squareByScreenSize();
 
 const styles = StyleSheet.create({
   fill: { width: "100%", height: "100%" },
   point: { position: "absolute", width: 0, height: 0 },
 });
 
-const share = (percent: number, length: number) => (Math.min(Math.max(percent, 0), 100) * length) / 100;
-
-function AtPoint({ animation, ...props }: PointProps & { animation: string }) {
-  const { radius = DOT_DEFAULT_RADIUS, width = side, height = side } = props;
-  const { initialX = 50, initialY = 50, translateX = 0, translateY = 0 } = props;
-  const longer = Math.max(width, height);
+/** The middle of each picture marks the place of its gesture; of a ring, its middle. */
+function AtPoint({ animation, radius = DOT_DEFAULT_RADIUS, ...place }: PointProps & { animation: string }) {
+  const { initialX = 50, initialY = 50 } = place;
   return (
-    <View style={[styles.fill, { transform: [{ translateX }, { translateY }] }]}>
-      <View style={[styles.point, { left: share(initialX, longer), top: share(initialY, longer) }]}>
+    <View style={styles.fill}>
+      <View style={[styles.point, { left: `${initialX}%`, top: `${initialY}%` }]}>
         <LottieView height={2 * radius} lottieSrc={`onboarding/${animation}`} width={2 * radius} />
       </View>
     </View>
@@ -51,12 +38,11 @@ export const TapAnimation = (props: PointProps) => <AtPoint {...props} animation
 
 export const DoubleTapAnimation = (props: PointProps) => <AtPoint {...props} animation="double-tap" />;
 
-const [ringX, ringY] = VornixPlatform.isAndroid ? [48, 55] : [40, 60];
-
-/** A finger that follows a ring. */
-export const RingSlideAnimation = ({ initialX = ringX, initialY = ringY, ...props }: PointProps) => (
-  <AtPoint {...props} animation="press-drag-release-4" initialX={initialX} initialY={initialY} />
-);
+/** A finger that follows a ring, on a small phone a smaller one. */
+export const RingSlideAnimation = ({
+  radius = (DOT_DEFAULT_RADIUS * squareByScreenSize()) / MAX_SQUARE_SIZE,
+  ...props
+}: PointProps) => <AtPoint {...props} animation="press-drag-release-4" radius={radius} />;
 
 function Centred({ animation, radius = DOT_DEFAULT_RADIUS }: { animation: string; radius?: number }) {
   return (

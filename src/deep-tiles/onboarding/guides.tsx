@@ -38,7 +38,7 @@ const reports =
   ({ onboardingAction }) =>
     onboardingAction === action;
 
-const tapCenter = <TapAnimation initialX={51} initialY={53.5} translateY={15} />;
+const tapCenter = <TapAnimation />;
 
 const lightGuide: Guide = {
   featureOf: ({ feature = "" }) => feature,
@@ -108,7 +108,7 @@ const usePad: readonly GuideStep[] = [
     isDone: ({ onboardingAction, isMainCoreControl }) =>
       !isMainCoreControl && onboardingAction === OnboardingAction.TAP,
     event: AnalyticsEvent.FAQ_PAN_RIGHT_TAP,
-    hint: <TapAnimation initialX={75} initialY={30} />,
+    hint: <TapAnimation initialX={82} />,
     isOverPad: true,
   },
   {
