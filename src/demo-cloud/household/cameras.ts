@@ -60,20 +60,20 @@ const cameraFeatures: FeatureFlag[] = [
 const withSiren: FeatureFlag[] = [...cameraFeatures, "sirenSupport"];
 
 const control = (on: string, off: string, activeColor?: string) => ({ icon: { on, off }, activeColor });
-const widget_config = [
-  {
-    type: "liveview",
-    controls: {
-      mute: control("lv_sound_off", "lv_sound_on"),
-      photo: control("lv_photo", "lv_photo"),
-      record: control("lv_record_on", "lv_record_off", "#E5484D"),
-      talk: control("lv_talk_on", "lv_talk_off", "#2F80ED"),
-      siren: control("lv_siren_on", "lv_siren_off", "#E5484D"),
-    },
-  },
-];
+const pictureControls = {
+  mute: control("lv_sound_off", "lv_sound_on"),
+  photo: control("lv_photo", "lv_photo"),
+  record: control("lv_record_on", "lv_record_off", "#E5484D"),
+  talk: control("lv_talk_on", "lv_talk_off", "#2F80ED"),
+};
+const sirenControl = { siren: control("lv_siren_on", "lv_siren_off", "#E5484D") };
+const lampControl = { light: control("lv_light_on", "lv_light_off", "#F2B84B") };
 
-const liveVideo = { widget_config, subscribable: true };
+/** The live view offers what the camera has besides its picture. */
+const liveVideoWith = (more: object = {}) => ({
+  widget_config: [{ type: "liveview", controls: { ...pictureControls, ...more } }],
+  subscribable: true,
+});
 
 /** Motion anywhere in the picture counts: one number for each row of the grid, one bit for each of its 22 columns. */
 const gridMap = Array.from({ length: 18 }, () => 2 ** 22 - 1);
@@ -112,7 +112,7 @@ export const cameras = [
     tiles: [liveView, sirenTile],
     actions: cameraActions,
     features: [...withSiren, "sdCardSupport"],
-    more: liveVideo,
+    more: liveVideoWith(sirenControl),
     fresh: { ...camera, ...siren },
   }),
   product("HC-PT-1", {
@@ -122,7 +122,7 @@ export const cameras = [
     tiles: [liveView, sirenTile],
     actions: cameraActions,
     features: [...withSiren, "ptzSupport", "ptzTrackingSupport", "sdCardSupport"],
-    more: liveVideo,
+    more: liveVideoWith(sirenControl),
     fresh: { ...camera, ...siren },
   }),
   product("HC-OUT-1", {
@@ -139,7 +139,7 @@ export const cameras = [
     ],
     actions: { ...cameraActions, ...spotlightActions },
     features: [...withSiren, "spotlightSupport"],
-    more: liveVideo,
+    more: liveVideoWith({ ...sirenControl, ...lampControl }),
     fresh: { ...camera, ...siren, light: { stateOn: 0, autooff: "60" } },
   }),
   product("HC-FLOOD-1", {
@@ -157,7 +157,7 @@ export const cameras = [
       ...dimmedByBrightness,
     },
     features: [...withSiren, "pirSensorSupport", "spotlightSupport"],
-    more: liveVideo,
+    more: liveVideoWith({ ...sirenControl, ...lampControl }),
     fresh: {
       ...camera,
       ...siren,
@@ -172,7 +172,7 @@ export const cameras = [
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport", "lowPowerOverlay", "pirSensorSupport"],
-    more: liveVideo,
+    more: liveVideoWith(),
     fresh: {
       ...camera,
       ...battery,
@@ -186,7 +186,7 @@ export const cameras = [
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport"],
-    more: liveVideo,
+    more: liveVideoWith(),
     fresh: { ...camera, ...battery, powerSource: 2 },
   }),
   product("HC-BELL-1", {
@@ -196,7 +196,7 @@ export const cameras = [
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusDoorbellCamera") }, doNotDisturb, sirenTile],
     actions: { ...cameraActions, toggle_sound_setting_id: "doNotDisturbState" },
     features: [...withSiren, "batterySupport", "chimeSupport", "lowPowerOverlay"],
-    more: liveVideo,
+    more: liveVideoWith(sirenControl),
     fresh: {
       ...camera,
       ...siren,
@@ -224,7 +224,7 @@ export const cameras = [
       music_selection_setting_id: "music.lullabySelection",
     },
     features: [...cameraFeatures, "ptzSupport", "temperatureSupport"],
-    more: liveVideo,
+    more: liveVideoWith(),
     fresh: {
       ...camera,
       music: { lullabySwitch: false, lullabySelection: 0 },
@@ -249,7 +249,7 @@ export const cameras = [
       level_setting_values: { min: 1, max: 12 },
     },
     features: cameraFeatures,
-    more: liveVideo,
+    more: liveVideoWith(),
     fresh: { ...camera, petFeeder: { quickFeeding: 0 } },
   }),
   product("HR-DVR-4", {
@@ -278,7 +278,7 @@ export const cameras = [
     tiles: [{ ...liveView, ...onOffIcons("devicesStatusSmartcamCctv"), dashboard_default: false }],
     actions: cameraActions,
     features: ["historySupport", "motionDetectionSupport", "privacyModeSupport", "videoSupport"],
-    more: { widget_config },
+    more: { widget_config: liveVideoWith().widget_config },
     fresh: { privacyMode: false, video: { resolution: "MED" }, motion: { sensitivityLevel: 2, gridMap } },
   }),
   product("HC-CHIME-1", {
