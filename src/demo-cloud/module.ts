@@ -7,6 +7,7 @@ import { linkOperations } from "./operations/links";
 import { locationOperations } from "./operations/locations";
 import { profileOperations } from "./operations/profile";
 import { registrationOperations } from "./operations/registration";
+import { ruleOperations } from "./operations/rules";
 import { sceneOperations } from "./operations/scenes";
 import { sessionOperations } from "./operations/session";
 import { signInOperations } from "./operations/signIn";
@@ -16,10 +17,6 @@ import { readArguments } from "./wire";
 
 /** Operations that nothing in the app calls yet; whoever adds the first call builds them. */
 const UNBUILT = [
-  "listRules",
-  "addRule",
-  "updateRule",
-  "deleteRule",
   "listActivityV2",
   "getActivity",
   "deleteActivity",
@@ -61,6 +58,7 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     ...deviceOperations(cloud),
     ...groupOperations(cloud),
     ...sceneOperations(cloud),
+    ...ruleOperations(cloud),
     ...linkOperations(cloud),
   };
 

@@ -1,4 +1,10 @@
-import type { AccountRecord, GroupRecord, LocationRecord, SceneRecord } from "@/core/sdk/operations";
+import type {
+  AccountRecord,
+  GroupRecord,
+  LocationRecord,
+  RuleRecord,
+  SceneRecord,
+} from "@/core/sdk/operations";
 
 export type Json = string | number | boolean | null | Json[] | { [key: string]: Json };
 export type JsonRecord = { [key: string]: Json };
@@ -49,6 +55,7 @@ export interface CustomerState {
   devices: DeviceRecord[];
   groups: GroupRecord[];
   scenes: SceneRecord[];
+  rules: RuleRecord[];
 }
 
 export interface SettingChange {

@@ -1,24 +1,48 @@
 import { reaction } from "mobx";
+import { Analytics } from "@/core/analytics";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 
 const log = new VornixLogger({ name: "RulesStoreSubscriptions", level: LoggerLevel.TRACE });
 
-/** Has the scenes there before anybody asks for them, and gone with the one whose they are. */
+/** Has the rules and scenes there before anybody asks for them, and gone with the one whose they are. */
 export function setupRootStoreEventSubscriptions({
   authenticationStore,
+  rulesStore,
   scenesStore,
-}: Pick<RootStore, "authenticationStore" | "scenesStore">): () => void {
+}: Pick<RootStore, "authenticationStore" | "rulesStore" | "scenesStore">): () => void {
   log.info("Setting up root store subscriptions");
 
   const stops = [
     reaction(
       () => authenticationStore.authenticated,
       (authenticated) => {
-        if (!authenticated) scenesStore.clearStore();
+        if (authenticated) return;
+        rulesStore.clearStore();
+        scenesStore.clearStore();
       },
     ),
+    reaction(
+      () => rulesStore.rules,
+      (rules) => {
+        if (!Analytics.initialized) return;
+        const triggers = new Set(rules.map(({ device_id }) => device_id).filter(Boolean));
+        Analytics.updateProfile({
+          RulesCount: rules.length,
+          HasRules: rules.length > 0,
+          DevicesWithRules: triggers.size,
+        });
+      },
+    ),
+    keepAsking({
+      isMissing: () =>
+        authenticationStore.authenticated &&
+        !authenticationStore.attempting &&
+        rulesStore.rulesListFetches === 0,
+      isAsked: () => rulesStore.attempting,
+      ask: () => rulesStore.getRulesList(),
+    }),
     keepAsking({
       isMissing: () =>
         authenticationStore.authenticated && !authenticationStore.attempting && !scenesStore.loaded,

@@ -157,7 +157,7 @@ interface GroupOperations {
 
 interface AutomationOperations {
   listRules(): Promise<RuleRecord[]>;
-  addRule(rule: Partial<RuleRecord>): Done;
+  addRule(rule: Partial<RuleRecord>): Promise<{ id?: string } | undefined>;
   updateRule(rule: RuleRecord): Done;
   deleteRule(ruleId: string): Done;
   listScenes(): Promise<SceneRecord[]>;

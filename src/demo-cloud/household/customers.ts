@@ -44,6 +44,7 @@ export function newCustomer(
     devices: [],
     groups: [],
     scenes: [],
+    rules: [],
     ...facts,
   };
 }

@@ -49,6 +49,8 @@ export const sceneOperations = (cloud: DemoCloud): Answers<Names> => {
     deleteScene(sceneId) {
       const deleted = find(sceneId);
       cloud.customer.scenes = cloud.customer.scenes.filter((scene) => scene !== deleted);
+      for (const rule of cloud.customer.rules)
+        rule.actions = rule.actions?.filter(({ scene_id }) => scene_id !== sceneId);
       cloud.save();
       return { id: sceneId };
     },

@@ -1,5 +1,7 @@
 import type { SettingValue } from "../logic/pendingActions";
+import type { PendingRule } from "../models/pendingRule";
 import type { PendingScene, PendingSceneAction, PendingSceneDevice } from "../models/pendingScene";
+import type { Rule, RuleAction, RuleDraft, RuleSetting } from "../models/rule";
 import type { Scene } from "../models/scene";
 
 /** A device record will do, or a row of the list from which devices are chosen. */
@@ -77,5 +79,47 @@ export interface ScenesStore extends SceneEditing {
   setSceneHidden(sceneId: string, hidden: boolean): void;
   /** Deletes the scenes that need a device which has left the household. */
   auditScenes(): void;
+  clearStore(): void;
+}
+
+export interface RulesStore {
+  /** Newest first. */
+  readonly rules: readonly Rule[];
+  /** Without those whose deletion the user can still take back. */
+  readonly shownRules: readonly Rule[];
+  /** The rule that is being made or changed, shared by all pages of an editor. */
+  readonly pendingRule: PendingRule;
+  readonly showSendHelpBadge: boolean;
+  readonly attempting: boolean;
+  /** The list is fetched after a mere switch, which shows no sign of loading. */
+  readonly triggering: boolean;
+  /** Lists since somebody signed in. */
+  readonly rulesListFetches: number;
+
+  getRule(ruleId: string): Rule | undefined;
+  /** Those that set the rule off or act in it. */
+  getRuleDevices<Member extends { readonly id: string }>(
+    rule: RuleDraft,
+    devices: readonly Member[],
+  ): Member[];
+
+  setPendingRule(rule: PendingRule): void;
+  resetPendingRule(): void;
+  changePendingRule(fields: Partial<PendingRule>): void;
+  addPendingRuleAction(action: RuleAction): void;
+  /** Both find the action by its device, or a scene's by its scene. */
+  updatePendingRuleAction(action: RuleAction): void;
+  removePendingRuleAction(action: RuleAction): void;
+  updatePendingRuleSetting(setting: RuleSetting): void;
+  removePendingRuleTrigger(): void;
+
+  setShowSendHelpBadge(shown: boolean): void;
+  updateRuleSoftDeletedStatus(ruleId: string, deleted?: boolean): void;
+  getRulesList(triggering?: boolean): Promise<readonly Rule[]>;
+  /** Rejects only when the cloud has no such rule afterwards, so that trying again makes no second one. */
+  createRule(rule: RuleDraft): Promise<{ id?: string } | undefined>;
+  /** Takes the whole rule. Shows at once; a refused change is taken back and rejects. */
+  updateRule(rule: Rule, triggering?: boolean): Promise<void>;
+  deleteRule(ruleId: string): Promise<void>;
   clearStore(): void;
 }

@@ -1,0 +1,81 @@
+import { DateTimeUtils } from "@/core/dateTime";
+import { type PendingRule, type PendingRuleTimeFrame, RulesVersion } from "../models/pendingRule";
+import type { Rule, RuleDraft, TimeFrame } from "../models/rule";
+import { DAY_END_MS, WEEK } from "./timeFrames";
+
+const HOUR_MS = 3_600_000;
+const DAY_MS = 24 * HOUR_MS;
+/** Frames that lack less than this at both ends count as whole days. */
+const TOLERANCE_MS = 30_000;
+
+function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): PendingRuleTimeFrame["type"] {
+  const isWholeDay =
+    start !== undefined && end !== undefined && start <= TOLERANCE_MS && end >= DAY_END_MS - TOLERANCE_MS;
+  if (isWholeDay) return "anytime";
+  return start === end ? "scheduledTime" : "timeRange";
+}
+
+export const ParsePendingRule = {
+  toPendingRule: (rule: Rule): PendingRule => ({
+    name: rule.rule_name,
+    device_id: rule.device_id,
+    event_type: rule.event_type,
+    timeFrames: rule.timeFrames.map(({ id, days, start_offset_ms, end_offset_ms }) => {
+      const frame = { id, days, start_offset_ms, end_offset_ms };
+      return { ...frame, type: typeOf(frame) };
+    }),
+    actions: rule.actions.map(({ device_id, commands, scene_id }) => ({ device_id, commands, scene_id })),
+    settings: rule.settings.map(({ device_id, commands }) => ({ device_id, commands })),
+    smart_detection_types: rule.smart_detection_types,
+    version: rule.version || RulesVersion,
+  }),
+
+  /** What is saved. Laid over a stored rule, an absent `device_id` has to win: the rule runs by the clock now. */
+  toAPI: (rule: PendingRule): RuleDraft => ({
+    rule_name: rule.name,
+    device_id: rule.device_id,
+    event_type: rule.event_type,
+    version: RulesVersion,
+    timeFrames: rule.timeFrames.map(({ id, days, start_offset_ms, end_offset_ms }) => ({
+      id,
+      days: [...days],
+      start_offset_ms,
+      end_offset_ms,
+    })),
+    actions: [...rule.actions],
+    settings: [...rule.settings],
+    smart_detection_types: [...rule.smart_detection_types],
+  }),
+};
+
+export interface QuickRuleOption {
+  readonly description?: string;
+  readonly event_type: string;
+  readonly actions?: readonly string[];
+  readonly smart_detection_types?: readonly string[];
+  readonly version?: number;
+}
+
+function quickTimeFrame(eventType: string): PendingRuleTimeFrame {
+  const days = [...WEEK];
+  if (eventType !== "schedule")
+    return { days, type: "anytime", start_offset_ms: 0, end_offset_ms: DAY_END_MS };
+  const hour = new Date().getHours() * HOUR_MS;
+  return { days, type: "timeRange", start_offset_ms: hour, end_offset_ms: (hour + HOUR_MS) % DAY_MS };
+}
+
+export const ParseQuickRule = {
+  toPendingRule: (option: QuickRuleOption, deviceId?: string, withTimeFrame = true): PendingRule => ({
+    name: option.description ?? "",
+    event_type: option.event_type,
+    device_id: deviceId ?? "",
+    actions: option.actions?.length ? [{ device_id: deviceId, commands: [...option.actions] }] : [],
+    settings: [],
+    timeFrames: withTimeFrame ? [quickTimeFrame(option.event_type)] : [],
+    smart_detection_types: option.smart_detection_types ?? [],
+    version: option.version ?? RulesVersion,
+  }),
+};
+
+export const toClock = (offset = 0): string =>
+  DateTimeUtils.formatTime(DateTimeUtils.getTimeFromMidnightOffset(offset));

@@ -1,0 +1,29 @@
+import type { RuleAction, RuleSetting, TimeFrame } from "./rule";
+
+/** The form of the rules that this app writes. */
+export const RulesVersion = 3;
+
+export interface PendingRuleTimeFrame extends TimeFrame {
+  readonly type?: "anytime" | "timeRange" | "scheduledTime";
+}
+
+/** The rule that an editor is making or changing. */
+export interface PendingRule {
+  readonly name?: string;
+  readonly device_id?: string;
+  readonly event_type?: string;
+  readonly timeFrames: readonly PendingRuleTimeFrame[];
+  readonly actions: readonly RuleAction[];
+  readonly settings: readonly RuleSetting[];
+  readonly smart_detection_types: readonly string[];
+  readonly version?: number;
+}
+
+export const createPendingRuleDefaultModel = (): PendingRule => ({
+  event_type: "motion",
+  timeFrames: [],
+  actions: [],
+  settings: [],
+  smart_detection_types: [],
+  version: RulesVersion,
+});
