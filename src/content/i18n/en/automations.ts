@@ -1,5 +1,7 @@
 export const automations = {
   rules: {
+    unknownDevice: "unknown device",
+    errorDelete: "Sorry, “%{name}” couldn’t be deleted. Please try again later.",
     createRuleManual: "Create your own automation",
     deviceRemoved: "%{deviceName} has been removed from this Scene.",
     deleteScene: "Delete Scene",
@@ -196,7 +198,7 @@ export const automations = {
         description: "Open",
       },
       device_close: {
-        title: "Close",
+        title: "Closed",
         command: "Close",
         description: "Close",
       },
@@ -242,6 +244,19 @@ export const automations = {
       weekdays: "weekday",
       weekend: "weekend",
       scheduledTime: "at %{time}",
+      between: "between %{start} and %{end}",
+      one: "%{day}",
+      range: "%{first} - %{last}",
+      and: " & ",
+      names: { Sun: "Sun", Mon: "Mon", Tue: "Tue", Wed: "Wed", Thu: "Thu", Fri: "Fri", Sat: "Sat" },
+    },
+    detected: {
+      animal: "animal",
+      motion: "motion",
+      otherMotion: "other motion",
+      person: "person",
+      sound: "sound",
+      vehicle: "vehicle",
     },
     detections: {
       animal: "Animal",
@@ -268,9 +283,10 @@ export const automations = {
     },
     trigger: {
       text: "Trigger",
+      stateOfDevice: "%{state} for %{deviceName}",
       days: "Every %{days}",
       description: "Every %{days} %{time} when %{deviceName} detects %{trigger}",
-      descriptionOnOff: "Every %{days} %{time} when %{trigger} for %{deviceName}",
+      descriptionOnOff: "Every %{days} %{time} when %{deviceName} changes to “%{trigger}”",
       descriptionWithoutTime: "When %{deviceName} detects %{trigger}",
       triggerEventDescription: "%{deviceName} detects %{trigger}",
       times: "Every %{days} %{time}",

@@ -3,6 +3,8 @@ import type { Translation } from "../keys";
 
 export const automations: Translation<typeof english> = {
   rules: {
+    unknownDevice: "dispositivo desconocido",
+    errorDelete: "No se pudo eliminar “%{name}”. Inténtelo de nuevo más tarde.",
     createRuleManual: "Crear su propia automatización",
     deviceRemoved: "Se quitó %{deviceName} de esta escena.",
     deleteScene: "Eliminar escena",
@@ -240,11 +242,32 @@ export const automations: Translation<typeof english> = {
     },
     days: {
       allDay: "a cualquier hora",
-      everyDay: "día",
+      everyDay: "cada día",
       nextDay: "del día siguiente",
-      weekdays: "día de semana",
-      weekend: "fin de semana",
+      weekdays: "de lunes a viernes",
+      weekend: "cada fin de semana",
       scheduledTime: "a las %{time}",
+      between: "entre las %{start} y las %{end}",
+      one: "cada %{day}",
+      range: "de %{first} a %{last}",
+      and: " y ",
+      names: {
+        Sun: "domingo",
+        Mon: "lunes",
+        Tue: "martes",
+        Wed: "miércoles",
+        Thu: "jueves",
+        Fri: "viernes",
+        Sat: "sábado",
+      },
+    },
+    detected: {
+      animal: "animal",
+      motion: "movimiento",
+      otherMotion: "otro movimiento",
+      person: "persona",
+      sound: "sonido",
+      vehicle: "vehículo",
     },
     detections: {
       animal: "Animal",
@@ -272,12 +295,13 @@ export const automations: Translation<typeof english> = {
     },
     trigger: {
       text: "Activador",
-      days: "Cada %{days}",
-      description: "Cada %{days} %{time}, cuando %{deviceName} detecte %{trigger}",
-      descriptionOnOff: "Cada %{days} %{time}, cuando %{deviceName} pase a “%{trigger}”",
+      stateOfDevice: "%{state}: %{deviceName}",
+      days: "%{days}",
+      description: "%{days} %{time}, cuando %{deviceName} detecte %{trigger}",
+      descriptionOnOff: "%{days} %{time}, cuando %{deviceName} pase a “%{trigger}”",
       descriptionWithoutTime: "Cuando %{deviceName} detecte %{trigger}",
       triggerEventDescription: "%{deviceName} detecta %{trigger}",
-      times: "Cada %{days} %{time}",
+      times: "%{days} %{time}",
       error: {
         days: "Elija al menos un día",
       },

@@ -3,6 +3,8 @@ import type { Translation } from "../keys";
 
 export const automations: Translation<typeof english> = {
   rules: {
+    unknownDevice: "appareil inconnu",
+    errorDelete: "« %{name} » n’a pas pu être supprimé. Veuillez réessayer plus tard.",
     createRuleManual: "Créer votre automatisation",
     deviceRemoved: "« %{deviceName} » a été retiré de cette scène.",
     deleteScene: "Supprimer la scène",
@@ -240,11 +242,32 @@ export const automations: Translation<typeof english> = {
     },
     days: {
       allDay: "à toute heure",
-      everyDay: "jour",
+      everyDay: "chaque jour",
       nextDay: "le lendemain",
-      weekdays: "jour de semaine",
-      weekend: "fin de semaine",
+      weekdays: "du lundi au vendredi",
+      weekend: "chaque fin de semaine",
       scheduledTime: "à %{time}",
+      between: "entre %{start} et %{end}",
+      one: "le %{day}",
+      range: "du %{first} au %{last}",
+      and: " et ",
+      names: {
+        Sun: "dimanche",
+        Mon: "lundi",
+        Tue: "mardi",
+        Wed: "mercredi",
+        Thu: "jeudi",
+        Fri: "vendredi",
+        Sat: "samedi",
+      },
+    },
+    detected: {
+      animal: "animal",
+      motion: "un mouvement",
+      otherMotion: "autre mouvement",
+      person: "personne",
+      sound: "un son",
+      vehicle: "véhicule",
     },
     detections: {
       animal: "Animal",
@@ -272,12 +295,13 @@ export const automations: Translation<typeof english> = {
     },
     trigger: {
       text: "Déclencheur",
-      days: "Chaque %{days}",
-      description: "Chaque %{days} %{time}, quand %{deviceName} détecte %{trigger}",
-      descriptionOnOff: "Chaque %{days} %{time}, quand %{deviceName} passe à « %{trigger} »",
+      stateOfDevice: "%{state} : %{deviceName}",
+      days: "%{days}",
+      description: "%{days} %{time}, quand %{deviceName} détecte %{trigger}",
+      descriptionOnOff: "%{days} %{time}, quand %{deviceName} passe à « %{trigger} »",
       descriptionWithoutTime: "Quand %{deviceName} détecte %{trigger}",
       triggerEventDescription: "%{deviceName} détecte %{trigger}",
-      times: "Chaque %{days} %{time}",
+      times: "%{days} %{time}",
       error: {
         days: "Choisissez au moins un jour",
       },

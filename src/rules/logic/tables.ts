@@ -1,0 +1,129 @@
+import type { TranslationKey } from "@/content/i18n";
+import type { IconName } from "@/content/icons";
+import { isTranslationKey, translate } from "@/core/i18n";
+import { DeviceType } from "@/devices/enums";
+
+export const RulesDetectionTitleMap: Readonly<Partial<Record<string, TranslationKey>>> = {
+  animal: "rules.detections.animal",
+  motion: "rules.detections.anyMotionSound",
+  "other-motion": "rules.detections.otherMotion",
+  person: "rules.detections.person",
+  sound: "rules.detections.sound",
+  vehicle: "rules.detections.vehicle",
+};
+
+const DETECTIONS: Readonly<Partial<Record<string, TranslationKey>>> = {
+  animal: "rules.detected.animal",
+  audio: "rules.detected.sound",
+  motion: "rules.detected.motion",
+  "other-motion": "rules.detected.otherMotion",
+  person: "rules.detected.person",
+  sound: "rules.detected.sound",
+  vehicle: "rules.detected.vehicle",
+};
+
+/** What a device detects, within a sentence. */
+export const nameOfDetection = (detection: string): string => {
+  const key = DETECTIONS[detection];
+  return key ? translate(key) : detection;
+};
+
+/** Privacy mode on is the camera off. */
+const PLAIN_TITLES: Readonly<Partial<Record<string, TranslationKey>>> = {
+  privacy_on: "common.off",
+  privacy_off: "common.on",
+  switch_on: "common.on",
+  switch_off: "common.off",
+  chime_dnd_on: "common.on",
+  chime_dnd_off: "common.off",
+};
+
+const textFor = (command: string, part: "title" | "command" | "description"): string => {
+  const key = `rules.action.${command}.${part}`;
+  return isTranslationKey(key) ? translate(key) : "";
+};
+
+/** The state that a command brings about: "Outlet 2 on". Empty for words that are no commands of devices. */
+export function titleOfCommand(command = ""): string {
+  const plain = PLAIN_TITLES[command];
+  return plain ? translate(plain) : textFor(command, "title");
+}
+
+/** The command by itself: "Turn on outlet 2". */
+export const nameOfCommand = (command: string): string => textFor(command, "command");
+
+/** The command before the names of its devices: "Turn on outlet 2 of". */
+export const phraseOfCommand = (command: string): string => textFor(command, "description");
+
+type State = "On" | "Off";
+
+const switchIcon = (deviceType: string, state: State): IconName => {
+  switch (deviceType) {
+    case DeviceType.AIR_PURIFIER:
+      return `devicesStatusAppliancesPurifier${state}`;
+    case DeviceType.DIFFUSER:
+      return `devicesStatusAppliancesDiffuser${state}`;
+    case DeviceType.HUMIDIFIER:
+      return `devicesStatusAppliancesHumidifier${state}`;
+    case DeviceType.PET_FOUNTAIN:
+      return `devicesStatusPetAppliancesPetFountain${state}`;
+    case DeviceType.POWER_STRIP:
+      return `devicesStatusPowerPowerstrip${state}`;
+    case DeviceType.PLUG:
+      return `devicesStatusPowerPoweroutlet${state}`;
+    default:
+      return `devicesStatusSwitchesDimmer${state}`;
+  }
+};
+
+const powerIcon = (deviceType: string, state: State): IconName => {
+  if (deviceType === DeviceType.BULB) return `devicesStatusLightsLightbulb${state}`;
+  if (deviceType === DeviceType.LIGHT_STRIP) return `devicesStatusLightsLedStrip${state}`;
+  return `devicesStatusPowerPoweroutlet${state}`;
+};
+
+const lightIcon = (deviceType: string, state: State): IconName =>
+  deviceType === DeviceType.CAMERA
+    ? `devicesStatusLightsFloodlight${state}`
+    : `devicesStatusLightsLightbulb${state}`;
+
+const ACTION_ICONS: Readonly<Record<string, IconName | ((deviceType: string) => IconName)>> = {
+  record: "devicesStatusSmartcamStandardRecording",
+  capture: "devicesStatusSmartcamStandardRecording",
+  notify: "notificationRegular",
+  siren_on: "devicesStatusSirenOn",
+  light_on: (deviceType) => lightIcon(deviceType, "On"),
+  light_off: (deviceType) => lightIcon(deviceType, "Off"),
+  spotlight_on: "devicesStatusLightsFloodlightOn",
+  spotlight_off: "devicesStatusLightsFloodlightOff",
+  privacy_on: "devicesStatusSmartcamStandardOff",
+  privacy_off: "devicesStatusSmartcamStandardOn",
+  switch_on: (deviceType) => switchIcon(deviceType, "On"),
+  switch_off: (deviceType) => switchIcon(deviceType, "Off"),
+  chime_dnd_on: "devicesControlsChimeOn",
+  chime_dnd_off: "devicesControlsChimeOff",
+  device_open: "devicesStatusGarageDoorOpenerOpen",
+  device_close: "devicesStatusGarageDoorOpenerIdle",
+  meal_plan: "devicesStatusFoodstatusFull",
+  scene: "scene",
+};
+
+function iconForPower(command: string, deviceType: string, isOn: boolean): IconName | undefined {
+  const [, state] = /^power_(on|off)(?:_[1-8])?$/.exec(command) ?? [];
+  return state ? powerIcon(deviceType, state === "on" || isOn ? "On" : "Off") : undefined;
+}
+
+/** With `isOn`, a device that is to be switched off shows as it is before. */
+export function getIconForActionType(command: string, deviceType: string, isOn = true): IconName {
+  const icon = ACTION_ICONS[command] ?? iconForPower(command, deviceType, isOn) ?? "add";
+  return typeof icon === "function" ? icon(deviceType) : icon;
+}
+
+const TRIGGER_ICONS: Readonly<Record<string, IconName>> = {
+  motion: "devicesControlsMotion",
+  audio: "notificationRegular",
+  schedule: "schedule",
+};
+
+export const getIconForTriggerType = (eventType: string, deviceType: string, isOn = true): IconName =>
+  TRIGGER_ICONS[eventType] ?? iconForPower(eventType, deviceType, isOn) ?? "add";
