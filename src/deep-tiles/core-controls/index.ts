@@ -1,6 +1,7 @@
 export { ColorControl, CoreControlColorTemperatureLight } from "./CoreControlColorTemperatureLight";
 export { CoreControlColorTempLight } from "./CoreControlColorTempLight";
 export { CoreControlContainer, withCoreControlContainer } from "./CoreControlContainer";
+export { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
 export { CoreControlDimmable, type CoreControlDimmableProps } from "./CoreControlDimmable";
 export { CoreControlDimmableLight, CoreControlFloodlightLight } from "./CoreControlDimmableLight";
 export { CoreControlMusicSync } from "./CoreControlMusicSync";
