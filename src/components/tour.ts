@@ -88,16 +88,20 @@ export const OnboardingContext = createContext<OnboardingContextValue>({
   changeOnboarding: (change) => (typeof change === "function" ? OnboardingInfoDefault : change),
 });
 
+/** Around the control page that a tour can lead through; the pages below and above it stay as they are. */
+export const TourPageContext = createContext(false);
+
 /** Where the tour has nothing to show, it must not lock anything either. */
 const leads = ({ status, steps, feature, currentStep }: OnboardingInfo): boolean =>
   status === OnboardingStatus.ONGOING && steps.active?.[feature]?.[currentStep] !== undefined;
 
 export function useTour() {
   const { Onboarding, changeOnboarding } = useContext(OnboardingContext);
+  const isOnItsPage = useContext(TourPageContext);
   return {
     tour: Onboarding,
-    /** Whether a tour leads through what is on the screen. */
-    isOngoing: leads(Onboarding),
+    /** Whether a tour leads through the page of whoever asks. */
+    isOngoing: isOnItsPage && leads(Onboarding),
     changeTour: changeOnboarding,
   };
 }

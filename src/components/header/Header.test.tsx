@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
-import { OnboardingContext, OnboardingInfoDefault, OnboardingStatus } from "../tour";
+import { OnboardingContext, OnboardingInfoDefault, OnboardingStatus, TourPageContext } from "../tour";
 import { Header } from "./Header";
 
 test.each([1, 2])(
@@ -37,7 +37,9 @@ test("a running tour takes over the bar until it is left", () => {
   };
   renderThemed(
     <OnboardingContext value={{ Onboarding: tour, changeOnboarding }}>
-      <Header version={2} headerText="Lamp" />
+      <TourPageContext value>
+        <Header version={2} headerText="Lamp" />
+      </TourPageContext>
     </OnboardingContext>,
   );
   fireEvent.press(screen.getByRole("button", { name: /Exit/ }));

@@ -2,7 +2,7 @@ import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { filterSemanticDesignTokens } from "@/content/semantic";
 import { Theme } from "@/content/theme";
-import { OnboardingContext, OnboardingInfoDefault, OnboardingStatus } from "../tour";
+import { OnboardingContext, OnboardingInfoDefault, OnboardingStatus, TourPageContext } from "../tour";
 import { lookOfItem, type SubControlParams } from "./itemLook";
 import { SubControl, type SubControlItem } from "./SubControl";
 
@@ -77,7 +77,9 @@ test("during a step of the tour, the one button that it names can be pressed, ev
   };
   renderThemed(
     <OnboardingContext value={{ Onboarding: tour, changeOnboarding: () => tour }}>
-      <SubControl items={items} />
+      <TourPageContext value>
+        <SubControl items={items} />
+      </TourPageContext>
     </OnboardingContext>,
   );
   fireEvent.press(screen.getByText("Off"));

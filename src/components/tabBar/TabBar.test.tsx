@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { Text } from "../text/Text";
-import { OnboardingContext, OnboardingInfoDefault, OnboardingStatus } from "../tour";
+import { OnboardingContext, OnboardingInfoDefault, OnboardingStatus, TourPageContext } from "../tour";
 import { TabBar } from "./TabBar";
 
 const Page = ({ route }: { route: { params: { page: string } } }) => <Text text={route.params.page} />;
@@ -37,9 +37,11 @@ test("a step of the tour leaves one tab open", () => {
   };
   renderThemed(
     <OnboardingContext value={{ Onboarding: tour, changeOnboarding: () => tour }}>
-      <NavigationContainer>
-        <TabBar items={items} />
-      </NavigationContainer>
+      <TourPageContext value>
+        <NavigationContainer>
+          <TabBar items={items} />
+        </NavigationContainer>
+      </TourPageContext>
     </OnboardingContext>,
   );
   fireEvent.press(screen.getByRole("tab", { name: "Scenes" }));

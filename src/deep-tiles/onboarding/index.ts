@@ -1,3 +1,3 @@
 export { OnboardingOverlay } from "./OnboardingOverlay";
 export { registerTourHints } from "./registerTourHints";
-export { useTourOfPage } from "./useTourOfPage";
+export { TourPage } from "./TourPage";

@@ -18,7 +18,7 @@ import { CoreControlHint } from "./Hints";
 import { Nudge } from "./Nudge";
 import { OnboardingOverlay } from "./OnboardingOverlay";
 import { OnboardingProvider } from "./OnboardingProvider";
-import { useTourOfPage } from "./useTourOfPage";
+import { TourPage } from "./TourPage";
 
 interface Control {
   isOn?: boolean;
@@ -32,16 +32,25 @@ const counted = () => logEvent.mock.calls.splice(0).map(([event]) => event);
 let tour: OnboardingInfo;
 let changeTour: ReturnType<typeof useTour>["changeTour"];
 let isLocking: boolean;
+let isLockingOthers: boolean;
 let setControls: (controls: Control[]) => void;
 let leave: () => void;
 
 function Page({ navigation }: { navigation: { navigate: (name: "next") => void } }) {
+  ({ isOngoing: isLockingOthers } = useTour());
+  leave = () => navigation.navigate("next");
+  return (
+    <TourPage>
+      <Controls />
+    </TourPage>
+  );
+}
+
+function Controls() {
   const [controls, set] = useState<Control[]>([]);
   const [showNudge, setShowNudge] = useState(false);
   ({ tour, changeTour, isOngoing: isLocking } = useTour());
   setControls = set;
-  leave = () => navigation.navigate("next");
-  useTourOfPage();
   return (
     <>
       {tour.status === "ongoing" &&
@@ -165,7 +174,7 @@ test("a tour locks nothing that it doesn't lead through, and ends with its page"
   expect(tour.status).toBe("skipped");
 
   begin("bulb", [{ params: { feature: "colored", onboardingAction: OnboardingAction.UNDEFINED } }]);
-  expect(isLocking).toBe(true);
+  expect([isLocking, isLockingOthers]).toEqual([true, false]);
   act(leave);
   expect(tour.status).toBe("skipped");
 });

@@ -5,7 +5,7 @@ import { TabBar } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
-import { OnboardingOverlay, useTourOfPage } from "@/deep-tiles/onboarding";
+import { OnboardingOverlay, TourPage } from "@/deep-tiles/onboarding";
 import { DeepTileContext } from "@/devices/control";
 import type { DeepTileConfiguration } from "./configurations";
 
@@ -19,15 +19,16 @@ export function BaseDeepTile({ config }: { config: DeepTileConfiguration }) {
   const { cm } = useTheme();
   const insets = useSafeAreaInsets();
   const { headerVisible = true, tabBarVisible = true } = useContext(DeepTileContext) ?? {};
-  useTourOfPage();
   return (
-    <View
-      style={[styles.page, { backgroundColor: cm.surface, paddingTop: headerVisible ? insets.top : 0 }]}
-      testID="deepTile"
-    >
-      {headerVisible && config.header}
-      <TabBar items={config.tabBarData.items} tabBarVisible={tabBarVisible} onTabPress={countTab} />
-      <OnboardingOverlay />
-    </View>
+    <TourPage>
+      <View
+        style={[styles.page, { backgroundColor: cm.surface, paddingTop: headerVisible ? insets.top : 0 }]}
+        testID="deepTile"
+      >
+        {headerVisible && config.header}
+        <TabBar items={config.tabBarData.items} tabBarVisible={tabBarVisible} onTabPress={countTab} />
+        <OnboardingOverlay />
+      </View>
+    </TourPage>
   );
 }

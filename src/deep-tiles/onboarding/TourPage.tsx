@@ -1,9 +1,9 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
-import { OnboardingStatus, useTour } from "@/components/tour";
+import { type PropsWithChildren, useCallback } from "react";
+import { OnboardingStatus, TourPageContext, useTour } from "@/components/tour";
 
-/** For a control page: a tour through it ends when the user leaves it. */
-export function useTourOfPage(): void {
+/** Around a control page: a tour through it locks only what is inside, and ends when the user leaves it. */
+export function TourPage({ children }: PropsWithChildren) {
   const { changeTour } = useTour();
   const end = useCallback(
     () => () => {
@@ -16,4 +16,5 @@ export function useTourOfPage(): void {
     [changeTour],
   );
   useFocusEffect(end);
+  return <TourPageContext value>{children}</TourPageContext>;
 }
