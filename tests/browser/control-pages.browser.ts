@@ -1,0 +1,88 @@
+import { expect, type Page, test } from "@playwright/test";
+import { collectComplaints, press, signIn } from "./support";
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).last().click();
+const outlet = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
+
+/** Puts the device's tile on an empty dashboard and opens it. */
+async function openPage(page: Page, name: string): Promise<void> {
+  await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
+  await signIn(page);
+  await press(page, "Quick actions");
+  await press(page, "Add tiles");
+  await page
+    .getByRole("checkbox", { name: new RegExp(`^${name},`) })
+    .first()
+    .click();
+  await press(page, "Done");
+  await press(page, "Hide");
+  await openTile(page, name);
+}
+
+async function openTile(page: Page, name: string): Promise<void> {
+  await page
+    .getByRole("button", { name: new RegExp(`^${name}`) })
+    .first()
+    .click();
+}
+
+async function pickMinutes(page: Page): Promise<void> {
+  await page.getByRole("slider", { name: "min" }).hover();
+  await page.mouse.wheel(0, 400);
+  await expect(page.getByRole("button", { name: "Start", exact: true })).toBeEnabled();
+}
+
+test("one outlet of a strip is switched and timed while the others stay", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await openPage(page, "Desk power strip");
+  await outlet(page, "Outlet 3").click();
+  await expect(outlet(page, "Outlet 3")).toBeChecked();
+  await expect(outlet(page, "Outlet 1")).toBeChecked();
+  await expect(outlet(page, "Outlet 4")).not.toBeChecked();
+  await page.evaluate(() => demoCloud.change("Desk power strip", "powerStateOn-3", 1));
+  await expect(outlet(page, "Outlet 4")).toBeChecked();
+  await expect(page.getByText("Turn all off")).toBeVisible();
+
+  await tab(page, "Timer");
+  await page
+    .getByRole("button", { name: /^Outlet 2/ })
+    .first()
+    .click();
+  await pickMinutes(page);
+  await press(page, "Start");
+  await expect(page.getByRole("timer")).toBeVisible();
+  await expect(page.getByText("After the countdown Outlet 2 will turn OFF.")).toBeVisible();
+
+  await page.reload();
+  await openTile(page, "Desk power strip");
+  await tab(page, "Timer");
+  await expect(page.getByText(/^OFF in \d\d:\d\d$/)).toHaveCount(1);
+  await expect(page.getByText("Set to turn OFF")).toHaveCount(3);
+  await page
+    .getByRole("button", { name: /^Outlet 2/ })
+    .first()
+    .click();
+  await press(page, "Cancel");
+  await expect(page.getByText("The Timer has been stopped.")).toBeVisible();
+  await expect(page.getByRole("timer")).toHaveCount(0);
+  expect(complaints).toEqual([]);
+});
+
+test("a siren sounds, and can be silenced after the app was started anew", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await openPage(page, "Living room camera");
+  // Before its first visit, the app offers to show how the page works.
+  await press(page, "Maybe later");
+  await tab(page, "Siren");
+  await page.getByText("Turn on").click();
+  await expect(page.getByRole("timer")).toHaveAccessibleName(/^00:[12]\d$/);
+
+  await page.reload();
+  await openTile(page, "Living room camera");
+  await tab(page, "Siren");
+  await expect(page.getByRole("timer")).toBeVisible();
+  await page.getByText("Turn off").click();
+  await expect(page.getByText("Turn on")).toBeVisible();
+  await expect(page.getByRole("timer")).toHaveCount(0);
+  expect(complaints).toEqual([]);
+});
