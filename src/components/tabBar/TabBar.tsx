@@ -54,7 +54,7 @@ const CIRCLE = 36;
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", justifyContent: "center", paddingVertical: 4 },
-  tab: { width: 90, alignItems: "center" },
+  tab: { width: 90, flexShrink: 1, alignItems: "center" },
   circle: {
     width: CIRCLE,
     height: CIRCLE,
