@@ -1,6 +1,10 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
+import { CoreControlAirPurifier } from "./CoreControlAirPurifier";
+import { CoreControlDiffuserLight } from "./CoreControlDiffuserLight";
 import { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
+import { CoreControlPetFeeder } from "./CoreControlPetFeeder";
+import { CoreControlPetFountain } from "./CoreControlPetFountain";
 
 test("a diffuser is turned on first, then its mist", () => {
   const [onPress, onMistActive] = [jest.fn(), jest.fn()];
@@ -13,4 +17,54 @@ test("a diffuser is turned on first, then its mist", () => {
   fireEvent.press(screen.getByText("Deactivate mist"));
   expect(onMistActive.mock.calls).toEqual([[true], [false]]);
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test("a running fountain is cleaned and changes its pump, but isn't turned off from the middle", () => {
+  const [onPress, setCleaning, setMode] = [jest.fn(), jest.fn(), jest.fn()];
+  renderThemed(
+    <CoreControlPetFountain active cleaning cleaningTime={12} {...{ onPress, setCleaning, setMode }} />,
+  );
+  fireEvent.press(screen.getByText("12 min remaining"));
+  fireEvent.press(screen.getByLabelText("UV light"));
+  fireEvent.press(screen.getByLabelText("Continuous"));
+  expect(onPress).not.toHaveBeenCalled();
+  expect(setCleaning).toHaveBeenCalledWith(false);
+  expect(setMode).toHaveBeenCalledWith("continuous");
+});
+
+test("a purifier tells the speed that each of its buttons stands for", () => {
+  const setMode = jest.fn();
+  renderThemed(<CoreControlAirPurifier active mode={1} setMode={setMode} />);
+  expect(screen.getByLabelText("Low")).toBeChecked();
+  for (const speed of ["Low", "Medium", "High"]) fireEvent.press(screen.getByLabelText(speed));
+  expect(setMode.mock.calls).toEqual([[1], [2], [3]]);
+});
+
+test.each([
+  ["FOOD_LOW", "2 cups", 1],
+  ["IN_PROGRESS", "In progress..", 1],
+  ["FOOD_JAM", "Check feeder", 0],
+] as const)("a feeder that says %s shows it, and feeds only when it can", (status, text, times) => {
+  const onPress = jest.fn();
+  renderThemed(<CoreControlPetFeeder cups={2} onPress={onPress} progress={40} status={status} />);
+  fireEvent.press(screen.getByText(text));
+  expect(onPress).toHaveBeenCalledTimes(times);
+});
+
+test("a diffuser's light takes its colour from the wheel", () => {
+  const [setColor, setCurrentView] = [jest.fn(), jest.fn()];
+  renderThemed(
+    <CoreControlDiffuserLight
+      color="#ff0000"
+      currentView="colors"
+      enableWhite
+      {...{ setColor, setCurrentView }}
+    />,
+  );
+  fireEvent(screen.getByLabelText("Colors"), "accessibilityAction", {
+    nativeEvent: { actionName: "increment" },
+  });
+  expect(setColor).toHaveBeenCalledWith("#ff2a00");
+  fireEvent.press(screen.getByLabelText("White"));
+  expect(setCurrentView).toHaveBeenCalledWith("white");
 });

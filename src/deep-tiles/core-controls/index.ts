@@ -1,12 +1,16 @@
+export { CoreControlAirPurifier } from "./CoreControlAirPurifier";
 export { ColorControl, CoreControlColorTemperatureLight } from "./CoreControlColorTemperatureLight";
 export { CoreControlColorTempLight } from "./CoreControlColorTempLight";
 export { CoreControlContainer, withCoreControlContainer } from "./CoreControlContainer";
+export { CoreControlDiffuserLight } from "./CoreControlDiffuserLight";
 export { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
 export { CoreControlDimmable, type CoreControlDimmableProps } from "./CoreControlDimmable";
 export { CoreControlDimmableLight, CoreControlFloodlightLight } from "./CoreControlDimmableLight";
 export { CoreControlMusicSync } from "./CoreControlMusicSync";
 export { CoreControlOutlet, getOutletAction, type Outlet, outletIcon } from "./CoreControlOutlet";
 export { CoreControlOutletV2 } from "./CoreControlOutletV2";
+export { CoreControlPetFeeder, CoreControlPetFeederStatus } from "./CoreControlPetFeeder";
+export { CoreControlPetFountain } from "./CoreControlPetFountain";
 export { CoreControlScene, CoreControlSceneV2 } from "./CoreControlScene";
 export { CoreControlSiren } from "./CoreControlSiren";
 export { CoreControlTimer, type CoreControlTimerProps, getTimerPreset } from "./CoreControlTimer";

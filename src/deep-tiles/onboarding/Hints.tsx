@@ -124,10 +124,11 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
   }, [currentStep, guide, isDone, passStep, showTip, steps]);
 
   const isPad = params.isMainCoreControl === false;
-  if (!step || isPad !== (step.isOverPad ?? false)) return null;
+  const hint = isAsleep ? guide?.whileOff : step?.hint;
+  if (!step || !hint || isPad !== (step.isOverPad ?? false)) return null;
   return (
     <Layer height={height}>
-      <View style={styles.area}>{isAsleep ? guide?.whileOff : step.hint}</View>
+      <View style={styles.area}>{hint}</View>
     </Layer>
   );
 }

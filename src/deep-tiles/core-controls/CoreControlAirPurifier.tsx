@@ -1,0 +1,89 @@
+import { StyleSheet, View } from "react-native";
+import { CenterUi } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { ControlButtons } from "./ControlButtons";
+import { IconCenter } from "./IconCenter";
+import { ModeRing } from "./ModeRing";
+
+/** Low, medium and high. */
+type FanSpeed = 1 | 2 | 3;
+
+export interface CoreControlAirPurifierProps {
+  /** Whether the purifier is on. */
+  active?: boolean;
+  /** Of the middle while the purifier is off. */
+  onPress?: () => void;
+  mode?: FanSpeed;
+  setMode?: (mode: FanSpeed) => void;
+  /** Whether there is a button for it. */
+  resetFilter?: boolean;
+  onResetFilter?: () => void;
+  /** The next three show as they are, while it is on. */
+  weatherCondition?: string;
+  temperature?: number;
+  location?: string;
+}
+
+const SPEEDS = [
+  { value: 2, icon: "devicesControlsWingspeedMedium" },
+  { value: 3, icon: "devicesControlsWingspeedHigh" },
+  { value: 1, icon: "devicesStatusWindspeedLow" },
+] as const;
+
+const styles = StyleSheet.create({ column: { alignItems: "center" } });
+
+/** Turns an air purifier on, then chooses how fast its fan turns. */
+export function CoreControlAirPurifier(props: CoreControlAirPurifierProps) {
+  const { active = false, resetFilter = true, temperature = 64 } = props;
+  const { weatherCondition = "Overcast", location = "Austin, TX" } = props;
+  const { cm } = useTheme();
+  const color = { color: cm.onsurface };
+  return (
+    <View style={styles.column}>
+      <ModeRing<FanSpeed>
+        active={active}
+        highlight={{ segmentColor: cm.accent.accent10, textColor: cm.accent.onaccent10 }}
+        mode={props.mode}
+        modes={SPEEDS.map((speed) => ({
+          ...speed,
+          label: translate(`deepTiles.airPurifier.fanSpeed.${speed.value}`),
+        }))}
+        onChoose={props.setMode}
+      >
+        {active ? (
+          <CenterUi
+            backgroundColor={cm.surface}
+            borderColor={cm.surface}
+            bottomContent={location}
+            bottomContentStyle={color}
+            centerContent={`${temperature}°`}
+            centerContentStyle={color}
+            topContent={weatherCondition}
+            topContentStyle={color}
+            variant="text"
+          />
+        ) : (
+          <IconCenter
+            bottomText={translate("deepTiles.airPurifier.turnOn")}
+            icon="devicesStatusAppliancesPurifierOff"
+            isLit={false}
+            onPress={props.onPress}
+            topText={translate("deepTiles.airPurifier.purifier")}
+          />
+        )}
+      </ModeRing>
+      {active && resetFilter && (
+        <ControlButtons
+          items={[
+            {
+              title: translate("deepTiles.airPurifier.resetFilter"),
+              onPress: props.onResetFilter,
+              params: { icon: "reset" },
+            },
+          ]}
+        />
+      )}
+    </View>
+  );
+}

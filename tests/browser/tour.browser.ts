@@ -1,0 +1,71 @@
+import { expect, type Page, test } from "@playwright/test";
+import { centreOf, type Point, tools } from "./gestures";
+import { collectComplaints, press, signIn } from "./support";
+
+const LAMP = /^Living room lamp/;
+
+/** Presses the lamp's tile beside its icon and its level, and takes up the offer. */
+async function startTour(page: Page): Promise<void> {
+  await signIn(page);
+  await expect(
+    page.getByTestId("lightTile_tile").filter({ hasText: "Living room lamp" }).getByTestId("nudge"),
+  ).toBeVisible();
+  await page
+    .getByRole("button", { name: LAMP })
+    .first()
+    .click({ position: { x: 20, y: 12 } });
+  await press(page, "Start tour");
+  await expect(page.getByTestId("deepTile")).toBeVisible();
+  // On its way down, the sheet still takes what is pressed.
+  await expect(page.getByText("Welcome!")).toHaveCount(0);
+}
+
+/** Where the running step shows its gesture. */
+async function findHint(page: Page): Promise<Point> {
+  await expect(page.getByTestId("tour_hint")).toHaveCount(1);
+  await expect(page.getByTestId("header_touchable_header_exit")).toHaveCount(1);
+  return centreOf(page.getByTestId("tour_hint"));
+}
+
+const hintOf = (page: Page, button: string) =>
+  page.getByRole("button", { name: button, exact: true }).getByTestId("tour_hint");
+
+const expectNoTour = async (page: Page) => {
+  await expect(page.getByTestId("tour_hint")).toHaveCount(0);
+  await expect(page.getByTestId("header_touchable_header_exit")).toHaveCount(0);
+};
+
+for (const [tool, drag] of tools)
+  test(`a new user is led through a light with ${tool}, once`, async ({ page }) => {
+    const complaints = collectComplaints(page);
+    await startTour(page);
+
+    const middle = await findHint(page);
+    await expect(page.getByRole("tab", { name: "Timer" })).toBeDisabled();
+    await drag(page, { x: middle.x + 120, y: middle.y }, -20, 60);
+    await drag(page, await findHint(page), 0, 40);
+    for (const button of ["Temperature", "Colors"]) {
+      await expect(hintOf(page, button)).toHaveCount(1);
+      await findHint(page);
+      await press(page, button);
+    }
+    await expect(page.getByText("You're ready!")).toBeVisible();
+    await press(page, "Okay");
+    await expectNoTour(page);
+    await expect(page.getByRole("tab", { name: "Timer" })).toBeEnabled();
+
+    await page.reload();
+    await expect(page.getByRole("button", { name: LAMP }).first()).toBeVisible();
+    await expect(page.getByTestId("lightTile_tile").getByTestId("nudge")).toHaveCount(0);
+    await expectNoTour(page);
+    expect(complaints).toEqual([]);
+  });
+
+test("a user who leaves the tour has the whole page, and isn't asked again", async ({ page }) => {
+  await startTour(page);
+  await findHint(page);
+  await press(page, "Exit");
+  await expectNoTour(page);
+  await page.getByRole("tab", { name: "Timer" }).click();
+  await expect(page.getByRole("tab", { name: "Timer", selected: true })).toBeVisible();
+});
