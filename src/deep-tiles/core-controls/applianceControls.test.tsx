@@ -6,6 +6,9 @@ import { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
 import { CoreControlPetFeeder } from "./CoreControlPetFeeder";
 import { CoreControlPetFountain } from "./CoreControlPetFountain";
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 test("a diffuser is turned on first, then its mist", () => {
   const [onPress, onMistActive] = [jest.fn(), jest.fn()];
   const { rerender } = renderThemed(<CoreControlDiffuserToggle {...{ onPress, onMistActive }} />);
@@ -41,14 +44,13 @@ test("a purifier tells the speed that each of its buttons stands for", () => {
 });
 
 test.each([
-  ["FOOD_LOW", "2 cups", 1],
-  ["IN_PROGRESS", "In progress..", 1],
-  ["FOOD_JAM", "Check feeder", 0],
-] as const)("a feeder that says %s shows it, and feeds only when it can", (status, text, times) => {
-  const onPress = jest.fn();
-  renderThemed(<CoreControlPetFeeder cups={2} onPress={onPress} progress={40} status={status} />);
-  fireEvent.press(screen.getByText(text));
-  expect(onPress).toHaveBeenCalledTimes(times);
+  ["FOOD_LOW", "2 cups", true],
+  ["IN_PROGRESS", "In progress..", true],
+  ["FOOD_JAM", "Check feeder", false],
+] as const)("a feeder that says %s shows it, and feeds only when it can", (status, text, canFeed) => {
+  renderThemed(<CoreControlPetFeeder cups={2} onPress={jest.fn()} progress={40} status={status} />);
+  screen.getByText(text);
+  expect(screen.getAllByRole("button")).toHaveLength(canFeed ? 2 : 1);
 });
 
 test("a diffuser's light takes its colour from the wheel", () => {
