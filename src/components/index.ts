@@ -114,6 +114,7 @@ export { SlidingTitleHeader } from "./slidingTitleHeader/SlidingTitleHeader";
 export { getSnackbarPresets } from "./snackbar/presets";
 export { Snackbar } from "./snackbar/Snackbar";
 export { SnackbarDuration } from "./snackbar/snackbarProps";
+export { type Deletion, useUndoableDeletion } from "./snackbar/useUndoableDeletion";
 export { SubControl } from "./subControl/SubControl";
 export { TabBar } from "./tabBar/TabBar";
 export { Text } from "./text/Text";

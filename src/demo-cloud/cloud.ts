@@ -1,4 +1,5 @@
 import { LocalStorage } from "@/common/localStorage";
+import { RuleEngine } from "./automation/engine";
 import { carryOut } from "./devices/due";
 import { LiveChannel, type LiveEvent } from "./liveChannel";
 import { notFound, refuse } from "./refusal";
@@ -6,7 +7,7 @@ import type { CloudState, CustomerState, DeviceRecord, DueChange } from "./state
 
 const STORAGE_KEY = "demoCloud";
 /** Counted up when the form of the records changes; a state of an older form is forgotten. */
-const STATE_VERSION = 6;
+const STATE_VERSION = 7;
 const SAVE_DELAY_MS = 50;
 /** Longer waits overflow the platform's timers; the agenda just looks again. */
 const LONGEST_WAIT_MS = 86_400_000;
@@ -24,6 +25,7 @@ export class DemoCloud {
   state: CloudState = { customers: [], due: [], codes: [] };
   /** Ids of devices that don't answer, though nobody has noticed yet. */
   readonly silent = new Set<string>();
+  readonly rules = new RuleEngine(this);
   readonly live = new LiveChannel((token) => this.customerOfToken(token)?.accountId);
 
   private loading: Promise<void> | undefined;
@@ -47,6 +49,7 @@ export class DemoCloud {
     this.state = state;
     this.silent.clear();
     this.live.reset();
+    this.rules.restartClock();
     this.planDue();
   }
 
@@ -55,6 +58,7 @@ export class DemoCloud {
     this.state = isStored(stored) ? stored.state : this.initialState();
     // An older form may hold what this one no longer keeps.
     if (stored !== undefined && !isStored(stored)) this.save();
+    this.rules.restartClock();
     this.planDue();
   }
 
@@ -131,10 +135,16 @@ export class DemoCloud {
     this.save();
   }
 
+  /** To be called after every change of a customer's rules. */
+  rulesChanged(): void {
+    this.planDue();
+    this.save();
+  }
+
   private planDue(): void {
     clearTimeout(this.dueTimer);
-    if (this.state.due.length === 0) return;
-    const next = Math.min(...this.state.due.map(({ at }) => at));
+    const next = Math.min(...this.state.due.map(({ at }) => at), this.rules.nextTime);
+    if (!Number.isFinite(next)) return;
     const wait = Math.min(Math.max(next - Date.now(), 0), LONGEST_WAIT_MS);
     this.dueTimer = setTimeout(() => this.carryOutDue(), wait);
   }
@@ -144,6 +154,7 @@ export class DemoCloud {
     const due = this.state.due.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
     this.state.due = this.state.due.filter(({ at }) => at > now);
     for (const change of due) carryOut(this, change);
+    this.rules.checkClock();
     this.planDue();
   }
 }

@@ -47,6 +47,17 @@ export class DemoControls {
     applyChange(this.cloud, this.cloud.customer, this.find(nameOrId), settingId, value);
   }
 
+  /** A camera or sensor notices something, such as "motion", "person" or "sound", which may set off a rule. */
+  detect(nameOrId: string, kind = "motion"): void {
+    this.cloud.rules.detected(this.cloud.customer, this.find(nameOrId), kind);
+  }
+
+  /** From its next start on, the app has the simple rules, or else automations and scenes. */
+  useSimpleRules(simpleRulesUXEnabled: boolean): void {
+    this.cloud.state.appConfig = { rules: { simpleRulesUXEnabled } };
+    this.cloud.save();
+  }
+
   /** A device no longer answers, and nobody has noticed yet. */
   silence(nameOrId: string): void {
     this.cloud.silent.add(this.find(nameOrId).vornixDeviceId);

@@ -1,5 +1,6 @@
 import type {
   AccountRecord,
+  AppConfigRecord,
   GroupRecord,
   LocationRecord,
   RuleRecord,
@@ -93,4 +94,6 @@ export interface CloudState {
   signedIn?: string;
   due: DueChange[];
   codes: SentCode[];
+  /** What differs from the brand's usual configuration. */
+  appConfig?: Partial<AppConfigRecord>;
 }

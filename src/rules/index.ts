@@ -1,3 +1,5 @@
+import { lazyScreen } from "@/core/navigation/screenStack";
+
 export {
   createPendingSceneDefaultModel,
   ParsePendingScene,
@@ -9,3 +11,6 @@ export {
 export { ActionSceneModel, deviceOfAction, type Scene, type SceneAction, SceneModel } from "./models/scene";
 export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
 export { ScenesStoreModel } from "./stores/scenesStore";
+
+export const Rules = lazyScreen(async () => (await import("./screens/Rules")).Rules);
+export const DeviceRules = lazyScreen(async () => (await import("./screens/DeviceRules")).DeviceRules);

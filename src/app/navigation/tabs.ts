@@ -4,8 +4,9 @@ import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { lazyScreen } from "@/core/navigation/screenStack";
 import { Dashboard } from "@/dashboard";
+import { Rules } from "@/rules";
 import type { TracedTab } from "../tracing/tabs";
-import { ActivityTab, RulesTab } from "./emptyTabs";
+import { ActivityTab } from "./emptyTabs";
 
 export interface HomeTab {
   name: keyof HomeTabParams;
@@ -29,7 +30,7 @@ export const homeTabs: readonly HomeTab[] = [
   },
   {
     name: "rulesRoot",
-    component: RulesTab,
+    component: Rules,
     labelTx: "home.rulesTabLabel",
     icon: { focused: "topNavRulesFill", other: "topNavRulesOutline" },
     testID: "home_rules_tabButton",

@@ -5,22 +5,26 @@ export const ACTION_WIDTH = 60;
 
 export type Side = "left" | "right";
 
+/** The sides that a drag can uncover. With "none" the row gives way on both, but never opens. */
+export type Opens = "both" | "right" | "none";
+
 export interface SwipeSettings {
-  /** With one side closed off, the row gives way on both, but never opens. */
-  hasBothActions: boolean;
+  opens: Opens;
   /** A drag beyond it acts at once. */
   fullSwipe: number;
 }
 
 /** Where the row stands while the finger has travelled `dx` since it came down. */
-export function offsetWhileDragged(rest: number, dx: number, { hasBothActions }: SwipeSettings): number {
-  return rest + (hasBothActions ? dx : clamp(dx, -ACTION_WIDTH, ACTION_WIDTH));
+export function offsetWhileDragged(rest: number, dx: number, { opens }: SwipeSettings): number {
+  if (opens === "none") return rest + clamp(dx, -ACTION_WIDTH, ACTION_WIDTH);
+  return opens === "right" ? Math.min(rest + dx, 0) : rest + dx;
 }
 
 /** What letting go does: the row comes to rest, after a full swipe together with the action of that side. */
-export function release(dx: number, settings: SwipeSettings): { rest: number; action?: Side } {
-  if (!settings.hasBothActions || Math.abs(dx) <= ACTION_WIDTH) return { rest: 0 };
+export function release(dx: number, { opens, fullSwipe }: SwipeSettings): { rest: number; action?: Side } {
   const side = dx > 0 ? "left" : "right";
-  if (Math.abs(dx) > settings.fullSwipe) return { rest: 0, action: side };
+  const isOpening = opens === "both" || opens === side;
+  if (!isOpening || Math.abs(dx) <= ACTION_WIDTH) return { rest: 0 };
+  if (Math.abs(dx) > fullSwipe) return { rest: 0, action: side };
   return { rest: side === "left" ? ACTION_WIDTH : -ACTION_WIDTH };
 }

@@ -4,7 +4,7 @@ import { useLatest } from "@/common/useLatest";
 import { useNoClickAfterDrag } from "@/platform/dragClick";
 import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { moveTo } from "../motion";
-import { ACTION_WIDTH, offsetWhileDragged, release, type Side } from "./swipe";
+import { ACTION_WIDTH, type Opens, offsetWhileDragged, release, type Side } from "./swipe";
 
 const CLAIM_TRAVEL = 15;
 /** A finger that comes this near to the upper or lower edge is on its way out of the row. */
@@ -12,8 +12,10 @@ const EDGE = 5;
 const RETURN_TIME = 100;
 
 interface SwipeOptions {
-  hasBothActions: boolean;
+  opens: Opens;
   act: (side: Side) => void;
+  /** The row is about to stand aside; the owner can close it later. */
+  onMoveAside?: (close: () => void) => void;
   scrollRef?: ScrollViewRef;
 }
 
@@ -44,7 +46,7 @@ export function useSwipe(options: SwipeOptions): Swipe {
     let edges: { top: number; bottom: number } | undefined;
 
     const settings = () => ({
-      hasBothActions: latest().hasBothActions,
+      opens: latest().opens,
       fullSwipe: Dimensions.get("window").width / 2,
     });
 
@@ -65,17 +67,22 @@ export function useSwipe(options: SwipeOptions): Swipe {
       });
       if (!isDragging) return;
       const { rest: next, action } = release(dx, settings());
-      const glides = action !== undefined || !latest().hasBothActions;
+      const glides = action !== undefined || latest().opens !== "both";
       settle(next, glides ? offsetWhileDragged(0, dx, settings()) : next);
       if (action) latest().act(action);
     };
 
+    const close = () => settle(0);
+
     const { panHandlers } = PanResponder.create({
+      // A touch closes an open row, and does nothing else.
+      onStartShouldSetPanResponderCapture: () => rest !== 0,
       onMoveShouldSetPanResponderCapture: (_event, { dx }) => Math.abs(dx) > CLAIM_TRAVEL,
       onPanResponderGrant: () => {
         isDragging = true;
         wasDragged = true;
         edges = undefined;
+        latest().onMoveAside?.(close);
         latest().lockScroll(true);
         row.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
           edges = { top: pageY + EDGE, bottom: pageY + height - EDGE };
@@ -100,8 +107,11 @@ export function useSwipe(options: SwipeOptions): Swipe {
       uncovered,
       panHandlers,
       wasDragged: () => wasDragged,
-      open: (side: Side) => settle(side === "left" ? ACTION_WIDTH : -ACTION_WIDTH),
-      close: () => settle(0),
+      open: (side: Side) => {
+        latest().onMoveAside?.(close);
+        settle(side === "left" ? ACTION_WIDTH : -ACTION_WIDTH);
+      },
+      close,
     };
   });
 

@@ -111,7 +111,18 @@ export type RouteParams = {
 
   // Rules and scenes
   rulesQuickAdd: undefined;
-  scenesCreateEdit: { initCreationSelected: "automation"; initPage: number; showRuleCreation: boolean };
+  simpleRulesCreateEdit: { editingRuleId: string };
+  /** `onDeleteItem` deletes the automation after the screen has closed. */
+  handleAutomationCreateEdit: { editingRuleId: string; onDeleteItem: () => void };
+  scenesCreateEdit: {
+    initCreationSelected: "automation" | "scene";
+    initPage: number;
+    showRuleCreation: boolean;
+    /** The device whose control page the user comes from. */
+    deviceId?: string;
+  };
+  /** `onDeleteScene` deletes the scene after the screen has closed. */
+  scenesEditDetails: { editingSceneId: string; onDeleteScene: () => void };
 
   // Devices
   /** The control page of a device or a group; `screen` names its first tab. */

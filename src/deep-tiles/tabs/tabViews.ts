@@ -27,7 +27,7 @@ export const tabViews = {
 
   MultiTimer: lazyScreen(async () => (await import("./MultiTimerTabView")).MultiTimerTabView),
   Music: lazyScreen(async () => (await import("./MusicSyncTabView")).MusicSyncTabView),
-  Rules: undefined,
+  Rules: lazyScreen(async () => (await import("./RulesTabView")).RulesTabView),
   Scene: lazyScreen(async () => (await import("./SceneTabView")).SceneTabView),
   Siren: lazyScreen(async () => (await import("./SirenTabView")).SirenTabView),
   Timer: lazyScreen(async () => (await import("./TimerTabView")).TimerTabView),

@@ -73,6 +73,7 @@ export function applyChange(
   settingId: string,
   value: Json,
 ): void {
+  const isNew = readSetting(device, settingId) !== value;
   const changes = { [settingId]: value, ...companions(device, settingId, value) };
   for (const [id, changed] of Object.entries(changes)) store(device, id, changed);
   const device_id = device.vornixDeviceId;
@@ -87,6 +88,7 @@ export function applyChange(
       },
       customer,
     );
+  if (isNew) cloud.rules.deviceChanged(customer, device, settingId, value);
   const later = consequences[settingId]?.(device, value);
   if (!later) return;
   // A door that turns round on its way never arrives where it was going.

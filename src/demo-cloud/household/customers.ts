@@ -3,7 +3,7 @@ import demoAccount from "../demoAccount.json";
 import { fixedId, newId } from "../ids";
 import { hashPassword } from "../password";
 import type { CustomerState, DeviceRecord } from "../state";
-import { groups, homes, scenes } from "./homes";
+import { groups, homes, rules, scenes } from "./homes";
 
 /** The accounts that exist from the start. */
 export const DEMO_ACCOUNT = demoAccount;
@@ -98,6 +98,22 @@ function demoHousehold(): CustomerState {
       action_type: "setting",
       target_state: JSON.stringify({ [settingId]: value }),
     })),
+  }));
+  customer.rules = rules.map(({ name, trigger, actions, enabled = true, ...rule }, index) => ({
+    ...rule,
+    id: fixedId(name),
+    rule_name: name,
+    device_id: trigger && device(trigger)?.vornixDeviceId,
+    actions: actions.map(({ device: wanted, scene, commands }) => ({
+      device_id: wanted && device(wanted)?.vornixDeviceId,
+      scene_id: scene && fixedId(scene),
+      commands,
+    })),
+    settings: [],
+    version: 3,
+    enabled,
+    // The app lists the newest first.
+    created: new Date(Date.UTC(2026, 2, 20 - index)).toISOString(),
   }));
   return customer;
 }

@@ -1,3 +1,4 @@
+import type { RuleRecord, TimeFrameRecord } from "@/core/sdk/operations";
 import type { DeviceRecord, Json } from "../state";
 import { type Changes, householdDevice } from "./devices";
 
@@ -193,5 +194,65 @@ export const scenes: Scene[] = [
       ["Living room lamp", "light.stateOn", 0],
       ["Living room camera", "privacyMode", false],
     ],
+  },
+];
+
+interface Rule extends Pick<RuleRecord, "event_type" | "smart_detection_types"> {
+  name: string;
+  /** The device that sets it off; without one the rule runs by the clock. */
+  trigger?: string;
+  timeFrames: TimeFrameRecord[];
+  actions: { device?: string; scene?: string; commands: string[] }[];
+  enabled?: boolean;
+}
+
+const HOUR = 3_600_000;
+const DAY_END = 24 * HOUR - 1;
+const everyDay = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+const always: TimeFrameRecord = { days: everyDay, start_offset_ms: 0, end_offset_ms: DAY_END };
+const at = (hour: number, days = everyDay): TimeFrameRecord => ({
+  days,
+  start_offset_ms: hour * HOUR,
+  end_offset_ms: hour * HOUR,
+});
+
+export const rules: Rule[] = [
+  {
+    name: "The garden follows the porch",
+    trigger: "Porch light",
+    event_type: "power_on",
+    timeFrames: [always],
+    actions: [{ device: "Garden path lights", commands: ["power_on"] }],
+  },
+  {
+    name: "Light for the back door",
+    trigger: "Back door",
+    event_type: "device_open",
+    timeFrames: [
+      { days: everyDay, start_offset_ms: 18 * HOUR, end_offset_ms: DAY_END },
+      { days: everyDay, start_offset_ms: 0, end_offset_ms: 7 * HOUR },
+    ],
+    actions: [{ device: "Kitchen ceiling", commands: ["power_on"] }],
+  },
+  {
+    name: "Somebody in the driveway",
+    trigger: "Driveway",
+    event_type: "motion",
+    smart_detection_types: ["person"],
+    timeFrames: [always],
+    actions: [{ device: "Driveway", commands: ["light_on", "record", "notify"] }],
+  },
+  {
+    name: "Bedtime",
+    event_type: "schedule",
+    timeFrames: [at(23, ["Sun", "Mon", "Tue", "Wed", "Thu"])],
+    actions: [{ scene: "Good night", commands: ["scene"] }],
+  },
+  {
+    name: "Christmas tree",
+    event_type: "schedule",
+    timeFrames: [at(17)],
+    actions: [{ device: "Christmas tree", commands: ["power_on"] }],
+    enabled: false,
   },
 ];

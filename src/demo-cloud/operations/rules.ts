@@ -37,7 +37,7 @@ export const ruleOperations = (
       const id = newId();
       const created = new Date().toISOString();
       cloud.customer.rules.push({ enabled: true, ...rule, id, created });
-      cloud.save();
+      cloud.rulesChanged();
       return { id };
     },
 
@@ -47,14 +47,14 @@ export const ruleOperations = (
       // A device that the new record leaves out is gone from the rule.
       const updated = { ...rule, created: stored.created };
       cloud.customer.rules = cloud.customer.rules.map((one) => (one === stored ? updated : one));
-      cloud.save();
+      cloud.rulesChanged();
       return { id: rule.id };
     },
 
     deleteRule(ruleId) {
       const deleted = find(ruleId);
       cloud.customer.rules = cloud.customer.rules.filter((rule) => rule !== deleted);
-      cloud.save();
+      cloud.rulesChanged();
       return { id: ruleId };
     },
   };

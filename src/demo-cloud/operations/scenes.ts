@@ -1,10 +1,7 @@
-import type { SceneActionRecord, SceneRequest } from "@/core/sdk/operations";
+import type { SceneRequest } from "@/core/sdk/operations";
 import type { DemoCloud } from "../cloud";
-import { isRecord } from "../devices/paths";
 import { newId } from "../ids";
-import { notFound, RequestError, refuse } from "../refusal";
-import { parseJson } from "../wire";
-import { changeSetting } from "./devices";
+import { notFound, refuse } from "../refusal";
 import type { Answers } from "./types";
 
 type Names = "listScenes" | "addScene" | "updateScene" | "deleteScene" | "triggerScene";
@@ -16,14 +13,6 @@ export const sceneOperations = (cloud: DemoCloud): Answers<Names> => {
   function check({ name, actions }: SceneRequest): void {
     if (!name?.trim()) refuse("A scene needs a name");
     if (!actions?.length) refuse("A scene needs something to do");
-  }
-
-  function carryOut({ device_id, target_state }: SceneActionRecord): void {
-    const device = cloud.customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
-    const states = parseJson(target_state ?? "{}");
-    if (!device || !isRecord(states)) return;
-    for (const [settingId, value] of Object.entries(states))
-      changeSetting(cloud, cloud.customer, device, settingId, value);
   }
 
   return {
@@ -56,14 +45,7 @@ export const sceneOperations = (cloud: DemoCloud): Answers<Names> => {
     },
 
     triggerScene(sceneId) {
-      for (const action of find(sceneId).actions) {
-        try {
-          carryOut(action);
-        } catch (error) {
-          // One lamp without power doesn't keep the rest of the house from its scene.
-          if (!(error instanceof RequestError)) throw error;
-        }
-      }
+      cloud.rules.runScene(cloud.customer, find(sceneId));
       return { id: sceneId };
     },
   };

@@ -22,7 +22,9 @@ export const sessionOperations = (cloud: DemoCloud): Answers<Names> => ({
     return {};
   },
 
-  getAppConfig: (_app, brand) => ({ config: appConfig(brand) }),
+  getAppConfig: (_app, brand) => ({
+    config: { ...appConfig(brand), ...cloud.state.appConfig },
+  }),
   getAppMetadata: (appVersion) => ({ app_upgrade: { force_upgrade: false, upgrade_version: appVersion } }),
   getWebsocketUrl: () => LIVE_ADDRESS,
 

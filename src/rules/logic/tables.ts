@@ -77,7 +77,8 @@ const switchIcon = (deviceType: string, state: State): IconName => {
 };
 
 const powerIcon = (deviceType: string, state: State): IconName => {
-  if (deviceType === DeviceType.BULB) return `devicesStatusLightsLightbulb${state}`;
+  if (deviceType === DeviceType.BULB || deviceType === DeviceType.LIGHT)
+    return `devicesStatusLightsLightbulb${state}`;
   if (deviceType === DeviceType.LIGHT_STRIP) return `devicesStatusLightsLedStrip${state}`;
   return `devicesStatusPowerPoweroutlet${state}`;
 };

@@ -4,6 +4,7 @@ import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import type { RuleRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { type Lane, Outbox } from "@/devices/outbox";
 import { Fetches } from "@/devices/stores/fetches";
 import { joinTimeFrames, splitTimeFrames } from "../logic/timeFrames";
 import { createPendingRuleDefaultModel, type PendingRule } from "../models/pendingRule";
@@ -43,6 +44,9 @@ export const RulesStoreModel = types
     softDeleted: [] as readonly string[],
     /** Rules with a change on its way, which no list from before it may undo. */
     changing: new Set<string>(),
+    /** Choices that the cloud has yet to accept. */
+    switched: {} as Readonly<Record<string, boolean | undefined>>,
+    switches: { outbox: new Outbox(true), lanes: new Map<string, Lane>() },
   }))
   .views((self) => ({
     get attempting(): boolean {
@@ -56,6 +60,9 @@ export const RulesStoreModel = types
     },
     getRule(ruleId: string): Rule | undefined {
       return self.rules.find(({ id }) => id === ruleId);
+    },
+    isRuleOn({ id, enabled = false }: Rule): boolean {
+      return self.switched[id] ?? enabled;
     },
     getRuleDevices<Member extends { readonly id: string }>(
       rule: RuleDraft,
@@ -102,6 +109,9 @@ export const RulesStoreModel = types
       setShowSendHelpBadge(shown: boolean): void {
         self.showSendHelpBadge = shown;
       },
+      showSwitched(ruleId: string, isOn?: boolean): void {
+        self.switched = { ...self.switched, [ruleId]: isOn };
+      },
       updateRuleSoftDeletedStatus(ruleId: string, deleted = false): void {
         const others = self.softDeleted.filter((id) => id !== ruleId);
         self.softDeleted = deleted ? [...others, ruleId] : others;
@@ -112,6 +122,9 @@ export const RulesStoreModel = types
         self.showSendHelpBadge = false;
         self.softDeleted = [];
         self.changing.clear();
+        self.switched = {};
+        self.switches.outbox.close();
+        self.switches = { outbox: new Outbox(true), lanes: new Map() };
         self.rulesListFetches = 0;
         self.fetches.clear();
         log.debug("Cleared rules store");
@@ -194,4 +207,30 @@ export const RulesStoreModel = types
         self.rules = self.rules.filter(({ id }) => id !== ruleId);
       }),
     };
-  });
+  })
+  .actions((self) => ({
+    async switchRule(ruleId: string, isOn: boolean): Promise<void> {
+      const { outbox, lanes } = self.switches;
+      const lane = lanes.get(ruleId) ?? new Set();
+      lanes.set(ruleId, lane);
+      const begin = () => {
+        self.showSwitched(ruleId, isOn);
+        return {
+          send: async () => {
+            const rule = self.getRule(ruleId);
+            if (rule) await self.updateRule({ ...rule, enabled: isOn }, true);
+          },
+          takeBack: () => undefined,
+        };
+      };
+      try {
+        await outbox.post([lane], begin, true);
+        log.debug(isOn ? "Enabled rule" : "Disabled rule");
+      } catch (error) {
+        // A newer choice shows, or somebody else's rules.
+        if (isCancelledError(error)) return;
+        log.error(`Failed to ${isOn ? "enable" : "disable"} rule:`, error);
+      }
+      self.showSwitched(ruleId);
+    },
+  }));

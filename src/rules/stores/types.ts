@@ -120,6 +120,10 @@ export interface RulesStore {
   createRule(rule: RuleDraft): Promise<{ id?: string } | undefined>;
   /** Takes the whole rule. Shows at once; a refused change is taken back and rejects. */
   updateRule(rule: Rule, triggering?: boolean): Promise<void>;
+  /** As the user has chosen, though the cloud may not know it yet. */
+  isRuleOn(rule: Rule): boolean;
+  /** Sent when no other choice follows soon; the last one counts. Never fails: a refused choice is taken back. */
+  switchRule(ruleId: string, isOn: boolean): Promise<void>;
   deleteRule(ruleId: string): Promise<void>;
   clearStore(): void;
 }

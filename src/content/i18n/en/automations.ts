@@ -1,7 +1,6 @@
 export const automations = {
   rules: {
     unknownDevice: "unknown device",
-    errorDelete: "Sorry, “%{name}” couldn’t be deleted. Please try again later.",
     createRuleManual: "Create your own automation",
     deviceRemoved: "%{deviceName} has been removed from this Scene.",
     deleteScene: "Delete Scene",

@@ -24,6 +24,7 @@ export const common = {
     updating: "Updating",
     updatingEllipsis: "Updating...",
     yes: "Yes",
+    errorDelete: "Sorry, “%{name}” couldn’t be deleted. Please try again later.",
     errorPageLoadIssue: "Sorry, there is an issue loading the page. Please try again later.",
     or: "or",
     continue: "Continue",

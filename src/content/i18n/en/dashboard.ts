@@ -47,7 +47,6 @@ export const dashboard = {
     },
   },
   emptyTabs: {
-    rules: "You can't create or change rules here yet.",
     activity: "You can't see your home's activity here yet.",
     devices: "Your account has no devices, and the app can't pair new ones yet.",
   },

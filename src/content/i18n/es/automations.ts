@@ -4,7 +4,6 @@ import type { Translation } from "../keys";
 export const automations: Translation<typeof english> = {
   rules: {
     unknownDevice: "dispositivo desconocido",
-    errorDelete: "No se pudo eliminar “%{name}”. Inténtelo de nuevo más tarde.",
     createRuleManual: "Crear su propia automatización",
     deviceRemoved: "Se quitó %{deviceName} de esta escena.",
     deleteScene: "Eliminar escena",

@@ -27,6 +27,7 @@ export const common: Translation<typeof english> = {
     updating: "Actualizando",
     updatingEllipsis: "Actualizando...",
     yes: "Sí",
+    errorDelete: "No se pudo eliminar “%{name}”. Inténtelo de nuevo más tarde.",
     errorPageLoadIssue: "Lo sentimos, no se pudo cargar la página. Inténtelo más tarde.",
     or: "o",
     continue: "Continuar",

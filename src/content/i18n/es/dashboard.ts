@@ -51,7 +51,6 @@ export const dashboard: Translation<typeof english> = {
     },
   },
   emptyTabs: {
-    rules: "Aquí todavía no se pueden crear ni cambiar reglas.",
     activity: "Aquí todavía no se puede ver la actividad de su hogar.",
     devices: "Su cuenta no tiene dispositivos y la aplicación todavía no puede emparejar nuevos.",
   },

@@ -4,7 +4,6 @@ import type { Translation } from "../keys";
 export const automations: Translation<typeof english> = {
   rules: {
     unknownDevice: "appareil inconnu",
-    errorDelete: "« %{name} » n’a pas pu être supprimé. Veuillez réessayer plus tard.",
     createRuleManual: "Créer votre automatisation",
     deviceRemoved: "« %{deviceName} » a été retiré de cette scène.",
     deleteScene: "Supprimer la scène",

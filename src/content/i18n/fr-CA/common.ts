@@ -27,6 +27,7 @@ export const common: Translation<typeof english> = {
     updating: "Mise à jour",
     updatingEllipsis: "Mise à jour...",
     yes: "Oui",
+    errorDelete: "« %{name} » n’a pas pu être supprimé. Veuillez réessayer plus tard.",
     errorPageLoadIssue: "Impossible de charger la page. Réessayez plus tard.",
     or: "ou",
     continue: "Continuer",

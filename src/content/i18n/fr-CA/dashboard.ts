@@ -50,7 +50,6 @@ export const dashboard: Translation<typeof english> = {
     },
   },
   emptyTabs: {
-    rules: "Il n’est pas encore possible de créer ou de modifier des règles ici.",
     activity: "Il n’est pas encore possible de voir l’activité de votre maison ici.",
     devices: "Votre compte n’a aucun appareil, et l’application ne peut pas encore en jumeler.",
   },

@@ -13,6 +13,12 @@ export interface RuleActionRecord {
   commands?: string[];
 }
 
+/** How a rule sets a light. */
+export interface RuleSettingRecord {
+  device_id?: string;
+  commands?: { bulbColor?: string; bulbColorTemp?: number; bulbBrightness?: number; ledPattern?: string };
+}
+
 export interface RuleRecord {
   id: string;
   account_id?: string;
@@ -24,7 +30,7 @@ export interface RuleRecord {
   smart_detection_types?: string[];
   timeFrames?: TimeFrameRecord[];
   actions?: RuleActionRecord[];
-  settings?: object[];
+  settings?: RuleSettingRecord[];
   created?: string;
   enabled?: boolean;
   version?: number;

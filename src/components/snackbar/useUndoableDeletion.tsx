@@ -1,0 +1,83 @@
+import { type ReactElement, useCallback, useEffect, useRef, useState } from "react";
+import { Deferred, isCancelledError } from "@/common/deferred";
+import { inSession } from "@/common/session";
+import { translate } from "@/core/i18n";
+import { Alert } from "@/platform/alert";
+import { Snackbar } from "./Snackbar";
+import type { SnackbarProps } from "./snackbarProps";
+
+/** How long the user can change his mind once the message is there. */
+const DURATION = 5000;
+
+export interface Deletion extends Pick<SnackbarProps, "title" | "subtitle" | "preset"> {
+  /** As the user knows what is deleted. */
+  name: string;
+  /** Takes it off the screen, at once. */
+  hide(): void;
+  /** Brings it back: the user wants it, or the cloud refused to delete it. */
+  restore(): void;
+  /** Deletes it for good. */
+  carryOut(): Promise<unknown>;
+  onUndo?(): void;
+}
+
+interface Message extends Pick<SnackbarProps, "title" | "subtitle" | "preset" | "action" | "onDismiss"> {
+  key: number;
+}
+
+let lastKey = 0;
+
+/**
+ * Deletes what a list shows, and lets the user take it back for a while. There is one such deletion at a time: the next
+ * one carries it out, and so does the list when it goes away. Place `undoMessage` anywhere in the list.
+ */
+export function useUndoableDeletion(): {
+  remove: (deletion: Deletion) => void;
+  undoMessage: ReactElement | null;
+} {
+  const [message, setMessage] = useState<Message>();
+  const finish = useRef<() => void>(undefined);
+
+  const remove = useCallback(({ name, hide, restore, carryOut, onUndo, ...look }: Deletion) => {
+    finish.current?.();
+    const choice = new Deferred<"undo" | "delete">();
+    lastKey += 1;
+    const key = lastKey;
+
+    const end = (chosen: "undo" | "delete") => {
+      if (finish.current === carryOutNow) finish.current = undefined;
+      setMessage((shown) => (shown?.key === key ? undefined : shown));
+      choice.resolve(chosen);
+    };
+    const carryOutNow = () => end("delete");
+    finish.current = carryOutNow;
+
+    hide();
+    setMessage({
+      ...look,
+      key,
+      action: { label: translate("common.undo"), onPress: () => end("undo") },
+      onDismiss: carryOutNow,
+    });
+
+    const follow = async () => {
+      // Nobody deletes anything for the one who has signed in since.
+      if ((await inSession(choice.promise)) === "delete") await carryOut();
+      else {
+        restore();
+        onUndo?.();
+      }
+    };
+    follow().catch((error: unknown) => {
+      if (isCancelledError(error)) return;
+      restore();
+      Alert.alert("", translate("common.errorDelete", { name }));
+    });
+  }, []);
+
+  useEffect(() => () => finish.current?.(), []);
+
+  if (!message) return { remove, undoMessage: null };
+  const { key, ...rest } = message;
+  return { remove, undoMessage: <Snackbar key={key} visible duration={DURATION} {...rest} /> };
+}

@@ -1,0 +1,105 @@
+import { startDemoCloud } from "@tests/support/demoCloud";
+import type { RuleRecord } from "@/core/sdk/operations";
+import { demoInternals } from "..";
+
+const HOUR = 3_600_000;
+const DAY_END = 24 * HOUR - 1;
+const WEEK = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+const always = { days: WEEK, start_offset_ms: 0, end_offset_ms: DAY_END };
+
+let cloud: ReturnType<typeof startDemoCloud>;
+
+beforeEach(() => {
+  // A Wednesday.
+  jest.useFakeTimers({ now: new Date(2026, 3, 1, 21, 0) });
+  cloud = startDemoCloud({
+    devices: [
+      { product: "Door and Window Sensor", name: "Door" },
+      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Plug", name: "Fan" },
+      { product: "Floodlight Camera", name: "Drive" },
+    ],
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+function addRule(rule: Partial<RuleRecord>): void {
+  const id = String(cloud.customer.rules.length);
+  cloud.customer.rules.push({ id, enabled: true, timeFrames: [always], ...rule });
+  demoInternals.cloud.rulesChanged();
+}
+
+const lampOn = () => ({ actions: [{ device_id: cloud.idOf("Lamp"), commands: ["power_on"] }] });
+const isLampOn = () => cloud.setting("Lamp", "light.stateOn") === 1;
+
+test("an opened door sets off its rule within the rule's hours only, and only while the rule is on", () => {
+  const night = [
+    { days: ["Wed"], start_offset_ms: 22 * HOUR, end_offset_ms: DAY_END },
+    { days: ["Thu"], start_offset_ms: 0, end_offset_ms: 6 * HOUR },
+  ];
+  addRule({
+    device_id: cloud.idOf("Door"),
+    event_type: "device_open",
+    timeFrames: night,
+    ...lampOn(),
+    settings: [{ device_id: cloud.idOf("Lamp"), commands: { bulbBrightness: 20 } }],
+  });
+  const open = () => {
+    cloud.change("Lamp", "light.stateOn", 0);
+    cloud.change("Door", "powerStateOn", 0);
+    cloud.change("Door", "powerStateOn", 1);
+    return isLampOn();
+  };
+  expect(open()).toBe(false);
+  jest.setSystemTime(new Date(2026, 3, 2, 1, 0));
+  expect(open()).toBe(true);
+  expect(cloud.setting("Lamp", "light.brightness")).toBe(20);
+  for (const rule of cloud.customer.rules) rule.enabled = false;
+  expect(open()).toBe(false);
+});
+
+test("a rule runs by the clock, once for a night that the cloud keeps in two parts", async () => {
+  const ran: string[] = [];
+  addRule({
+    event_type: "schedule",
+    timeFrames: [
+      { days: ["Wed"], start_offset_ms: 23 * HOUR, end_offset_ms: DAY_END },
+      { days: ["Thu"], start_offset_ms: 0, end_offset_ms: 6 * HOUR },
+    ],
+    ...lampOn(),
+  });
+  for (let hour = 21; hour < 21 + 8 * 24; hour += 1) {
+    await jest.advanceTimersByTimeAsync(HOUR);
+    if (isLampOn()) ran.push(`${new Date().getDate()}. at ${new Date().getHours()}`);
+    cloud.change("Lamp", "light.stateOn", 0);
+  }
+  expect(ran).toEqual(["1. at 23", "8. at 23"]);
+});
+
+test("rules that set each other off come to an end", () => {
+  const flip = (device: string, when: string, other: string, command: string) =>
+    addRule({
+      device_id: cloud.idOf(device),
+      event_type: when,
+      actions: [{ device_id: cloud.idOf(other), commands: [command] }],
+    });
+  flip("Fan", "power_on", "Lamp", "power_on");
+  flip("Lamp", "power_on", "Fan", "power_off");
+  flip("Fan", "power_off", "Lamp", "power_off");
+  flip("Lamp", "power_off", "Fan", "power_on");
+  cloud.change("Fan", "powerStateOn", 1);
+  expect([isLampOn(), cloud.setting("Fan", "powerStateOn")]).toEqual([false, 1]);
+});
+
+test("a camera's rule waits for what it names", () => {
+  addRule({
+    device_id: cloud.idOf("Drive"),
+    event_type: "motion",
+    smart_detection_types: ["person"],
+    actions: [{ device_id: cloud.idOf("Drive"), commands: ["light_on", "record"] }],
+  });
+  cloud.detect("Drive", "animal");
+  expect(cloud.setting("Drive", "light.stateOn")).toBe(0);
+  cloud.detect("Drive", "person");
+  expect(cloud.setting("Drive", "light.stateOn")).toBe(1);
+});

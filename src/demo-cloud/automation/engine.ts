@@ -1,0 +1,119 @@
+import type { RuleRecord, SceneRecord } from "@/core/sdk/operations";
+import type { DemoCloud } from "../cloud";
+import { isRecord } from "../devices/paths";
+import { changeSetting } from "../operations/devices";
+import { RequestError } from "../refusal";
+import type { CustomerState, DeviceRecord, Json } from "../state";
+import { parseJson } from "../wire";
+import { isWithin, nextRun } from "./clock";
+import { changesOf, triggersOf } from "./commands";
+
+/** The names under which rules keep how a light shall shine. */
+const LIGHT_SETTINGS: Readonly<Record<string, string>> = {
+  bulbColor: "light.color",
+  bulbColorTemp: "light.colorTemp",
+  bulbBrightness: "light.brightness",
+  ledPattern: "light.scene",
+};
+
+/** Carries out the household's rules: when a device does what they wait for, and by the clock. */
+export class RuleEngine {
+  /** Under way. A rule that sets itself off, perhaps by way of others, runs once. */
+  private readonly running = new Set<RuleRecord>();
+  private checkedUntil = Date.now();
+
+  constructor(private readonly cloud: DemoCloud) {}
+
+  /** A device has changed, whoever changed it. */
+  deviceChanged(customer: CustomerState, device: DeviceRecord, settingId: string, value: Json): void {
+    const triggers = triggersOf(device, settingId, value);
+    this.runFor(customer, device, (rule) => triggers.includes(rule.event_type ?? ""));
+  }
+
+  /** A camera or sensor has noticed something: "motion", or what moved there. */
+  detected(customer: CustomerState, device: DeviceRecord, kind: string): void {
+    this.runFor(customer, device, ({ event_type, smart_detection_types: wanted = [] }) => {
+      if (event_type === kind) return true;
+      return event_type === "motion" && (wanted.length === 0 || wanted.includes(kind));
+    });
+  }
+
+  /** When the clock next sets off a rule. */
+  get nextTime(): number {
+    const rules = this.cloud.state.customers.flatMap((customer) => customer.rules);
+    return Math.min(...rules.map((rule) => nextRun(rule, this.checkedUntil)), Number.POSITIVE_INFINITY);
+  }
+
+  /** Begins to watch the clock now: what should have happened before doesn't any more. */
+  restartClock(): void {
+    this.checkedUntil = Date.now();
+  }
+
+  checkClock(): void {
+    const now = Date.now();
+    for (const customer of this.cloud.state.customers)
+      for (const rule of customer.rules)
+        if (nextRun(rule, this.checkedUntil) <= now) this.carryOut(customer, rule);
+    this.checkedUntil = now;
+  }
+
+  runScene(customer: CustomerState, { actions }: SceneRecord): void {
+    for (const { device_id, target_state } of actions) {
+      const states = parseJson(target_state ?? "{}");
+      if (isRecord(states)) this.change(customer, device_id, Object.entries(states));
+    }
+  }
+
+  private runFor(
+    customer: CustomerState,
+    { vornixDeviceId }: DeviceRecord,
+    isMeant: (rule: RuleRecord) => boolean,
+  ): void {
+    const now = new Date();
+    for (const rule of customer.rules)
+      if (
+        rule.enabled &&
+        rule.device_id === vornixDeviceId &&
+        isMeant(rule) &&
+        isWithin(rule.timeFrames, now)
+      )
+        this.carryOut(customer, rule);
+  }
+
+  private carryOut(customer: CustomerState, rule: RuleRecord): void {
+    if (this.running.has(rule)) return;
+    this.running.add(rule);
+    for (const { device_id, scene_id, commands = [] } of rule.actions ?? []) {
+      const scene = customer.scenes.find((one) => one.scene_id === scene_id);
+      if (scene) this.runScene(customer, scene);
+      const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
+      if (device)
+        for (const command of commands) this.change(customer, device_id, changesOf(device, command));
+    }
+    for (const { device_id, commands = {} } of rule.settings ?? []) {
+      const changes = Object.entries(commands).flatMap(([name, value]): [string, Json][] => {
+        const settingId = LIGHT_SETTINGS[name];
+        return settingId && value !== undefined ? [[settingId, value]] : [];
+      });
+      this.change(customer, device_id, changes);
+    }
+    this.running.delete(rule);
+  }
+
+  private change(
+    customer: CustomerState,
+    deviceId: string | undefined,
+    changes: readonly (readonly [settingId: string, value: Json])[],
+  ): void {
+    const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === deviceId);
+    if (!device) return;
+    for (const [settingId, value] of changes) {
+      try {
+        changeSetting(this.cloud, customer, device, settingId, value);
+      } catch (error) {
+        // One lamp without power doesn't keep the rest of the house from what it should do.
+        if (!(error instanceof RequestError)) throw error;
+      }
+    }
+  }
+}

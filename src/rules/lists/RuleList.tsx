@@ -1,0 +1,75 @@
+import { observer } from "mobx-react-lite";
+import { CloudWait, type Deletion, ListItem, ListItemVariants } from "@/components";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { useStores } from "@/core/rootStore";
+import type { Rule } from "../models/rule";
+import { AutomationListItem } from "./AutomationListItem";
+import { titleOfRule } from "./describeRule";
+import { RulesEmptyState } from "./RulesEmptyState";
+import { SimpleRuleListItem } from "./SimpleRuleListItem";
+import { SwipeList } from "./SwipeList";
+import { useEditors, useIsSimple } from "./useEditors";
+
+interface RuleListProps {
+  /** Shows only the rules in which this device does something. */
+  deviceId?: string;
+  remove: (deletion: Deletion) => void;
+}
+
+export const RuleList = observer(function RuleList({ deviceId, remove }: RuleListProps) {
+  const stores = useStores();
+  const { devicesStore, rulesStore } = stores;
+  const isSimple = useIsSimple();
+  const { createRule, editRule } = useEditors(deviceId);
+
+  if (rulesStore.rulesListFetches === 0 || devicesStore.deviceListFetches === 0) return <CloudWait />;
+
+  const rules = deviceId
+    ? rulesStore.shownRules.filter(({ actions }) => actions.some(({ device_id }) => device_id === deviceId))
+    : rulesStore.shownRules;
+  const create = createRule && (() => createRule(AnalyticsEvent.CREATE_AUTOMATION_TAP));
+  if (rules.length === 0 || devicesStore.devices.length === 0)
+    return <RulesEmptyState deviceId={deviceId} kind="automations" onTapAction={create} />;
+
+  const softDelete = (rule: Rule) => {
+    const name = titleOfRule(rule, rules.indexOf(rule), stores);
+    remove({
+      name,
+      title: translate("rules.deleted"),
+      subtitle: translate("rules.deletedDescription", { name }),
+      preset: "secondary",
+      hide: () => rulesStore.updateRuleSoftDeletedStatus(rule.id, true),
+      restore: () => rulesStore.updateRuleSoftDeletedStatus(rule.id, false),
+      carryOut: () => rulesStore.deleteRule(rule.id),
+    });
+  };
+
+  const Row = isSimple ? SimpleRuleListItem : AutomationListItem;
+  return (
+    <SwipeList
+      fetch={() => rulesStore.getRulesList()}
+      header={
+        deviceId ? (
+          <ListItem
+            rightItem={createRule && { onPress: () => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP) }}
+            title={translate("rulesList.activeAutomations")}
+            variant={ListItemVariants.STANDARD_HEADER}
+            version={2}
+          />
+        ) : null
+      }
+      items={rules}
+      keyOf={({ id }) => id}
+      onDelete={softDelete}
+      renderRow={(rule, index) => (
+        <Row
+          index={index}
+          onPress={editRule && (() => editRule(rule.id, () => softDelete(rule)))}
+          rule={rule}
+        />
+      )}
+      testID="rules_automation_automationList"
+    />
+  );
+});

@@ -1,0 +1,82 @@
+import { observer } from "mobx-react-lite";
+import { ScrollView, StyleSheet } from "react-native";
+import { EmptyState, RefreshLoader } from "@/components";
+import type { EmptyStateContent } from "@/components/emptyState/EmptyState";
+import { useTheme } from "@/content/theme";
+import { useStores } from "@/core/rootStore";
+import { useIsSimple } from "./useEditors";
+import { useRefresh } from "./useRefresh";
+
+interface RulesEmptyStateProps {
+  kind: "automations" | "scenes";
+  /** The device whose rules are missing; else those of the whole household are. */
+  deviceId?: string;
+  /** Makes the first one. */
+  onTapAction?: () => void;
+}
+
+const DEVICES_TAB = 5;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  picture: { height: 264 },
+});
+
+/** Stands where there are no rules or scenes yet. */
+export const RulesEmptyState = observer(function RulesEmptyState({
+  kind,
+  deviceId,
+  onTapAction,
+}: RulesEmptyStateProps) {
+  const { cm } = useTheme();
+  const { devicesStore, rulesStore, scenesStore } = useStores();
+  const isSimple = useIsSimple();
+  const refresh = useRefresh(() =>
+    kind === "scenes" ? scenesStore.getSceneList() : rulesStore.getRulesList(),
+  );
+
+  const contentOf = (): EmptyStateContent => {
+    if (deviceId)
+      return {
+        titleTx: "rulesList.emptyState.noRulesAutomation.deepTileTitle",
+        subtitleTx: "rulesList.emptyState.noRulesAutomation.deepTileSubtitle",
+        actionTx: "rulesList.emptyState.noRulesAutomation.actionTx",
+        action: onTapAction,
+      };
+    if (devicesStore.devices.length === 0)
+      return {
+        titleTx: "rulesList.emptyState.noRules.title",
+        subtitleTx: "rulesList.emptyState.noDevices.subtitle",
+        tabIndicator: {
+          tabCount: DEVICES_TAB,
+          indicatedTab: DEVICES_TAB,
+          assetSrc: "lottie/lottie-bouncing-arrow",
+        },
+      };
+    const group = isSimple ? "noRules" : kind === "scenes" ? "noRulesScene" : "noRulesAutomation";
+    return {
+      titleTx: `rulesList.emptyState.${group}.title`,
+      subtitleTx: `rulesList.emptyState.${group}.subtitle`,
+      actionTx: `rulesList.emptyState.${group}.actionTx`,
+      action: onTapAction,
+    };
+  };
+
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      refreshControl={<RefreshLoader {...refresh} />}
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: cm.surface }}
+    >
+      <EmptyState
+        state={{
+          assetSource: kind === "scenes" ? "empty_scenes" : "empty_automations",
+          assetSourceStyle: styles.picture,
+          actionPreset: "primary",
+          ...contentOf(),
+        }}
+      />
+    </ScrollView>
+  );
+});

@@ -1,0 +1,120 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useIsMounted } from "@/common/useIsMounted";
+import { Icon, Switch, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTheme } from "@/content/theme";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { type RootStore, useStores } from "@/core/rootStore";
+import { getIconForDeviceType } from "../logic/sceneActions";
+import { ParsePendingScene } from "../models/pendingScene";
+import type { Scene } from "../models/scene";
+import { useTapEvents } from "./useEditors";
+
+interface SceneItemProps {
+  scene: Scene;
+  onPress?: () => void;
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 4 },
+  header: { flexDirection: "row", alignItems: "center", gap: 12 },
+  title: { flex: 1 },
+  icons: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 8 },
+  scrim: { alignItems: "center", justifyContent: "center", opacity: 0.9 },
+});
+
+/** The devices of a scene that the household still has. */
+function summariseScene(scene: Scene, { getDeviceById }: RootStore["devicesStore"]) {
+  const parts = ParsePendingScene.toPendingScene(scene).actions.flatMap((action) => {
+    const device = getDeviceById(action.device_id ?? "");
+    return device ? { device, icon: getIconForDeviceType(device.data.device_type ?? "", action) } : [];
+  });
+  return {
+    deviceCount: new Set(parts.map(({ device }) => device.id)).size,
+    names: [...new Set(parts.map(({ device }) => device.name).filter(Boolean))],
+    icons: parts.flatMap(({ icon }) => icon ?? []),
+  };
+}
+
+/** A scene, with a switch that runs it and is on as long as that takes. */
+export const SceneItemComponent = observer(function SceneItemComponent({ scene, onPress }: SceneItemProps) {
+  const { cm, iconSizes } = useTheme();
+  const { devicesStore, scenesStore } = useStores();
+  const countTap = useTapEvents();
+  const isMounted = useIsMounted();
+  const [isRunning, setRunning] = useState(false);
+  const { deviceCount, names, icons } = summariseScene(scene, devicesStore);
+
+  const run = async () => {
+    countTap(AnalyticsEvent.RUN_SCENE);
+    setRunning(true);
+    await scenesStore.updateTriggerScene(scene.scene_id, true, scene.home_id);
+    if (isMounted()) setRunning(false);
+  };
+
+  const summary = (
+    <>
+      <Text
+        version={2}
+        preset="bodySmall"
+        text={translate(deviceCount > 1 ? "rulesList.devicesCount" : "rulesList.deviceCount", {
+          deviceCount,
+        })}
+        style={{ color: cm.onsurfacevariant }}
+      />
+      {names.length > 0 && (
+        <Text
+          version={2}
+          preset="bodySmall"
+          numberOfLines={1}
+          text={names.join(" • ")}
+          style={{ color: cm.onsurfacevariant }}
+          testID="listItem_label"
+        />
+      )}
+      <View style={styles.icons}>
+        {icons.map((name, place) => (
+          <Icon
+            // biome-ignore lint/suspicious/noArrayIndexKey: two devices may have the same icon.
+            key={place}
+            name={name}
+            color={cm.onsurface}
+            size={iconSizes.sizes[2]}
+          />
+        ))}
+      </View>
+    </>
+  );
+
+  return (
+    <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
+      <View style={styles.header}>
+        <Text version={2} preset="button" numberOfLines={1} text={scene.name} style={styles.title} />
+        <Switch
+          accessibilityLabel={scene.name}
+          onToggle={() => void run()}
+          testID="SceneItem_enabled_switch"
+          value={isRunning}
+        />
+      </View>
+      {onPress ? (
+        <Touchable onPress={onPress} testID="SceneItem_navigation_SceneEditDetails">
+          {summary}
+        </Touchable>
+      ) : (
+        summary
+      )}
+      {isRunning && (
+        <View
+          accessibilityLiveRegion="polite"
+          style={[StyleSheet.absoluteFill, styles.scrim, { backgroundColor: cm.surfacecontainer }]}
+        >
+          <Text version={2} preset="button" tx="rules.running" />
+        </View>
+      )}
+    </View>
+  );
+});

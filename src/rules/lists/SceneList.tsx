@@ -1,0 +1,65 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { CloudWait, type Deletion } from "@/components";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { useStores } from "@/core/rootStore";
+import type { Scene } from "../models/scene";
+import { RulesEmptyState } from "./RulesEmptyState";
+import { SceneItemComponent } from "./SceneItemComponent";
+import { SwipeList } from "./SwipeList";
+import { useEditors, useTapEvents } from "./useEditors";
+
+interface SceneListProps {
+  remove: (deletion: Deletion) => void;
+}
+
+export const SceneList = observer(function SceneList({ remove }: SceneListProps) {
+  const { dashboardStore, devicesStore, rulesStore, scenesStore } = useStores();
+  const { createScene, editScene } = useEditors();
+  const countTap = useTapEvents();
+  useEffect(() => void scenesStore.getSceneList(), [scenesStore]);
+
+  if (!scenesStore.loaded || devicesStore.deviceListFetches === 0) return <CloudWait />;
+
+  const scenes = scenesStore.scenes.filter(({ hidden }) => !hidden);
+  if (scenes.length === 0 || devicesStore.devices.length === 0)
+    return <RulesEmptyState kind="scenes" onTapAction={createScene} />;
+
+  const softDelete = ({ scene_id, home_id, name = "" }: Scene) =>
+    remove({
+      name,
+      title: translate("scene.deleted"),
+      subtitle: translate("scene.deletedContent", { sceneName: name }),
+      preset: "secondary",
+      hide: () => scenesStore.setSceneHidden(scene_id, true),
+      restore: () => scenesStore.setSceneHidden(scene_id, false),
+      onUndo: () => countTap(AnalyticsEvent.UNDO_DELETE_SCENE_TAP),
+      carryOut: async () => {
+        await scenesStore.deleteScene(scene_id, home_id);
+        scenesStore.removeScene(scene_id);
+        dashboardStore.removeTilesById([{ deviceId: scene_id }]);
+        // The rules that ran the scene are different now. Should this fail, the next list shows it.
+        await rulesStore.getRulesList().catch(() => undefined);
+      },
+    });
+
+  return (
+    <SwipeList
+      fetch={scenesStore.getSceneList}
+      items={scenes}
+      keyOf={({ scene_id }) => scene_id}
+      onDelete={(scene) => {
+        countTap(AnalyticsEvent.DELETE_SCENE_TAP);
+        softDelete(scene);
+      }}
+      renderRow={(scene) => (
+        <SceneItemComponent
+          onPress={editScene && (() => editScene(scene.scene_id, () => softDelete(scene)))}
+          scene={scene}
+        />
+      )}
+      testID="sceneList"
+    />
+  );
+});

@@ -1,0 +1,77 @@
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import type { OriginPage } from "@/core/analytics/types";
+import { DateTimeUtils } from "@/core/dateTime";
+import { hasScreen } from "@/core/navigation/availableRoute";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+
+/** For observers. Everybody has the simple rules unless the cloud says otherwise. */
+export const useIsSimple = (): boolean => useStores().configStore.rules?.simpleRulesUXEnabled ?? true;
+
+/** Counts a tap together with the page from which the user came. */
+export function useTapEvents(): (event: AnalyticsEvent) => void {
+  const { analyticsStore } = useStores();
+  return (event) =>
+    Analytics.logEvent(event, {
+      page: analyticsStore.getOriginPage(),
+      timestamp: DateTimeUtils.timestamp,
+    });
+}
+
+interface Editors {
+  createRule?: (event: AnalyticsEvent) => void;
+  editRule?: (ruleId: string, onDelete: () => void) => void;
+  createScene?: () => void;
+  editScene?: (sceneId: string, onDelete: () => void) => void;
+}
+
+/** The ways to the pages that make and change rules and scenes; undefined where this build has no such page. */
+export function useEditors(deviceId?: string): Editors {
+  const { analyticsStore, rulesStore } = useStores();
+  const navigation = useAppNavigation();
+  const countTap = useTapEvents();
+  const isSimple = useIsSimple();
+  const origin: OriginPage = deviceId ? "deep tile" : "rules";
+
+  const createRule = (event: AnalyticsEvent) => {
+    analyticsStore.setOriginPage(origin);
+    countTap(event);
+    rulesStore.resetPendingRule();
+    if (isSimple) navigation.navigate("rulesQuickAdd");
+    else {
+      navigation.navigate("scenesCreateEdit", {
+        initCreationSelected: "automation",
+        initPage: event === AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP && !deviceId ? 0 : 1,
+        showRuleCreation: false,
+        deviceId,
+      });
+    }
+  };
+
+  const editRule = (editingRuleId: string, onDeleteItem: () => void) => {
+    rulesStore.resetPendingRule();
+    if (isSimple) navigation.push("simpleRulesCreateEdit", { editingRuleId });
+    else navigation.push("handleAutomationCreateEdit", { editingRuleId, onDeleteItem });
+  };
+
+  const createScene = () => {
+    countTap(AnalyticsEvent.CREATE_SCENE_BUTTON_TAP);
+    navigation.navigate("scenesCreateEdit", {
+      initCreationSelected: "scene",
+      initPage: 1,
+      showRuleCreation: false,
+    });
+  };
+
+  const ruleCreator = isSimple ? "rulesQuickAdd" : "scenesCreateEdit";
+  const ruleEditor = isSimple ? "simpleRulesCreateEdit" : "handleAutomationCreateEdit";
+  return {
+    createRule: hasScreen(ruleCreator) ? createRule : undefined,
+    editRule: hasScreen(ruleEditor) ? editRule : undefined,
+    createScene: hasScreen("scenesCreateEdit") ? createScene : undefined,
+    editScene: hasScreen("scenesEditDetails")
+      ? (editingSceneId, onDeleteScene) =>
+          navigation.navigate("scenesEditDetails", { editingSceneId, onDeleteScene })
+      : undefined,
+  };
+}

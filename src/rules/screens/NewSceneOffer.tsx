@@ -1,0 +1,36 @@
+import { useCallback, useState } from "react";
+import { Snackbar } from "@/components";
+import { translate } from "@/core/i18n";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { getConfigTileScene } from "@/dashboard";
+
+/** Asks once whether a new scene is wanted on the dashboard. */
+export function NewSceneOffer({ sceneId }: { sceneId: string }) {
+  const { configStore, dashboardStore, scenesStore } = useStores();
+  const navigation = useAppNavigation();
+  const [isOpen, setOpen] = useState(true);
+  const close = useCallback(() => setOpen(false), []);
+
+  const add = () => {
+    close();
+    const { defaultSceneTile } = configStore;
+    if (!defaultSceneTile) return;
+    dashboardStore.addPendingTiles([
+      getConfigTileScene(defaultSceneTile, sceneId, scenesStore.getScene(sceneId)?.name),
+    ]);
+    navigation.navigate("home", { initialRouteName: "dashboardRoot" });
+  };
+
+  return (
+    <Snackbar
+      action={{ label: translate("scene.add"), onPress: add }}
+      duration={5000}
+      onDismiss={close}
+      preset="secondary"
+      subtitleTx="scene.createdContent"
+      titleTx="scene.created"
+      visible={isOpen}
+    />
+  );
+}
