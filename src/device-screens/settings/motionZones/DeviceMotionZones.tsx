@@ -65,8 +65,9 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
     <Screen
       header={
         <Header
+          version={2}
           headerTx="deviceMotionZones.headerTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[
             { preset: "text", tx: "deviceMotionZones.save", disabled: !painting.isChanged, onPress: onSave },
           ]}
