@@ -2,18 +2,8 @@ import { expect, type Page, test } from "@playwright/test";
 import { centreOf, tools } from "./gestures";
 import { press, signIn } from "./support";
 
-const CAMERA = "Living room camera";
-
-async function openDevice(page: Page, name: string) {
-  await page.getByRole("tab", { name: "Devices" }).click();
-  const row = page.getByRole("button", { name: new RegExp(`^${name}`) });
-  // The list draws only what is near.
-  await expect(async () => {
-    await page.mouse.move(200, 400);
-    if (!(await row.isVisible())) await page.mouse.wheel(0, 300);
-    await row.click({ timeout: 500 });
-  }).toPass();
-}
+/** First in the list of devices, which draws only what is near. */
+const CAMERA = "A camera";
 
 const openRow = (page: Page, name: string) =>
   page.getByRole("button", { name: new RegExp(`^${name}`) }).click();
@@ -27,7 +17,10 @@ async function expectRefusal(page: Page, text: string) {
 
 test.beforeEach(async ({ page }) => {
   await signIn(page);
-  await openDevice(page, CAMERA);
+  await page.evaluate((name) => demoCloud.change("Living room camera", "name", name), CAMERA);
+  await page.reload();
+  await page.getByRole("tab", { name: "Devices" }).click();
+  await openRow(page, CAMERA);
 });
 
 test("a user gives a camera another name, which comes back when the cloud refuses it", async ({ page }) => {
@@ -69,24 +62,20 @@ test("a choice, a switch and a slider are kept, or go back when refused", async 
   await expect(page.getByText("79%")).toBeVisible();
 });
 
-test.describe("with a touch screen", () => {
-  test.use({ hasTouch: true });
+for (const [tool, drag] of tools)
+  test(`a user draws motion zones with ${tool}`, async ({ page }) => {
+    await openRow(page, "Motion");
+    await openRow(page, "Motion zones");
+    const zone = (column: number) => page.getByRole("checkbox", { name: `Motion zones ${column}, 3` });
+    const from = await centreOf(zone(2));
+    const to = await centreOf(zone(6));
+    await drag(page, from, to.x - from.x);
+    await press(page, "Save");
 
-  for (const [tool, drag] of tools)
-    test(`a user draws motion zones with ${tool}`, async ({ page }) => {
-      await openRow(page, "Motion");
-      await openRow(page, "Motion zones");
-      const zone = (column: number) => page.getByRole("checkbox", { name: `Motion zones ${column}, 3` });
-      const from = await centreOf(zone(2));
-      const to = await centreOf(zone(6));
-      await drag(page, from, to.x - from.x);
-      await press(page, "Save");
-
-      await openRow(page, "Motion zones");
-      const marked = await Promise.all([1, 2, 3, 4, 5, 6, 7].map((column) => zone(column).isChecked()));
-      expect(marked).toEqual([true, false, false, false, false, false, true]);
-    });
-});
+    await openRow(page, "Motion zones");
+    const marked = await Promise.all([1, 2, 3, 4, 5, 6, 7].map((column) => zone(column).isChecked()));
+    expect(marked).toEqual([true, false, false, false, false, false, true]);
+  });
 
 test("a user empties the memory card of a camera", async ({ page }) => {
   await openRow(page, "SD card");

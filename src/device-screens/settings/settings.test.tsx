@@ -13,6 +13,7 @@ import { SettingsPage } from "./SettingsPage";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const navigation = createNavigationContainerRef<RouteParams>();
+const Elsewhere = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -23,7 +24,7 @@ async function openPage(route: CategoryRoute, product: string, settings = {}) {
   renderThemed(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
-        <Stack.Screen name="home" component={() => null} />
+        <Stack.Screen name="home" component={Elsewhere} />
         <Stack.Screen name={route} component={SettingsPage} />
       </Stack.Navigator>
     </NavigationContainer>,
@@ -33,7 +34,7 @@ async function openPage(route: CategoryRoute, product: string, settings = {}) {
 }
 
 /** Which of these texts the page shows. */
-const shown = (...texts: string[]) => texts.filter((text) => screen.queryByText(text));
+const shown = (...texts: string[]) => texts.filter((text) => screen.queryAllByText(text).length > 0);
 
 test.each([
   {
