@@ -18,6 +18,8 @@ async function expectRefusal(page: Page, text: string) {
 test.beforeEach(async ({ page }) => {
   await signIn(page);
   await page.evaluate((name) => demoCloud.change("Living room camera", "name", name), CAMERA);
+  // The demo cloud stores what changed a moment later.
+  await page.waitForFunction((name) => JSON.stringify({ ...localStorage }).includes(name), CAMERA);
   await page.reload();
   await page.getByRole("tab", { name: "Devices" }).click();
   await openRow(page, CAMERA);
