@@ -20,6 +20,8 @@ export const buildSettings = {
   cloudDomain: process.env.EXPO_PUBLIC_CLOUD_DOMAIN ?? "",
   /** How devices in the home network are spoken to: JSON, see `src/live-video/command/protocol.ts`. */
   commandProtocol: process.env.EXPO_PUBLIC_COMMAND_PROTOCOL ?? "",
+  /** The shop that opens where the cloud names none. */
+  defaultShopUrl: process.env.EXPO_PUBLIC_DEFAULT_SHOP_URL || "https://shop.halvo.example",
   figmaBridgeUrl: process.env.EXPO_PUBLIC_FIGMA_BRIDGE_URL ?? "",
   /** "true" lists the developer's page for sync to music. */
   debugSyncToMusic: process.env.EXPO_PUBLIC_DEBUG_SYNC_TO_MUSIC ?? "",

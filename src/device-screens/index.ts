@@ -1,2 +1,2 @@
-export { Devices } from "./Devices";
+export { Devices } from "./devices/Devices";
 export { getDevicesScreenStack } from "./screens";

@@ -27,6 +27,7 @@ const screens: ScreenTable = {
   deepTile: DeepTileScreen,
   deepTileTimer: DeepTileTimerScreen,
   deepTileRecorder: lazyScreen(async () => (await loadPages()).DeepTileRecorder),
+  devices: lazyScreen(async () => (await import("./devices/Devices")).Devices),
   deviceLanding: lazyScreen(async () => (await loadPages()).DeviceLanding),
   ...categoryPages,
   deviceMotionZones: lazyScreen(async () => (await loadSettings()).DeviceMotionZones),

@@ -3,9 +3,8 @@ import { account, collectComplaints, expectHome, press, signIn } from "./support
 
 const DEVICE = "Coffee maker";
 
-async function openPowerSwitch(page: Page) {
-  await page.getByRole("tab", { name: "Devices" }).click();
-  const power = page.getByRole("switch", { name: DEVICE });
+async function findPowerSwitch(page: Page) {
+  const power = page.getByRole("switch", { name: DEVICE, exact: true });
   return { power, wasOn: await power.isChecked() };
 }
 
@@ -15,7 +14,7 @@ test("a user signs in, switches a device and sees what others do with it", async
   expect(page.url()).not.toContain(account.password);
   await expect(page.getByRole("button", { name: new RegExp(`^${DEVICE}`) })).toBeVisible();
 
-  const { power, wasOn } = await openPowerSwitch(page);
+  const { power, wasOn } = await findPowerSwitch(page);
   await power.click();
   await expect(power).toBeChecked({ checked: !wasOn });
 
@@ -30,7 +29,7 @@ test("a user signs in, switches a device and sees what others do with it", async
 
 test("a change that the cloud refuses is taken back, and the user is told once", async ({ page }) => {
   await signIn(page);
-  const { power, wasOn } = await openPowerSwitch(page);
+  const { power, wasOn } = await findPowerSwitch(page);
   await page.evaluate(() => demoCloud.refuse("updateSettings", { statusCode: 500 }));
   await power.click();
   const alert = page.getByRole("alertdialog");

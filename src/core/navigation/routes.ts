@@ -26,6 +26,8 @@ export type HomeParams =
       idNewScene?: string;
       /** What the dashboard says when it shows. */
       snackbarTitle?: string;
+      /** The page at which the devices tab opens: 0 the devices, 1 the groups. */
+      tabIndex?: number;
     }
   | undefined;
 
@@ -125,6 +127,8 @@ export type RouteParams = {
   scenesEditDetails: { editingSceneId: string; onDeleteScene: () => void };
 
   // Devices
+  /** The devices tab as a page of its own. */
+  devices: HomeParams;
   /** The control page of a device or a group; `screen` names its first tab. */
   deepTile: { id: string; deepTileType?: string; screen?: string };
   /** The control page of a video recorder. */

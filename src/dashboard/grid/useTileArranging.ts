@@ -1,10 +1,10 @@
 import { useMemo } from "react";
 import { useLatest } from "@/common/useLatest";
+import type { Pager } from "@/components/pager/usePager";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { PlacedTile } from "../types";
 import { useStores } from "../useStores";
 import type { GridEditor } from "./gridEditor";
-import type { Pager } from "./usePager";
 
 /** What the user can do with a tile in edit mode without dragging it; counted in cells. */
 export interface TileArranging {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated } from "react-native";
 import type { DragReport } from "@/components/draggable/Draggable";
+import type { Pager } from "@/components/pager/usePager";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { PlacedTile } from "../types";
 import type { GridEditor } from "./gridEditor";
@@ -15,7 +16,6 @@ import {
   snapToNearestSize,
 } from "./placement";
 import type { TilePositions } from "./tilePositions";
-import type { Pager } from "./usePager";
 
 /** Where a tile takes the finger that resizes it, from its bottom right corner. */
 export const RESIZE_AREA = 40;

@@ -1,3 +1,4 @@
+import { hasScreen } from "@/core/navigation/availableRoute";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { showActionSheet } from "@/platform/actionSheet";
@@ -19,12 +20,16 @@ export function useAddButtonPress(
   const navigation = useAppNavigation();
 
   return () => {
-    const canGroup = devicesStore.canCreateDeviceGroup;
     const [add, cancel] = options;
-    const choices = canGroup ? [add, ...groupOptions, cancel] : [add, cancel];
-    showActionSheet({ title, options: choices, cancelButtonIndex: choices.length - 1 }, (choice) => {
-      if (choice === 0) navigation.navigate(addRoute);
-      else if (choice === 1 && canGroup && groupRoute) navigation.navigate(groupRoute, { backRoute });
+    const [create] = groupOptions;
+    const choices: { text: string; open?: () => void }[] = [];
+    if (hasScreen(addRoute)) choices.push({ text: add, open: () => navigation.navigate(addRoute) });
+    if (devicesStore.canCreateDeviceGroup && groupRoute && hasScreen(groupRoute))
+      choices.push({ text: create, open: () => navigation.navigate(groupRoute, { backRoute }) });
+    choices.push({ text: cancel });
+    const sheet = { title, options: choices.map(({ text }) => text), cancelButtonIndex: choices.length - 1 };
+    showActionSheet(sheet, (choice) => {
+      if (choice !== undefined) choices[choice]?.open?.();
     });
   };
 }

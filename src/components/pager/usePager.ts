@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
 import { useOnChange } from "@/common/useOnChange";
-import { isMotionReduced } from "@/components/motion";
+import { isMotionReduced } from "../motion";
 
 export interface Pager {
   /** For the scroll view in which the pages lie side by side. */
@@ -14,10 +14,10 @@ export interface Pager {
   readonly offset: RefObject<number>;
 }
 
-export function usePager(pageCount: number, width: number): Pager {
+export function usePager(pageCount: number, width: number, firstPage = 0): Pager {
   const scrollView = useRef<ScrollView>(null);
-  const offset = useRef(0);
-  const [shownPage, setShownPage] = useState(0);
+  const offset = useRef(firstPage * width);
+  const [shownPage, setShownPage] = useState(firstPage);
   const currentPage = Math.min(shownPage, pageCount - 1);
 
   // Otherwise it would stand between two pages, or behind the last one.
