@@ -1,6 +1,6 @@
 import { lazyScreen } from "@/core/navigation/screenStack";
 
-export { PlainControls } from "./tabs/PlainTabView";
+export { DeepTileGenericHeader } from "./screens/DeepTileGenericHeader";
 
 export const DeepTileScreen = lazyScreen(
   async () => (await import("./screens/DeepTileScreen")).DeepTileScreen,

@@ -2,8 +2,6 @@ import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@
 import { DeepTileScreen, DeepTileTimerScreen } from "@/deep-tiles";
 import type { CategoryRoute } from "./settings/categoryPages";
 
-const loadPages = () => import("./ControlPage");
-
 const loadSettings = () => import("./settings");
 const settingsPage = lazyScreen(async () => (await loadSettings()).SettingsPage);
 const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
@@ -22,13 +20,26 @@ const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
   deviceVideo: settingsPage,
 };
 
-/** Until a route has a screen of its own, it shows the device with its main switch. */
 const screens: ScreenTable = {
   deepTile: DeepTileScreen,
   deepTileTimer: DeepTileTimerScreen,
-  deepTileRecorder: lazyScreen(async () => (await loadPages()).DeepTileRecorder),
+  deepTileRecorder: lazyScreen(
+    async () => (await import("./deep-tile-pages/DeepTileRecorder")).DeepTileRecorder,
+  ),
+  debugSyncToMusic: lazyScreen(
+    async () => (await import("./deep-tile-pages/DebugSyncToMusic")).DebugSyncToMusic,
+  ),
+  deviceDVRChannels: lazyScreen(
+    async () => (await import("./deep-tile-pages/DeviceDVRChannels")).DeviceDVRChannels,
+  ),
   devices: lazyScreen(async () => (await import("./devices/Devices")).Devices),
-  deviceLanding: lazyScreen(async () => (await loadPages()).DeviceLanding),
+  deviceLanding: {
+    component: lazyScreen(async () => (await import("./landing/DeviceLanding")).DeviceLanding),
+    options: ({ route: { params } }) => ({
+      animationTypeForReplace:
+        params && "animationTypeForReplace" in params ? params.animationTypeForReplace : "push",
+    }),
+  },
   ...categoryPages,
   deviceMotionZones: lazyScreen(async () => (await loadSettings()).DeviceMotionZones),
   deviceName: lazyScreen(async () => (await loadSettings()).DeviceName),

@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/content/i18n";
+import type { DeviceRecord, RecorderChannel } from "@/devices/models/deviceRecord";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 
 /** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
@@ -137,7 +138,21 @@ export type RouteParams = {
   deepTileSegmentModes: { id: string; deepTileType: string };
   /** The countdown of one outlet; `outletId` counts from 1. */
   deepTileTimer: { id: string; deepTileType: string; outletId: string };
-  deviceLanding: { vornixDeviceId: string };
+  deviceLanding: {
+    vornixDeviceId: string;
+    /** Offers to take the device out of what is being put together; `onDeviceRemoved` hears of it. */
+    isEditing?: boolean;
+    onDeviceRemoved?: (device: DeviceRecord) => void;
+    onBack?: () => void;
+    /** Shows the kind of device, and not the product. */
+    showIllustration?: boolean;
+    /** How the page comes when it takes the place of another. */
+    animationTypeForReplace?: "push" | "pop";
+  };
+  /** The cameras of a video recorder; the parameter has its channels. */
+  deviceDVRChannels: { vornixDevicesId?: readonly RecorderChannel[] };
+  /** For developers: a light that follows music, step by step. */
+  debugSyncToMusic: { vornixDeviceId: string };
   deviceSettings: { vornixDeviceId: string; standalone?: boolean };
   deviceAbout: DeviceSettingsPageParams;
   deviceName: DeviceSettingsPageParams;
@@ -171,6 +186,8 @@ export type RouteParams = {
   sdActivity: { vornixDeviceId: string; deviceName: string };
 
   // Pairing
+  /** The content site's instructions for a category, or for one product. */
+  pairingInstructions: { category?: string; deviceModel?: string; urlPath: string };
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
 
   // Plans

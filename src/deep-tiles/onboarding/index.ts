@@ -1,3 +1,4 @@
 export { OnboardingOverlay } from "./OnboardingOverlay";
 export { registerTourHints } from "./registerTourHints";
 export { TourPage } from "./TourPage";
+export { defaultOnboardingConfig } from "./tourRecords";

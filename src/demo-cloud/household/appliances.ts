@@ -105,7 +105,7 @@ export const appliances = [
       },
     ],
     actions: { ...switchedBy("powerStateOn"), mode_setting_id: "petFountain.mode" },
-    features: ["cleanResetSupport", "filterResetSupport", "rulesSupport"],
+    features: ["cleanReminderSupport", "cleanResetSupport", "filterResetSupport", "rulesSupport"],
     fresh: {
       powerStateOn: 0,
       petFountain: { mode: "normal" },

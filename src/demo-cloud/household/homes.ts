@@ -25,8 +25,11 @@ const outlets = (...labels: [label: string, on: boolean][]): Changes => ({
   ),
 });
 
-/** Wires cameras to a recorder: they report under its id, each with its channel. */
-const channelOf = (channel: number): Changes => ({ deviceId: `HALVO-RECORDER7-${channel}` });
+/** Wires cameras to a recorder: they report under its id, each with its channel, by which the cloud knows them too. */
+const channelOf = (channel: number): Changes => ({
+  deviceId: `HALVO-RECORDER7-${channel}`,
+  vornixDeviceId: `68d1f0a3c47e52b9a6083f17.${channel}`,
+});
 
 const mapleStreet: Row[] = [
   ["HL-BULB-C10", "Living room lamp", lit("#FFB347")],

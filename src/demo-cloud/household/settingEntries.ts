@@ -37,6 +37,13 @@ const page = (title: string, pageId: string): Entry => ({
   pageId,
 });
 
+const reminder = (title: string, settingId: string): Entry => ({
+  type: "icon",
+  category: HOME,
+  title: `deviceSettings.${title}`,
+  settingId,
+});
+
 /** The rows of one page, each as `row(type, title, settingId, more)`. */
 const rowsOf =
   (category: string) =>
@@ -181,6 +188,8 @@ const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => En
     temperature("toggle", "minTemperatureAlert", "temperature.minSwitch", { options: falseTrue }),
     temperature("select", "minimumTemperature", "temperature.minValue", threshold),
   ],
+  filterReminderSupport: [reminder("resetFilterReminder", "alerts.filterReset")],
+  cleanReminderSupport: [reminder("resetCleaningReminder", "alerts.cleanReset")],
   resetFilterSupport: [page("resetFilterTitle", "deviceResetFilter")],
   stripLengthSupport: [general("text", "deviceLanding.stripLength", "deviceInfo.ledStripLength")],
 };

@@ -12,14 +12,11 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { StringUtils } from "@/core/strings";
-import { getSupportedTimezone } from "@/core/timezones";
 import { type Device, useStores } from "@/devices";
-import { getCurrentSettingValue } from "@/devices/helpers";
-import type { SettingEntry } from "@/devices/models/settingsSchema";
 import { makeSharedStyles } from "@/devices/sharedStyles";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import { Alert } from "@/platform/alert";
+import { describeSetting } from "./describeSetting";
 import { SettingsList } from "./SettingsList";
 import { usePageDevice } from "./usePageDevice";
 
@@ -29,16 +26,6 @@ const GENERAL = "deviceSettings.general";
 const REMOVAL_DELAY_MS = 150;
 
 const styles = StyleSheet.create({ remove: { marginTop: 45, marginBottom: 30 } });
-
-/** The value of a plain row in words. */
-const describeSetting =
-  (device: Device) =>
-  (settingItem: SettingEntry): unknown => {
-    const value = getCurrentSettingValue(device, settingItem);
-    const text = value === undefined ? undefined : String(value);
-    if (settingItem.settingId === "timeZone") return translate(getSupportedTimezone(text).translationKey);
-    return settingItem.settingId === "battery.batteryStatus" ? StringUtils.properCase(text) : value;
-  };
 
 function useDeviceRemoval(device: Device | undefined) {
   const { devicesStore } = useStores();

@@ -3,5 +3,4 @@ export { DeviceSdCard } from "./DeviceSdCard";
 export { DeviceSettings } from "./DeviceSettings";
 export { DeviceResetFilter, DeviceVoiceRecordingInstructions } from "./InstructionPages";
 export { DeviceMotionZones } from "./motionZones/DeviceMotionZones";
-export { SettingsEntrance } from "./SettingsEntrance";
 export { SettingsPage } from "./SettingsPage";

@@ -243,6 +243,7 @@ export const PetFeederModel = z.object({
 export const PetFountainModel = z.object({ mode: z.enum(PetFountainModes).optional() });
 
 export const ChannelModel = z.object({ id: text, resolution, state: text });
+export type RecorderChannel = z.infer<typeof ChannelModel>;
 
 export const DVRModel = z.object({
   channelCount: number,

@@ -48,7 +48,6 @@ export const dashboard = {
   },
   emptyTabs: {
     activity: "You can't see your home's activity here yet.",
-    devices: "Your account has no devices, and the app can't pair new ones yet.",
   },
   dashboardAddTile: {
     title: "Add a new tile",

@@ -52,7 +52,6 @@ export const dashboard: Translation<typeof english> = {
   },
   emptyTabs: {
     activity: "Aquí todavía no se puede ver la actividad de su hogar.",
-    devices: "Su cuenta no tiene dispositivos y la aplicación todavía no puede emparejar nuevos.",
   },
   dashboardAddTile: {
     title: "Agregar un mosaico",

@@ -51,7 +51,6 @@ export const dashboard: Translation<typeof english> = {
   },
   emptyTabs: {
     activity: "Il n’est pas encore possible de voir l’activité de votre maison ici.",
-    devices: "Votre compte n’a aucun appareil, et l’application ne peut pas encore en jumeler.",
   },
   dashboardAddTile: {
     title: "Ajouter une tuile",

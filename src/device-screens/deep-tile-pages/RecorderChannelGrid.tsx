@@ -1,0 +1,187 @@
+import { useIsFocused } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Badge, BadgeType, Icon, Image, Text } from "@/components";
+import type { PictureSource } from "@/components/image/Image";
+import { Touchable } from "@/components/pressable/Touchable";
+import { getTileIcon } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { DeepTileTypes } from "@/core/enums";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type Device, DeviceStatus, TileType } from "@/devices";
+import { VideoView } from "@/live-video";
+
+interface RecorderChannelGridProps {
+  channels: readonly Device[];
+  /** The channel numbers by the cameras' ids. */
+  indexMap: ReadonlyMap<string, number>;
+}
+
+const COLUMNS = 3;
+const GAP = 4;
+const LIVE_HEIGHT = 210;
+
+const styles = StyleSheet.create({
+  live: { width: "100%", height: LIVE_HEIGHT, overflow: "hidden" },
+  grid: { flexDirection: "row", flexWrap: "wrap", gap: GAP, marginTop: GAP },
+  cell: { overflow: "hidden" },
+  fill: { flex: 1 },
+  centred: { alignItems: "center", justifyContent: "center" },
+  picture: { width: "100%", height: "100%" },
+  label: { position: "absolute", top: 4, left: 4, flexDirection: "row", alignItems: "center", gap: 4 },
+  name: { paddingHorizontal: 4, borderRadius: 4, overflow: "hidden" },
+  liveName: { maxWidth: "80%" },
+  cellName: { maxWidth: "66%" },
+});
+
+const isWatchable = ({ data }: Device) => data.status === DeviceStatus.ONLINE && !data.privacyMode;
+
+/** The key of the icon that says why there is no picture. */
+function getStatusKey({ data }: Device): string | undefined {
+  if (data.status === DeviceStatus.OFFLINE) return "dvr_cam_offline";
+  if (data.status === DeviceStatus.UPDATING) return "dvr_cam_loading";
+  return data.status === DeviceStatus.ONLINE && data.privacyMode ? "dvr_cam_privacy" : undefined;
+}
+
+const StatusPicture = observer(function StatusPicture({ camera, size }: { camera?: Device; size: number }) {
+  const { cm, iconSizes } = useTheme();
+  const icon = camera && getTileIcon(getStatusKey(camera));
+  return (
+    <View style={[styles.fill, styles.centred, { backgroundColor: cm.scrim.surface }]}>
+      {icon && <Icon color={cm.scrim.onsurface} name={icon} size={iconSizes.sizes[size]} />}
+    </View>
+  );
+});
+
+/** Whose picture it is, over the picture. */
+const Label = observer(function Label(props: { camera: Device; channel?: number; isLive?: boolean }) {
+  const { camera, channel, isLive = false } = props;
+  const { scrim } = useTheme().cm;
+  return (
+    <View style={[styles.label, { pointerEvents: "none" }]}>
+      {channel !== undefined && !Number.isNaN(channel) && (
+        <Badge content={channel} size="small" variant={BadgeType.NUMBER} />
+      )}
+      <Text
+        numberOfLines={1}
+        preset="status"
+        style={[
+          styles.name,
+          isLive ? styles.liveName : styles.cellName,
+          { color: scrim.onsurface, backgroundColor: scrim.surface },
+        ]}
+        text={camera.name}
+        version={2}
+      />
+    </View>
+  );
+});
+
+/** What the camera saw last, or else what the product has for a picture. */
+const Thumbnail = observer(function Thumbnail({ camera }: { camera: Device }) {
+  const theme = useTheme();
+  const [hasFailed, setFailed] = useState(false);
+  const { thumbnailUrl } = camera;
+  if (thumbnailUrl && !hasFailed) {
+    return (
+      <Image
+        onError={() => setFailed(true)}
+        resizeMode="cover"
+        source={{ uri: thumbnailUrl }}
+        style={styles.picture}
+      />
+    );
+  }
+  const images: { readonly [name: string]: PictureSource | undefined } = theme.images;
+  const tile = camera.fullModel?.tile_config[0];
+  const standIn =
+    tile?.type === TileType.LIVE_VIEW ? images[`icons/${tile.background_image_placeholder}`] : undefined;
+  return <Image resizeMode="cover" source={standIn} style={styles.picture} />;
+});
+
+interface CellProps {
+  camera: Device;
+  channel?: number;
+  size: { width: number; height: number };
+  onPress: () => void;
+}
+
+const Cell = observer(function Cell({ camera, channel, size, onPress }: CellProps) {
+  return (
+    <Touchable
+      accessibilityLabel={camera.name}
+      onPress={onPress}
+      style={[styles.cell, size]}
+      testID={`thumbnail_${camera.id}`}
+    >
+      {isWatchable(camera) ? <Thumbnail camera={camera} /> : <StatusPicture camera={camera} size={5} />}
+      <Label camera={camera} channel={channel} />
+    </Touchable>
+  );
+});
+
+const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Device; children?: ReactNode }) {
+  const navigation = useAppNavigation();
+  const isFocused = useIsFocused();
+  const { surface } = useTheme().cm.scrim;
+  if (!camera) {
+    return (
+      <View style={styles.live}>
+        <StatusPicture size={8} />
+      </View>
+    );
+  }
+  const open = () =>
+    navigation.navigate("deepTile", { id: camera.id, deepTileType: DeepTileTypes.DEFAULT_CAMERA });
+  return (
+    <Touchable
+      accessibilityLabel={camera.name}
+      activeOpacity={1}
+      onPress={open}
+      style={[styles.live, { backgroundColor: surface }]}
+      testID={`thumbnail_${camera.id}`}
+    >
+      {!isWatchable(camera) && <StatusPicture camera={camera} size={8} />}
+      {/* The camera's own page shows the same stream: a camera has one view at a time. */}
+      {isWatchable(camera) && isFocused && (
+        <VideoView deviceId={camera.id} startMuted startTalkoverMuted thumbnailUrl={camera.thumbnailUrl} />
+      )}
+      {children}
+    </Touchable>
+  );
+});
+
+/** One camera of a recorder live, and the others below it; a press on one of those shows it. */
+export const RecorderChannelGrid = observer(function RecorderChannelGrid(props: RecorderChannelGridProps) {
+  const { channels, indexMap } = props;
+  const { cm } = useTheme();
+  const { width } = useWindowDimensions();
+  const [shownId, setShownId] = useState(channels[0]?.id);
+  const shown = channels.find(({ id }) => id === shownId) ?? channels[0];
+  const side = Math.floor((width - (COLUMNS - 1) * GAP) / COLUMNS);
+  const size = { width: side, height: side - 40 };
+  return (
+    <>
+      <LiveArea camera={shown}>
+        {shown && <Label camera={shown} channel={indexMap.get(shown.id)} isLive />}
+      </LiveArea>
+      <View style={styles.grid}>
+        {channels
+          .filter((camera) => camera !== shown)
+          .map((camera) => (
+            <Cell
+              camera={camera}
+              channel={indexMap.get(camera.id)}
+              key={camera.id}
+              onPress={() => setShownId(camera.id)}
+              size={size}
+            />
+          ))}
+        <View style={[styles.cell, styles.centred, size, { backgroundColor: cm.surfacedim }]}>
+          <Badge content="add" />
+        </View>
+      </View>
+    </>
+  );
+});

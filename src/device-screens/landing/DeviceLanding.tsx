@@ -1,0 +1,210 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { type ComponentProps, useCallback, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { buildSettings } from "@/common/buildInfo";
+import { Button, Header, Screen, Snackbar, SnackbarDuration } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { OnboardingOverlay } from "@/deep-tiles/onboarding";
+import { type Device, TileType, useStores } from "@/devices";
+import { makeSharedStyles } from "@/devices/sharedStyles";
+import { useSettingsSchema } from "@/devices/useSettingsSchema";
+import { titleOf } from "../settings/cloudText";
+import { describeSetting } from "../settings/describeSetting";
+import { SettingRow } from "../settings/items/SettingRow";
+import { SettingsList } from "../settings/SettingsList";
+import { usePageDevice } from "../settings/usePageDevice";
+import { getCondition, isAsleep } from "./condition";
+import { DevicePicture } from "./DevicePicture";
+import { DeviceStatusListItem } from "./DeviceStatusListItem";
+import { pageEntries } from "./pageEntries";
+import { ReminderRow } from "./ReminderRow";
+
+const HOME = "deviceSetting.home";
+const RESET_FILTER = "deviceResetFilter";
+
+const styles = StyleSheet.create({ remove: { marginVertical: 24 } });
+
+const countTap = (event: AnalyticsEvent, { deviceType }: Device) =>
+  Analytics.logEvent(event, { deviceType, timestamp: DateTimeUtils.timestamp });
+
+const EntryRow = ({ name, ...row }: { name: string } & ComponentProps<typeof SettingRow>) => (
+  <SettingRow testID={`deviceLanding_${name}_listItem`} {...row} />
+);
+
+const RecorderEntry = observer(function RecorderEntry({ device }: { device: Device }) {
+  const navigation = useAppNavigation();
+  if (device.deviceType !== TileType.RECORDER) return null;
+  const { channels = [], channelCount = 0 } = device.data.dvr ?? {};
+  const activeCameras = channels.filter(({ state }) => state === "active").length;
+  return (
+    <EntryRow
+      name="recorder"
+      onPress={() => navigation.navigate("deviceDVRChannels", { vornixDevicesId: channels })}
+      subtitleTx="deviceLanding.camerasConnected"
+      subtitleTxOptions={{ activeCameras, totalCameras: channelCount }}
+      titleTx="deviceLanding.channels"
+    />
+  );
+});
+
+interface RowsProps {
+  device: Device;
+  tell: (message: string) => void;
+}
+
+/** The ways to all that can be set. */
+const Rows = observer(function Rows({ device, tell }: RowsProps) {
+  const navigation = useAppNavigation();
+  const { displaySubscriptions } = useStores().configStore;
+  const { settingsSchema } = useSettingsSchema(
+    useNavigation(),
+    device,
+    "deviceSettings.noSettingsFound",
+    "DeviceLanding",
+  );
+  const settings = settingsSchema?.settings ?? [];
+  const home = settings.filter(({ category }) => category === HOME);
+  const resetFilter = home.find(({ pageId }) => pageId === RESET_FILTER);
+  const vornixDeviceId = device.id;
+  const disabled = getCondition(device).obstacle !== undefined;
+  const reminder = { device, disabled, settings: home, tell };
+  return (
+    <>
+      <EntryRow
+        disabled={isAsleep(device)}
+        name="deviceSettings"
+        onPress={() => navigation.navigate("deviceSettings", { vornixDeviceId })}
+        titleTx="deviceLanding.deviceSettings"
+      />
+      {resetFilter && (
+        <EntryRow
+          disabled={disabled}
+          name="resetFilter"
+          onPress={() => navigation.navigate(RESET_FILTER, { vornixDeviceId, showSnackbar: tell })}
+          title={titleOf(resetFilter)}
+        />
+      )}
+      <SettingsList
+        device={device}
+        disabled={disabled}
+        getSettingValue={describeSetting(device)}
+        hideHeadingCategories={[HOME]}
+        hideItemTitles={displaySubscriptions ? [] : ["device.subscriptionName"]}
+        settings={home.filter(({ type, pageId }) => type !== "icon" && pageId !== RESET_FILTER)}
+      />
+      <ReminderRow {...reminder} name="resetFilterReminder" />
+      {pageEntries
+        .filter(({ isShown }) => isShown(device))
+        .map(({ key, titleTx, routeOf, event }) => (
+          <EntryRow
+            disabled={disabled}
+            key={key}
+            name={key}
+            onPress={() => {
+              if (event) countTap(event, device);
+              navigation.navigate(routeOf(settings), { vornixDeviceId });
+            }}
+            titleTx={titleTx}
+          />
+        ))}
+      <RecorderEntry device={device} />
+      <ReminderRow {...reminder} name="resetCleaningReminder" />
+      <EntryRow
+        name="aboutDevice"
+        onPress={() => {
+          countTap(AnalyticsEvent.TECHNICAL_INFO_TAP, device);
+          navigation.navigate("deviceAbout", { vornixDeviceId });
+        }}
+        separators={false}
+        titleTx="deviceLanding.about"
+      />
+    </>
+  );
+});
+
+/** For observers: a sleeping camera is said to be activated, so somebody has to. */
+function useWaking(device: Device | undefined): void {
+  const sleeper = device && isAsleep(device) ? device : undefined;
+  useEffect(() => {
+    sleeper?.awakeDevice().catch(() => undefined);
+  }, [sleeper]);
+}
+
+/** The first page of a device beside its control page: how it is, and the ways to its settings. */
+export const DeviceLanding = observer(function DeviceLanding() {
+  const params = useRouteParams("deviceLanding");
+  const { vornixDeviceId, isEditing = false, onBack, onDeviceRemoved } = params;
+  const stack = useNavigation();
+  const navigation = useAppNavigation();
+  const sharedStyles = makeSharedStyles(useTheme());
+  const device = usePageDevice(vornixDeviceId);
+  useWaking(device);
+  const [message, setMessage] = useState({ text: "", isShown: false });
+  const tell = useCallback((text: string) => setMessage({ text, isShown: true }), []);
+  const hideMessage = useCallback(() => setMessage(({ text }) => ({ text, isShown: false })), []);
+
+  const goBack = () => {
+    const { routes = [], index = 0 } = stack.getState() ?? {};
+    const isOverControls = routes[index - 1]?.name === "deepTile";
+    // The control page of a device that can't be used would only send the user here again.
+    if (isOverControls && device && getCondition(device).obstacle !== undefined) navigation.pop(2);
+    else if (onBack) onBack();
+    else navigation.goBack();
+  };
+  const takeOut = () => {
+    if (device) onDeviceRemoved?.(device.data);
+    navigation.goBack();
+  };
+
+  return (
+    <Screen
+      header={
+        <Header headerText={device?.name} leftButtons={[{ iconName: "back", onPress: goBack }]} version={2} />
+      }
+      preset="scroll"
+      testID="deviceLanding"
+    >
+      {device && (
+        <>
+          <DevicePicture device={device} isIllustrated={params.showIllustration} />
+          <View style={sharedStyles.content}>
+            <DeviceStatusListItem
+              device={device}
+              disableRepair={device.supportsFeature("disableRepairSupport")}
+              separator
+            />
+            <Rows device={device} tell={tell} />
+            {isEditing && (
+              <Button
+                onPress={takeOut}
+                preset="dangerInverse"
+                style={styles.remove}
+                testID="scenesDeviceLandings_removeDevice_button"
+                tx="deviceLanding.removeDevice"
+              />
+            )}
+            {buildSettings.debugSyncToMusic === "true" && (
+              <EntryRow
+                name="debugSyncToMusic"
+                onPress={() => navigation.navigate("debugSyncToMusic", { vornixDeviceId })}
+                title="[Debug] Sync to music"
+              />
+            )}
+          </View>
+        </>
+      )}
+      <Snackbar
+        duration={SnackbarDuration.SHORT}
+        onDismiss={hideMessage}
+        preset="secondary"
+        subtitle={message.text}
+        visible={message.isShown}
+      />
+      <OnboardingOverlay deepTileType={device?.data.device_type} id={vornixDeviceId} />
+    </Screen>
+  );
+});

@@ -1,0 +1,43 @@
+import type { TranslationKey } from "@/content/i18n";
+import type { Device } from "@/devices";
+
+interface Condition {
+  statusTx: TranslationKey;
+  /** Why the device can't be used just now; absent while it can. */
+  obstacle?: { titleTx: TranslationKey; textTx: TranslationKey };
+}
+
+const conditions = {
+  updating: {
+    statusTx: "deviceSettings.updatingEllipsis",
+    obstacle: {
+      titleTx: "deviceStatesAndStatuses.deviceUpdating",
+      textTx: "deviceStatesAndStatuses.deviceUpdatingDesc",
+    },
+  },
+  offline: {
+    statusTx: "deviceSettings.offline",
+    obstacle: {
+      titleTx: "deviceStatesAndStatuses.deviceOffline",
+      textTx: "deviceStatesAndStatuses.deviceOfflineDesc",
+    },
+  },
+  asleep: {
+    statusTx: "deviceSettings.activating",
+    obstacle: {
+      titleTx: "deviceStatesAndStatuses.deviceInactive",
+      textTx: "deviceStatesAndStatuses.deviceInactiveDesc",
+    },
+  },
+  usable: { statusTx: "deviceSettings.online" },
+} satisfies Record<string, Condition>;
+
+/** Only cameras are woken by the phone. A sensor on a battery speaks when it has something to say. */
+export const isAsleep = (device: Device): boolean =>
+  device.online && device.isCamera && device.isBatteryPowered && !device.isDeviceActive;
+
+export function getCondition(device: Device): Condition {
+  if (device.updating) return conditions.updating;
+  if (!device.online) return conditions.offline;
+  return isAsleep(device) ? conditions.asleep : conditions.usable;
+}

@@ -1,0 +1,94 @@
+import { useState } from "react";
+import { useInternetConnection } from "@/common/InternetConnectionProvider";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { type TranslateValues, translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type Device, useStores } from "@/devices";
+import { DeviceCommands } from "@/devices/enums";
+import type { DeviceModelDocument, PairingMethod } from "@/devices/models/deviceModelDocument";
+import { Alert } from "@/platform/alert";
+
+const log = new VornixLogger({ name: "DeviceStatusListItem" });
+
+/** With more products than this, the content site has instructions for whole categories. */
+const COUNT_TO_SHOW_DEVICES = 5;
+
+interface PairingSession {
+  startedAt: number;
+  type: "deviceModel";
+  pendingModel: DeviceModelDocument;
+  method: PairingMethod;
+}
+
+declare module "@/core/rootStore" {
+  interface RootStore {
+    /** Absent from builds that can't pair. */
+    readonly pairingStore?: { setPairingSession(session: PairingSession): void };
+  }
+}
+
+async function restart(device: Device): Promise<void> {
+  if (device.isBatterySupported) {
+    await device.awakeDevice().catch((error) => log.warn("Device awakeDevice failed", error));
+  }
+  try {
+    await device.sendCommand(DeviceCommands.Reboot);
+    log.debug("Device restart completed successfully");
+  } catch (error) {
+    log.warn("Device restart failed", error);
+  }
+}
+
+/** What brings a device back: a restart while it answers, and pairing it again when it doesn't. */
+export function useRecovery(device: Device, isDisabled: boolean) {
+  const { devicesStore, pairingStore } = useStores();
+  const navigation = useAppNavigation();
+  const { showSnackbarIfNotConnected } = useInternetConnection();
+  const [isBusy, setBusy] = useState(isDisabled);
+
+  const confirmRestart = () => {
+    setBusy(true);
+    const values: TranslateValues = { device: device.displayableDeviceType };
+    const begin = async () => {
+      await restart(device);
+      setBusy(false);
+    };
+    Alert.alert(
+      translate("deviceLanding.restartDeviceCheck", values),
+      translate("deviceLanding.restartDeviceDesc", values),
+      [
+        { text: translate("common.cancel"), style: "cancel", onPress: () => setBusy(false) },
+        { text: translate("deviceLanding.restart"), onPress: () => void begin() },
+      ],
+    );
+  };
+
+  const pairAgain = () => {
+    const { category, fullModel, model } = device;
+    Analytics.logEvent(AnalyticsEvent.REPAIR_DEVICE, { model });
+    if (fullModel) {
+      pairingStore?.setPairingSession({
+        startedAt: Date.now(),
+        type: "deviceModel",
+        pendingModel: fullModel,
+        method: fullModel.pairing_metadata.default_method ?? "AP",
+      });
+    }
+    if (devicesStore.deviceModelList.length > COUNT_TO_SHOW_DEVICES) {
+      const urlPath = "instructions/confirmPairingMode?returnToApp=true";
+      navigation.navigate("pairingInstructions", { category, urlPath });
+    } else {
+      const urlPath = "installation-instructions/pairingModeReset?returnToApp=true";
+      navigation.navigate("pairingInstructions", { deviceModel: model, urlPath });
+    }
+  };
+
+  const recover = () => {
+    if (!showSnackbarIfNotConnected()) {
+      log.debug("Error: No internet connection. onButtonPress cannot proceed.");
+    } else if (device.online) confirmRestart();
+    else pairAgain();
+  };
+  return { isBusy, recover };
+}

@@ -1,0 +1,16 @@
+import { translate } from "@/core/i18n";
+import { StringUtils } from "@/core/strings";
+import { getSupportedTimezone } from "@/core/timezones";
+import type { Device } from "@/devices";
+import { getCurrentSettingValue } from "@/devices/helpers";
+import type { SettingEntry } from "@/devices/models/settingsSchema";
+
+/** The value of a plain row in words. */
+export const describeSetting =
+  (device: Device) =>
+  (settingItem: SettingEntry): unknown => {
+    const value = getCurrentSettingValue(device, settingItem);
+    const text = value === undefined ? undefined : String(value);
+    if (settingItem.settingId === "timeZone") return translate(getSupportedTimezone(text).translationKey);
+    return settingItem.settingId === "battery.batteryStatus" ? StringUtils.properCase(text) : value;
+  };
