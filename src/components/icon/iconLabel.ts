@@ -14,6 +14,7 @@ const LABELS: Partial<Record<IconName, TranslationKey>> = {
   edit: "common.edit",
   filterStandard: "filterSelect.filterPlaceholder",
   reset: "common.reload",
+  settings: "liveView.settings",
   share: "activityList.share",
 };
 
