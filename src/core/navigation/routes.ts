@@ -1,6 +1,7 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { DeviceRecord, RecorderChannel } from "@/devices/models/deviceRecord";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
+import type { RuleCreationOption, RuleFlowType } from "../enums";
 
 /** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
 export interface NextRoute {
@@ -48,6 +49,9 @@ type DeviceSettingsPageParams = {
   settingItem?: SettingEntry;
   isSceneAction?: false;
 };
+
+/** What the camera that starts an automation does then; `edit` offers to take it out again. */
+type CameraActionParams = { deviceId: string; editingRuleId?: string; edit?: boolean };
 
 /**
  * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
@@ -115,17 +119,51 @@ export type RouteParams = {
   // Rules and scenes
   rulesQuickAdd: undefined;
   simpleRulesCreateEdit: { editingRuleId: string };
-  /** `onDeleteItem` deletes the automation after the screen has closed. */
-  handleAutomationCreateEdit: { editingRuleId: string; onDeleteItem: () => void };
+  /** `onDeleteItem` deletes the automation after the screen has closed. Pages that return to it leave it out. */
+  handleAutomationCreateEdit: { editingRuleId: string; onDeleteItem?: () => void };
   scenesCreateEdit: {
-    initCreationSelected: "automation" | "scene";
-    initPage: number;
-    showRuleCreation: boolean;
+    initCreationSelected?: RuleCreationOption;
+    /** The page at which it opens: 0 asks what to make, 1 begins it, 2 has all of it. */
+    initPage?: number;
+    /** Turns an automation that is being made to this page. */
+    turnToPage?: number;
+    /** Whether the way back leads to the question what to make; it does unless told otherwise. */
+    showRuleCreation?: boolean;
     /** The device whose control page the user comes from. */
     deviceId?: string;
+    /** The automation was begun with a template. */
+    isQuickRule?: boolean;
+    isScheduling?: boolean;
   };
+  /** Names the scene that is being made, and saves it. `editingScene` only renames it, for the page before to save. */
+  sceneEditName: { editingScene?: boolean } | undefined;
   /** `onDeleteScene` deletes the scene after the screen has closed. */
   scenesEditDetails: { editingSceneId: string; onDeleteScene: () => void };
+  scenesEditDevice: undefined;
+
+  // What an automation waits for and does; `editingRuleId` names the stored one that is being changed, if any
+  deviceCondition: { deviceId: string; automationType: RuleFlowType; editingRuleId?: string };
+  configureScene: { scene_id: string; editingRuleId?: string };
+  automationPushNotification: CameraActionParams;
+  automationRecordVideo: CameraActionParams;
+  automationSpotlightOn: CameraActionParams;
+  automationSpotlightOff: CameraActionParams;
+  automationLightScene: {
+    vornixDeviceId: string;
+    selectedSceneName?: string;
+    onSceneChange: (value: string) => void;
+  };
+  automationLightColor: {
+    vornixDeviceId: string;
+    /** "#rrggbb" */
+    color?: string;
+    /** Kelvin. */
+    temperature?: number;
+    /** In percent. */
+    brightness?: number;
+    onColorChanged: (color: string, brightness: number) => void;
+    onTemperatureChanged: (temperature: number, brightness: number) => void;
+  };
 
   // Devices
   /** The devices tab as a page of its own. */
@@ -147,6 +185,18 @@ export type RouteParams = {
     /** Shows the kind of device, and not the product. */
     showIllustration?: boolean;
     /** How the page comes when it takes the place of another. */
+    animationTypeForReplace?: "push" | "pop";
+  };
+  /** The states that a device takes in a scene. The scene's own pages may take over what its buttons do. */
+  deviceScenesSettings: {
+    vornixDeviceId: string;
+    isSceneAction?: boolean;
+    /** The scene exists already, and the device can be taken out of it. */
+    isEditing?: boolean;
+    onDeviceRemoved?: (device: DeviceRecord) => void;
+    onRightButtonTapped?: () => void;
+    onBack?: () => void;
+    showIllustration?: boolean;
     animationTypeForReplace?: "push" | "pop";
   };
   /** The cameras of a video recorder; the parameter has its channels. */

@@ -39,10 +39,11 @@ export function useEditors(deviceId?: string): Editors {
     rulesStore.resetPendingRule();
     if (isSimple) navigation.navigate("rulesQuickAdd");
     else {
+      const isOpen = event === AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP && !deviceId;
       navigation.navigate("scenesCreateEdit", {
         initCreationSelected: "automation",
-        initPage: event === AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP && !deviceId ? 0 : 1,
-        showRuleCreation: false,
+        initPage: isOpen ? 0 : 1,
+        showRuleCreation: isOpen,
         deviceId,
       });
     }
@@ -63,10 +64,9 @@ export function useEditors(deviceId?: string): Editors {
     });
   };
 
-  const ruleCreator = isSimple ? "rulesQuickAdd" : "scenesCreateEdit";
   const ruleEditor = isSimple ? "simpleRulesCreateEdit" : "handleAutomationCreateEdit";
   return {
-    createRule: hasScreen(ruleCreator) ? createRule : undefined,
+    createRule: hasScreen(isSimple ? "rulesQuickAdd" : ruleEditor) ? createRule : undefined,
     editRule: hasScreen(ruleEditor) ? editRule : undefined,
     createScene: hasScreen("scenesCreateEdit") ? createScene : undefined,
     editScene: hasScreen("scenesEditDetails")
