@@ -7,7 +7,7 @@ import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { getLiveViewScreenStack, setLiveViewPluginRootStore, setMovePluginRootStore } from "@/live-video";
-import { rulesStoreModel, setRulesPluginRootStore } from "@/rules";
+import { getRulesScreenStack, rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 import { mergeModels, type StoreModels } from "./featureStores";
 
 /** What a feature brings to the app; some bring only a part of it. */
@@ -26,7 +26,7 @@ interface Plugin {
  */
 const list = [
   { stores: devicesStoreModel, start: setDevicesPluginRootStore, screens: getDevicesScreenStack },
-  { stores: rulesStoreModel, start: setRulesPluginRootStore },
+  { stores: rulesStoreModel, start: setRulesPluginRootStore, screens: getRulesScreenStack },
   { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
   { start: setMovePluginRootStore },

@@ -10,6 +10,7 @@ export {
 } from "./models/pendingScene";
 export { ActionSceneModel, deviceOfAction, type Scene, type SceneAction, SceneModel } from "./models/scene";
 export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
+export { getRulesScreenStack } from "./screens";
 export { ScenesStoreModel } from "./stores/scenesStore";
 
 export const Rules = lazyScreen(async () => (await import("./screens/Rules")).Rules);

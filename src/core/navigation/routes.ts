@@ -50,6 +50,31 @@ type DeviceSettingsPageParams = {
   isSceneAction?: false;
 };
 
+/** A rule that is complete but for its device. */
+interface QuickRuleTemplate {
+  /** What the rule is called until it gets a name. */
+  description: string;
+  event_type: "motion" | "schedule";
+  command?: "turn on" | "turn off";
+  smart_detection_types?: readonly string[];
+  /** Only devices of this type will do. */
+  device_type?: string;
+}
+
+interface RuleTimeParams {
+  /** The time frame to change; without it one is added. */
+  timeFrameIndex?: number;
+  /** The rule runs by the clock, without a trigger. */
+  isScheduling?: boolean;
+  isQuickRule?: boolean;
+  /** The chosen time takes the place of all others. */
+  isInitialTimeFrame?: boolean;
+  /** The kind of time that the rule has already. */
+  allowScheduleType?: "anytime" | "scheduledTime" | "timeRange";
+  editingRuleId?: string;
+  isEditMode?: boolean;
+}
+
 /** What the camera that starts an automation does then; `edit` offers to take it out again. */
 type CameraActionParams = { deviceId: string; editingRuleId?: string; edit?: boolean };
 
@@ -118,7 +143,18 @@ export type RouteParams = {
 
   // Rules and scenes
   rulesQuickAdd: undefined;
+  rulesChooseDevice: { quickRuleOption: QuickRuleTemplate };
+  rulesCreateEdit: { creationType?: "quick" } | undefined;
   simpleRulesCreateEdit: { editingRuleId: string };
+  /** `editingRule` returns to the rule's editor; else the user ends on the list, with the rule that he has just made. */
+  rulesEditName: { ruleId: string; editingRule?: boolean };
+  rulesTime: RuleTimeParams | undefined;
+  /** What starts a rule, and what it does: each a small stack of pages of its own. */
+  rulesAddTrigger: undefined;
+  rulesAddActions: undefined;
+  rulesDeviceTriggers: { isScheduling?: boolean } | undefined;
+  rulesDetections: undefined;
+  rulesDeviceActions: { deviceId: string };
   /** `onDeleteItem` deletes the automation after the screen has closed. Pages that return to it leave it out. */
   handleAutomationCreateEdit: { editingRuleId: string; onDeleteItem?: () => void };
   scenesCreateEdit: {
@@ -142,6 +178,14 @@ export type RouteParams = {
   scenesEditDevice: undefined;
 
   // What an automation waits for and does; `editingRuleId` names the stored one that is being changed, if any
+  automationCreateEditName: { editingRuleId?: string } | undefined;
+  automationCategoryList: { automationType: RuleFlowType; editingRuleId?: string };
+  automationCategoryListItem: {
+    type: "detections" | "deviceStateChange";
+    automationType: RuleFlowType;
+    editingRuleId?: string;
+  };
+  automationDeviceTriggers: { editingRuleId?: string; editMode?: boolean };
   deviceCondition: { deviceId: string; automationType: RuleFlowType; editingRuleId?: string };
   configureScene: { scene_id: string; editingRuleId?: string };
   automationPushNotification: CameraActionParams;

@@ -15,6 +15,8 @@ const litWhite = (brightness: number, colorTemp = 3000): Changes => ({
   "light.brightness": brightness,
   "light.colorTemp": colorTemp,
 });
+/** The plan that tells people, animals and vehicles apart. */
+const plus: Changes = { "subscription.planConfig": { name: "Plus", features: { smartAlerts: true } } };
 const offline: Changes = { status: "OFFLINE" };
 const updating: Changes = { status: "UPGRADING" };
 
@@ -52,10 +54,10 @@ const mapleStreet: Row[] = [
   ["HS-DIMMER-1", "Dining room", { powerStateOn: 1, "light.brightness": 60 }],
   ["HC-IN-1", "Living room camera"],
   ["HC-PT-1", "Home office camera", { privacyMode: true }],
-  ["HC-FLOOD-1", "Driveway"],
+  ["HC-FLOOD-1", "Driveway", plus],
   ["HC-BAT-1", "Back yard", { batteryLevel: 14, "battery.batteryStatus": "LOW" }],
   ["HC-WIN-1", "Attic window", { ...offline, batteryLevel: 0 }],
-  ["HC-BELL-1", "Front door"],
+  ["HC-BELL-1", "Front door", plus],
   ["HC-CHIME-1", "Hallway chime"],
   ["HC-BABY-1", "Nursery"],
   ["HC-PET-1", "Biscuit's corner"],
@@ -230,7 +232,7 @@ export const rules: Rule[] = [
   {
     name: "Light for the back door",
     trigger: "Back door",
-    event_type: "device_open",
+    event_type: "motion",
     timeFrames: [
       { days: everyDay, start_offset_ms: 18 * HOUR, end_offset_ms: DAY_END },
       { days: everyDay, start_offset_ms: 0, end_offset_ms: 7 * HOUR },

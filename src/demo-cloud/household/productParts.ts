@@ -5,6 +5,7 @@ import type { DeviceModelModel, FeatureFlag } from "@/devices/models/deviceModel
 import type { TileConfigModel } from "@/devices/models/tileConfig";
 import type { JsonRecord } from "../state";
 import { pictureOf } from "./pictures";
+import { rulesMetadata } from "./rulesMetadata";
 
 export type ProductDocument = z.input<typeof DeviceModelModel>;
 export type Tile = NonNullable<z.input<typeof TileConfigModel>>[number];
@@ -54,6 +55,12 @@ export function product(model: string, parts: ProductParts): Product {
       tile_config: parts.tiles,
       action_config: actions ? [actions] : [],
       is_groupable: parts.groupable ?? false,
+      rules_metadata: rulesMetadata({
+        deviceType,
+        features: parts.features,
+        isSwitched: actions?.toggle_setting_id !== undefined,
+        outletCount: Array.isArray(parts.fresh?.switches) ? parts.fresh.switches.length : 0,
+      }),
       pairing_metadata: { methods: ["AP", "BT"], default_method: "AP", ssid_prefixes: ["Halvo-"] },
       ...parts.more,
     },

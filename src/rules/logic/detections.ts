@@ -1,7 +1,7 @@
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import type { PendingRule } from "../models/pendingRule";
-import { RulesDetectionTitleMap } from "./tables";
+import { titleOfDetection } from "./tables";
 import { SmartTriggers } from "./vocabulary";
 
 type DetectionCategory = "default" | "smart";
@@ -24,11 +24,6 @@ export interface DetectionOptions {
   readonly disabled: boolean;
   readonly options: readonly DetectionOption[];
 }
-
-const titleOf = (detection: string): string => {
-  const key = RulesDetectionTitleMap[detection];
-  return key ? translate(key) : detection;
-};
 
 const selectedIn = (
   categories: readonly DetectionOptions[],
@@ -64,7 +59,7 @@ export const DetectionHelper = {
       const options = detections
         .filter((detection) => categoryOf(detection) === category)
         .map((value) => ({
-          title: titleOf(value),
+          title: titleOfDetection(value, device?.deviceType) || value,
           value,
           selected: isSelected(value),
           category,

@@ -185,8 +185,8 @@ export class RuleSentenceBuilder {
   /** What the device detects, as it stands in a sentence. */
   private get detection(): string {
     const { event_type = "", smart_detection_types: smart } = this.rule;
-    const kinds = smart.map(nameOfDetection).join(", ");
-    return nameOfDetection(event_type) + (kinds && ` (${kinds})`);
+    const kinds = smart.map((kind) => nameOfDetection(kind)).join(", ");
+    return nameOfDetection(event_type, this.cast.triggerDevice?.deviceType) + (kinds && ` (${kinds})`);
   }
 
   private buildTrigger(name: NameOf): string {

@@ -3,30 +3,35 @@ import type { IconName } from "@/content/icons";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
 
-export const RulesDetectionTitleMap: Readonly<Partial<Record<string, TranslationKey>>> = {
-  animal: "rules.detections.animal",
-  motion: "rules.detections.anyMotionSound",
-  "other-motion": "rules.detections.otherMotion",
-  person: "rules.detections.person",
-  sound: "rules.detections.sound",
-  vehicle: "rules.detections.vehicle",
-};
+/** Within a sentence, and by itself. */
+const DETECTIONS: Readonly<Partial<Record<string, readonly [name: TranslationKey, title: TranslationKey]>>> =
+  {
+    animal: ["rules.detected.animal", "rules.detections.animal"],
+    motion: ["rules.detected.motion", "rules.detections.anyMotionSound"],
+    opening: ["rules.detected.opening", "rules.detections.opening"],
+    "other-motion": ["rules.detected.otherMotion", "rules.detections.otherMotion"],
+    person: ["rules.detected.person", "rules.detections.person"],
+    sound: ["rules.detected.sound", "rules.detections.sound"],
+    vehicle: ["rules.detected.vehicle", "rules.detections.vehicle"],
+    // Of older rules; no device offers it.
+    audio: ["rules.detected.sound", "rules.detections.sound"],
+  };
 
-const DETECTIONS: Readonly<Partial<Record<string, TranslationKey>>> = {
-  animal: "rules.detected.animal",
-  audio: "rules.detected.sound",
-  motion: "rules.detected.motion",
-  "other-motion": "rules.detected.otherMotion",
-  person: "rules.detected.person",
-  sound: "rules.detected.sound",
-  vehicle: "rules.detected.vehicle",
-};
+/** The motion that a sensor on a door or window notices is that it opens. */
+const textsOf = (detection: string, deviceType?: string) =>
+  DETECTIONS[detection === "motion" && deviceType === DeviceType.DOOR_WINDOW ? "opening" : detection];
 
 /** What a device detects, within a sentence. */
-export const nameOfDetection = (detection: string): string => {
-  const key = DETECTIONS[detection];
+export function nameOfDetection(detection: string, deviceType?: string): string {
+  const [key] = textsOf(detection, deviceType) ?? [];
   return key ? translate(key) : detection;
-};
+}
+
+/** Empty for words that are no detections. */
+export function titleOfDetection(detection: string, deviceType?: string): string {
+  const [, key] = textsOf(detection, deviceType) ?? [];
+  return key ? translate(key) : "";
+}
 
 /** Privacy mode on is the camera off. */
 const PLAIN_TITLES: Readonly<Partial<Record<string, TranslationKey>>> = {

@@ -252,6 +252,7 @@ export const automations = {
     detected: {
       animal: "animal",
       motion: "motion",
+      opening: "opening",
       otherMotion: "other motion",
       person: "person",
       sound: "sound",
@@ -260,6 +261,7 @@ export const automations = {
     detections: {
       animal: "Animal",
       anyMotionSound: "Any motion or sound",
+      opening: "Opening",
       otherMotion: "Other motion",
       person: "Person",
       sound: "Sound",

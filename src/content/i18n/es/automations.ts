@@ -263,6 +263,7 @@ export const automations: Translation<typeof english> = {
     detected: {
       animal: "animal",
       motion: "movimiento",
+      opening: "una apertura",
       otherMotion: "otro movimiento",
       person: "persona",
       sound: "sonido",
@@ -271,6 +272,7 @@ export const automations: Translation<typeof english> = {
     detections: {
       animal: "Animal",
       anyMotionSound: "Cualquier movimiento o sonido",
+      opening: "Apertura",
       otherMotion: "Otro movimiento",
       person: "Persona",
       sound: "Sonido",

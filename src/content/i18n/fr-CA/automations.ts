@@ -263,6 +263,7 @@ export const automations: Translation<typeof english> = {
     detected: {
       animal: "animal",
       motion: "un mouvement",
+      opening: "une ouverture",
       otherMotion: "autre mouvement",
       person: "personne",
       sound: "un son",
@@ -271,6 +272,7 @@ export const automations: Translation<typeof english> = {
     detections: {
       animal: "Animal",
       anyMotionSound: "Tout mouvement ou son",
+      opening: "Ouverture",
       otherMotion: "Autre mouvement",
       person: "Personne",
       sound: "Son",
