@@ -36,7 +36,7 @@ test("a change that the cloud refuses is taken back, and the user is told once",
   await expect(alert).toContainText(DEVICE);
   await expect(power).toBeChecked({ checked: wasOn });
 
-  await press(page, "OK");
+  await press(page, "Okay");
   await expect(alert).toHaveCount(0);
 });
 

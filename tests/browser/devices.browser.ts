@@ -1,0 +1,34 @@
+import { expect, test } from "@playwright/test";
+import { collectComplaints, press, signIn } from "./support";
+
+/** On the dashboard from the start, and high up in the list of devices. */
+const DEVICE = "Back door";
+
+test("a device that is removed is gone from the lists, the dashboard and the next start", async ({
+  page,
+}) => {
+  const complaints = collectComplaints(page);
+  await signIn(page);
+  const named = page.getByText(DEVICE, { exact: true });
+  const openList = async () => {
+    await page.getByRole("tab", { name: "Devices" }).click();
+    await expect(page.getByRole("button", { name: /^Basement window/ })).toBeVisible();
+  };
+  await expect(named).toHaveCount(1);
+  await openList();
+  await expect(named).toHaveCount(2);
+
+  await page.getByRole("button", { name: new RegExp(`^${DEVICE}`) }).click();
+  await page.getByRole("button", { name: "Device settings" }).click();
+  await press(page, "Remove device");
+  await press(page, "Remove");
+  await expect(page.getByText(`Removing ${DEVICE}...`)).toBeVisible();
+  await expect(named).toHaveCount(0);
+  await openList();
+  await expect(named).toHaveCount(0);
+
+  await page.reload();
+  await openList();
+  await expect(named).toHaveCount(0);
+  expect(complaints).toEqual([]);
+});
