@@ -4,12 +4,14 @@ import { collectComplaints, press, signIn } from "./support";
 
 const LAMP = /^Living room lamp/;
 
+/** Other kinds of lights have tours of their own, and go on offering them. */
+const nudgeOf = (page: Page, name: string) =>
+  page.getByTestId("lightTile_tile").filter({ hasText: name }).getByTestId("nudge");
+
 /** Presses the lamp's tile beside its icon and its level, and takes up the offer. */
 async function startTour(page: Page): Promise<void> {
   await signIn(page);
-  await expect(
-    page.getByTestId("lightTile_tile").filter({ hasText: "Living room lamp" }).getByTestId("nudge"),
-  ).toBeVisible();
+  await expect(nudgeOf(page, "Living room lamp")).toBeVisible();
   await page
     .getByRole("button", { name: LAMP })
     .first()
@@ -56,7 +58,7 @@ for (const [tool, drag] of tools)
 
     await page.reload();
     await expect(page.getByRole("button", { name: LAMP }).first()).toBeVisible();
-    await expect(page.getByTestId("lightTile_tile").getByTestId("nudge")).toHaveCount(0);
+    await expect(nudgeOf(page, "Living room lamp")).toHaveCount(0);
     await expectNoTour(page);
     expect(complaints).toEqual([]);
   });

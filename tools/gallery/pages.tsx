@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { basics } from "./basics";
 import { cards } from "./cards";
 import { charts } from "./charts";
+import { controls } from "./controls";
 import { fields } from "./fields";
 import { frames } from "./frames";
 import { gestures } from "./gestures";
@@ -19,6 +20,7 @@ export const pages: Readonly<Record<string, ComponentType>> = {
   ...basics,
   ...cards,
   ...charts,
+  ...controls,
   ...fields,
   ...frames,
   ...gestures,
