@@ -9,6 +9,7 @@ import {
   CoreControlDimmable,
   CoreControlDimmableLight,
   CoreControlFloodlightLight,
+  CoreControlLightSegmented,
   CoreControlMusicSync,
   CoreControlOutlet,
   CoreControlOutletV2,
@@ -17,6 +18,7 @@ import {
   CoreControlPetFountain,
   CoreControlScene,
   CoreControlSceneV2,
+  CoreControlSegmentedLight,
   CoreControlSiren,
   CoreControlTimer,
   CoreControlToggle,
@@ -68,6 +70,14 @@ const picker = {
   enableTempColor: true,
 } as const;
 const timer = { format: "mm:ss", totalSeconds: 600, setTotalSeconds: ignore } as const;
+const strip = {
+  ...picker,
+  color: "#ff8000",
+  temperatures: white.slice(2, 5),
+  temperature: 12,
+  initialColors: gradient,
+} as const;
+const segmented = { active: true, brightness: 60, onChange: agree, onSlide: ignore } as const;
 const diffuser = {
   color: "#ffcc00",
   topTx: "deepTiles.diffuserToggle.diffuser",
@@ -135,6 +145,26 @@ export const controls = {
       <CoreControlColorTemperatureLight {...tuner} scene="Aurora" sceneColors={gradient} variant="scene" />
     ),
     off: <CoreControlColorTemperatureLight {...tuner} active={false} />,
+  }),
+  "control: strips": page({
+    "one color": <CoreControlSegmentedLight {...strip} />,
+    "several colors": <CoreControlSegmentedLight {...strip} selectedStripPattern={1} />,
+    "standing still": (
+      <CoreControlSegmentedLight {...strip} selectedMotionPattern={0} selectedStripPattern={4} />
+    ),
+    "painted one by one": <CoreControlSegmentedLight {...strip} editMode />,
+    temperature: <CoreControlSegmentedLight {...strip} initialView="temperature" />,
+  }),
+  "control: second strips": page({
+    "several colors": (
+      <CoreControlLightSegmented {...segmented} colors={gradient} mode="distributed" variant="color" />
+    ),
+    temperature: <CoreControlLightSegmented {...segmented} temperature={2700} />,
+    scene: <CoreControlLightSegmented {...segmented} scene="Aurora" sceneColors={gradient} variant="scene" />,
+    "painted one by one": (
+      <CoreControlLightSegmented {...segmented} color="#2040ff" segments={gradient} segmentsEdit />
+    ),
+    off: <CoreControlLightSegmented {...segmented} active={false} />,
   }),
   "control: scenes": page({
     on: <CoreControlScene gradientColors={gradient} isActive onPress={ignore} scene="Aurora" />,

@@ -1,0 +1,351 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
+import {
+  CenterUi,
+  ColorStrip,
+  LabelToggle,
+  LedStripPatternSelect,
+  LedStripSegmentEdit,
+  Ring,
+} from "@/components";
+import type { SliderEntry } from "@/components/rings/CenterSlider";
+import type { ColorReport } from "@/components/rings/ColorPicker";
+import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentedRing";
+import { segments as WHITES } from "@/components/rings/segments";
+import type { LevelReport } from "@/components/rings/useFill";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { Alert } from "@/platform/alert";
+import type { ScrollViewRef } from "@/platform/scroll";
+import { ControlButtons } from "./ControlButtons";
+import { getPickerButtons, type LightPicker } from "./pickerButtons";
+import {
+  arrangeSelectors,
+  GRADIENT,
+  PAINTED,
+  PATTERN_LIMITS,
+  type StripPattern,
+  type StripSelector,
+  spreadSelectors,
+  toSelector,
+} from "./stripSelectors";
+
+type Selectors = readonly (StripSelector | undefined)[];
+type EditTab = "segmented" | "gradient";
+
+export interface CoreControlSegmentedLightProps {
+  initialView?: LightPicker;
+  /** "0" for none. */
+  color?: string;
+  /** Picked before, as the temperatures. */
+  colors: readonly PickedSegment[];
+  temperatures: readonly PickedSegment[];
+  /** The place of the chosen one. */
+  temperature?: number;
+  brightness?: number;
+  speed?: number;
+  /** Without one, the whole strip has one colour. */
+  selectedStripPattern?: StripPattern;
+  /** 0 for a strip that stands still, and has no speed. */
+  selectedMotionPattern?: number;
+  /** Paints the segments one by one. */
+  editMode?: boolean;
+  editModeTab?: EditTab;
+  setEditModeTab?: (tab: EditTab) => void;
+  /** What the wheel begins with. */
+  initialColors?: readonly string[];
+  disablePatternSelect?: boolean;
+  enableHistory?: boolean;
+  enableTempColor?: boolean;
+  enableScenes?: boolean;
+  scrollViewRef?: ScrollViewRef;
+  onColorChanged?: (hex: string) => void;
+  /** Of those picked before, the place; of all, the colour. */
+  onTemperatureChanged?: (picked: number | string) => void;
+  onBrightnessChanged?: (report: LevelReport) => void;
+  onSpeedChanged?: (speed: number) => void;
+  onDragStart?: (report: SegmentReport, selectors: null) => void;
+  onDrag?: (report: ColorReport | SegmentReport, selectors?: unknown) => void;
+  onDragEnd?: (report: ColorReport | SegmentReport | StripSelector, selectors?: unknown) => void;
+  onSelectorsChanged?: (change: { localSelectors: Selectors; calculatedSelectors: Selectors }) => void;
+  onPressPattern?: () => void;
+  editCustomClick?: () => void;
+}
+
+const NO_COLOR = "0";
+/** A colour that was dropped in the middle of the wheel. */
+const REMOVED = "#ffffff";
+const RIM = 2.5;
+
+const styles = StyleSheet.create({ column: { width: "100%", alignItems: "center" }, row: { width: "100%" } });
+
+const hexesOf = (selectors: Selectors) => selectors.map((selector) => selector?.colors.hex);
+const isKept = ({ colors }: StripSelector) => colors.hex !== REMOVED;
+
+/** Lays colours out over a light strip, or paints its segments one by one. */
+export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps) {
+  const { color = NO_COLOR, colors, temperatures, editMode = false, selectedStripPattern: pattern } = props;
+  const { brightness = 100, scrollViewRef } = props;
+  const { cm, iconSizes, spacing } = useTheme();
+  const [view, setView] = useState<LightPicker>(props.initialView ?? "color");
+  const [showsHistory, showHistory] = useState(false);
+  const [placed, place] = useState<readonly StripSelector[]>([toSelector(color)]);
+  const [painted, paint] = useState<Selectors>(placed);
+  const [selected, select] = useState<number[]>([]);
+  const [white, pickWhite] = useState(props.temperature ?? -1);
+  const [wasEdited, setEdited] = useState(false);
+  if (wasEdited !== editMode) {
+    setEdited(editMode);
+    if (editMode) paint(spreadSelectors(placed, pattern));
+  }
+
+  const report = useLatest(() =>
+    props.onSelectorsChanged?.({
+      localSelectors: placed,
+      calculatedSelectors: arrangeSelectors(placed, pattern),
+    }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reported whenever one of them changes.
+  useEffect(() => report(), [placed, pattern, report]);
+
+  const isColor = view === "color";
+  const surface = cm.surfacecontainer;
+  const [first, ...others] = selected;
+  const edited = (others.length === 0 && first !== undefined && painted[first]?.colors.hex) || surface;
+
+  const slider: SliderEntry = {
+    value: brightness,
+    borderColor: cm.neutral.neutral2,
+    topContent: translate("deepTiles.ledStripPatternSelect.brightness"),
+    centerContent: "devicesStatusBrightness",
+    onSlideEnd: props.onBrightnessChanged,
+  };
+  const light = {
+    topContent: slider.topContent,
+    centerContent: "devicesStatusBrightness",
+    initialValue: brightness,
+    onSlide: props.onBrightnessChanged,
+    onSlideEnd: props.onBrightnessChanged,
+  } as const;
+  const tellSpeed = ({ value }: LevelReport) => props.onSpeedChanged?.(value);
+  const speed = {
+    topContent: translate("deepTiles.ledStripPatternSelect.speed"),
+    centerContent: "devicesStatusSpeed",
+    initialValue: props.speed,
+    onSlide: tellSpeed,
+    onSlideEnd: tellSpeed,
+  } as const;
+
+  const segmentRing = (
+    segments: readonly PickedSegment[],
+    chosen: number,
+    background: string | undefined,
+    onPick: (pick: SegmentReport) => void,
+  ) => (
+    <Ring
+      dialBorderWidth={RIM}
+      onDrag={isColor || showsHistory ? undefined : (step) => props.onDrag?.(step, null)}
+      onDragEnd={(pick) => {
+        onPick(pick);
+        if (!isColor && !showsHistory) props.onDragEnd?.(pick, null);
+      }}
+      onDragStart={isColor || showsHistory ? undefined : (start) => props.onDragStart?.(start, null)}
+      scrollViewRef={scrollViewRef}
+      sliders={[{ ...slider, backgroundColor: background }]}
+      temperatureColors={segments}
+      values={segments.map((_, index) => index === chosen)}
+      variant="temp_picker"
+    />
+  );
+
+  const oneColor = (shown: string, follow: (step: ColorReport, isEnd: boolean) => void) => (
+    <Ring
+      color={shown}
+      onDrag={(step) => follow(step, false)}
+      onDragEnd={(step) => follow(step, true)}
+      scrollViewRef={scrollViewRef}
+      variant="color_picker"
+    >
+      <CenterUi
+        backgroundColor={shown === NO_COLOR ? surface : shown}
+        scrollViewRef={scrollViewRef}
+        slides={[light]}
+        variant="slider"
+      />
+    </Ring>
+  );
+
+  const severalColors = (known: StripPattern) => {
+    const keep = (all: readonly StripSelector[]) =>
+      known === PAINTED ? paint(all.filter(isKept)) : place(all.filter(isKept));
+    const shown = known === PAINTED ? painted : placed.slice(0, PATTERN_LIMITS[known]);
+    return (
+      <SeveralColors
+        {...props}
+        colors={props.initialColors ?? hexesOf(shown).filter((hex) => hex !== undefined)}
+        keep={keep}
+        limit={PATTERN_LIMITS[known]}
+      >
+        {props.selectedMotionPattern === 0 ? (
+          <CenterUi
+            backgroundColor={surface}
+            borderColor={cm.neutral.neutral2}
+            scrollViewRef={scrollViewRef}
+            slides={[light]}
+            variant="slider"
+          />
+        ) : (
+          <CenterUi
+            backgroundColor={surface}
+            borderColor={cm.neutral.neutral2}
+            scrollViewRef={scrollViewRef}
+            slides={[light, speed]}
+            variant="split-slider"
+          />
+        )}
+      </SeveralColors>
+    );
+  };
+
+  const ring = () => {
+    if (!isColor) {
+      const segments = showsHistory ? temperatures : WHITES;
+      return segmentRing(segments, white, segments[white]?.segmentColor, ({ index, hex }) => {
+        pickWhite(index);
+        props.onTemperatureChanged?.(showsHistory ? index : hex);
+      });
+    }
+    if (editMode)
+      return oneColor(edited, (step, isEnd) => {
+        const next = painted.map((old, index) => (selected.includes(index) ? toSelector(step.hex) : old));
+        paint(next);
+        (isEnd ? props.onDragEnd : props.onDrag)?.(step, next);
+      });
+    if (showsHistory) {
+      const chosen = colors.findIndex(({ segmentColor }) => segmentColor === color);
+      return segmentRing(colors, chosen, color, ({ hex }) => props.onColorChanged?.(hex));
+    }
+    if (pattern) return severalColors(pattern);
+    return oneColor(color, (step, isEnd) => {
+      props.onColorChanged?.(step.hex);
+      if (isEnd && placed.length > 0) place(placed.with(0, toSelector(step.hex)));
+      (isEnd ? props.onDragEnd : props.onDrag)?.(step);
+    });
+  };
+
+  const strip = (): (string | undefined)[] => {
+    if (!isColor) return [(showsHistory ? temperatures : WHITES)[white]?.segmentColor];
+    if (showsHistory || !pattern) return [color === NO_COLOR ? undefined : color];
+    return hexesOf(pattern === PAINTED ? painted : arrangeSelectors(placed, pattern));
+  };
+  const isPatterned = isColor && !showsHistory;
+
+  const count = (event: AnalyticsEvent, newState: string | boolean) =>
+    Analytics.logEvent(event, { newState, timestamp: DateTimeUtils.timestamp });
+  const buttons = getPickerButtons({
+    picker: view,
+    showsHistory,
+    iconSize: iconSizes.sizes[3],
+    history: props.enableHistory && {
+      disabled: (isColor ? colors : temperatures).length === 0,
+      onPress: () => {
+        count(AnalyticsEvent.HISTORY_TAP, !showsHistory);
+        showHistory(!showsHistory);
+      },
+    },
+    otherPicker: props.enableTempColor && {
+      onPress: () => {
+        count(AnalyticsEvent.LIGHT_COLORS_TEMPERATURE__TOGGLE_TAP, isColor ? "Temperature" : "Colors");
+        setView(isColor ? "temperature" : "color");
+      },
+    },
+    saveScene: props.enableScenes &&
+      !editMode && { onPress: () => Alert.alert("Navigation to save scenes wip") },
+  });
+
+  return (
+    <View style={[styles.column, { backgroundColor: cm.surface, gap: spacing.sizes[5] }]}>
+      <View style={styles.row}>
+        {editMode ? (
+          <>
+            <LedStripSegmentEdit
+              segments={hexesOf(painted)}
+              selectedSegments={selected}
+              setSelectedSegments={select}
+            />
+            <LabelToggle
+              activeSide={props.editModeTab === "gradient" ? "right" : "left"}
+              leftLabel={translate("deepTiles.ledStripPatternSelect.segmented")}
+              onSelectionChanged={({ selected: side }) =>
+                props.setEditModeTab?.(side === "left" ? "segmented" : "gradient")
+              }
+              rightLabel={translate("deepTiles.ledStripPatternSelect.effects.gradient")}
+            />
+          </>
+        ) : (
+          <LedStripPatternSelect
+            hideSelect={isColor && props.disablePatternSelect}
+            onPress={props.onPressPattern}
+          >
+            <ColorStrip
+              colors={strip()}
+              editMode={isPatterned && pattern === PAINTED}
+              onPress={props.editCustomClick}
+              variant={isPatterned && pattern === GRADIENT ? "gradient" : "segments"}
+            />
+          </LedStripPatternSelect>
+        )}
+      </View>
+      {ring()}
+      <ControlButtons items={buttons} />
+    </View>
+  );
+}
+
+interface SeveralColorsProps
+  extends Pick<CoreControlSegmentedLightProps, "onDrag" | "onDragEnd" | "scrollViewRef"> {
+  colors: readonly string[];
+  limit: number;
+  keep: (all: readonly StripSelector[]) => void;
+  children: ReactNode;
+}
+
+/** The wheel with a handle for each colour. */
+function SeveralColors({
+  colors,
+  limit,
+  keep,
+  onDrag,
+  onDragEnd,
+  scrollViewRef,
+  children,
+}: SeveralColorsProps) {
+  // The wheel takes each new list for a change from elsewhere.
+  const [known, setKnown] = useState(colors);
+  if (`${known}` !== `${colors}`) setKnown(colors);
+  return (
+    <Ring
+      initialColors={known}
+      limit={limit}
+      onCreateSelector={(created, all) => {
+        keep(all);
+        onDragEnd?.(created, all);
+      }}
+      onDrag={(step, change) => {
+        keep(change.updatedSelectors);
+        onDrag?.(step, change);
+      }}
+      onDragEnd={(step, change) => {
+        keep(change.updatedSelectors);
+        onDragEnd?.(step, change);
+      }}
+      scrollViewRef={scrollViewRef}
+      variant="multiple_color_picker"
+    >
+      {children}
+    </Ring>
+  );
+}

@@ -1,0 +1,61 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { renderThemed } from "@tests/support/renderThemed";
+import { act } from "react";
+import { CoreControlLightSegmented } from "./CoreControlLightSegmented";
+import { CoreControlSegmentedLight } from "./CoreControlSegmentedLight";
+import { arrangeSelectors, type StripPattern, spreadSelectors, toSelector } from "./stripSelectors";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const step = (name: string) =>
+  fireEvent(screen.getByLabelText(name), "accessibilityAction", {
+    nativeEvent: { actionName: "increment" },
+  });
+
+test.each<[StripPattern, string, string]>([
+  [1, "ABCDEFGHIJ", "ABCDEFGH"],
+  [2, "ABC", "ABCABC"],
+  [3, "ABC", "ABCABCABCABCABCA"],
+  [4, "ABC", "ABBABBABBABBABBA"],
+  [4, "A", "AAAAAAAAAAAAAAAA"],
+  [4, "", "________________"],
+])("pattern %i lays %s out as %s", (pattern, placed, arranged) => {
+  const segments = arrangeSelectors([...placed].map(toSelector), pattern);
+  expect(segments.map((segment) => segment?.colors.hex ?? "_").join("")).toBe(arranged);
+});
+
+test("painting begins with a colour on each segment", () => {
+  const segments = spreadSelectors([..."ABC"].map(toSelector), 1);
+  expect(segments.map((segment) => segment?.colors.hex).join("")).toBe("AAAAAABBBBBBCCCCCC");
+});
+
+test("a strip's selected segments are painted, the others stay", () => {
+  const onDragEnd = jest.fn();
+  renderThemed(
+    <CoreControlSegmentedLight
+      color="#ff0000"
+      colors={[]}
+      editMode
+      onDragEnd={onDragEnd}
+      temperatures={[]}
+    />,
+  );
+  fireEvent.press(screen.getByTestId("segment-3"));
+  step("Colors");
+  const [report, segments] = onDragEnd.mock.lastCall;
+  expect(report.hex).toBe("#ff2a00");
+  expect(segments.slice(2, 5)).toEqual(["#ff0000", "#ff2a00", "#ff0000"].map(toSelector));
+});
+
+test("a strip of the second generation tells its temperature, and is off without any ring to drag", async () => {
+  const onChange = jest.fn().mockResolvedValue(true);
+  const handlers = { onChange, onSlide: jest.fn() };
+  const { rerender } = renderThemed(<CoreControlLightSegmented active temperature={2700} {...handlers} />);
+  await act(async () => undefined);
+  await act(async () => step("Temperature"));
+  expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ mode: "temperature", value: 3175 }));
+  rerender(<CoreControlLightSegmented temperature={2700} {...handlers} />);
+  expect(screen.queryByRole("adjustable")).toBeNull();
+  expect(screen.getByText("LED tuner")).toBeOnTheScreen();
+});
