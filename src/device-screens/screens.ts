@@ -49,6 +49,10 @@ const screens: ScreenTable = {
   deviceVoiceRecordingInstructions: lazyScreen(
     async () => (await loadSettings()).DeviceVoiceRecordingInstructions,
   ),
+  setFoodQuantity: {
+    component: lazyScreen(async () => (await import("./deep-tile-pages/SetFoodQuantity")).SetFoodQuantity),
+    options: { presentation: "transparentModal" },
+  },
   shopBrowserView: lazyScreen(async () => (await import("./devices/ShopBrowser")).ShopBrowser),
 };
 

@@ -12,9 +12,9 @@ import { checkPermission, MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { Agenda } from "./agenda";
 import { restoreLight } from "./control/restoreLight";
 import { DeviceTimers } from "./DeviceTimers";
-import { DeviceCommands, LightWorkMode, type PTZDirection, SirenDurations } from "./enums";
+import { DeviceCommands, LightWorkMode, PTZDirection, SirenDurations } from "./enums";
 import { LiveRecord } from "./liveRecord";
-import { type CameraView, type MusicSync, videoBridge, type WakeReason } from "./videoBridge";
+import { type CameraView, hasVideoBridge, type MusicSync, videoBridge, type WakeReason } from "./videoBridge";
 
 export {
   AC_POWER_SOURCE,
@@ -181,6 +181,8 @@ export class Device extends DeviceTimers {
   }
 
   async ptzControl(direction: PTZDirection): Promise<void> {
+    // A view that closes stops the camera by itself.
+    if (direction === PTZDirection.STOP && !this.cameraViewRef) return;
     this.log(`Sending PTZ command '${direction}'`);
     await this.attempt(
       async () => this.requireCameraView().ptzControl(direction),
@@ -417,6 +419,7 @@ export class Device extends DeviceTimers {
     } catch (error) {
       this.logError("Failed to sign activity thumbnail; falling through:", error);
     }
+    if (!hasVideoBridge()) return;
     this.attempt(
       async () => videoBridge().takeSnapshot(this.id, "auto-snapshot"),
       "Auto-snapshot failed:",

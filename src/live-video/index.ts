@@ -1,3 +1,5 @@
+import { lazyScreen } from "@/core/navigation/lazyScreen";
+
 export { VideoView, type VideoViewProps } from "./live-view/VideoView";
 export { type LocalCameraEvent, type LocalCameraEventHook, VornixMove } from "./move/VornixMove";
 export { VornixMoveView } from "./move/VornixMoveView";
@@ -5,3 +7,7 @@ export { startMoveWebSocketBridge, stopMoveWebSocketBridge } from "./move/webSoc
 export { SyncToMusicManager } from "./music/SyncToMusicManager";
 export { setLiveViewPluginRootStore, setMovePluginRootStore } from "./plugin";
 export { getLiveViewScreenStack } from "./screenStack";
+
+export const CoreControlCamera = lazyScreen(
+  async () => (await import("./camera/CoreControlCamera")).CoreControlCamera,
+);

@@ -5,7 +5,7 @@ import { BatteryLevelIndicator } from "../indicators/BatteryLevelIndicator";
 import { ProgressIndicator } from "../indicators/ProgressIndicator";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
-import { OnboardingAction, OnboardingStatus, useTour } from "../tour";
+import { useTour } from "../tour";
 import { HeaderTitle } from "./HeaderTitle";
 import {
   countText,
@@ -15,6 +15,7 @@ import {
   type ParsedHeaderButton,
 } from "./headerButtons";
 import { type HeaderProps, titleOf } from "./headerProps";
+import { TourExit } from "./TourExit";
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", zIndex: 9999 },
@@ -38,16 +39,6 @@ const styles = StyleSheet.create({
   },
   button: { minHeight: 24, justifyContent: "center" },
   progress: { height: 24, paddingHorizontal: 16, justifyContent: "center" },
-  exit: {
-    position: "absolute",
-    left: 0,
-    zIndex: 1,
-    width: 90,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 4,
-  },
 });
 
 const isTextButton = (button: HeaderButton) => !button.iconName && Boolean(button.tx || button.text);
@@ -198,46 +189,6 @@ function Button(button: ParsedHeaderButton) {
           />
         </View>
       )}
-    </Touchable>
-  );
-}
-
-/** Takes the left end of the bar while the guided tour runs. */
-function TourExit() {
-  const { cm, iconSizes, spacing } = useTheme();
-  const { tour, changeTour } = useTour();
-  const color = cm.inverseonsurfacecontainer;
-  const corner = spacing.sizes[2];
-  const leave = () =>
-    changeTour({
-      ...tour,
-      status: OnboardingStatus.SKIPPED,
-      currentStep: 0,
-      onboardingAction: OnboardingAction.UNDEFINED,
-    });
-  return (
-    <Touchable
-      hitSlop={2}
-      onPress={leave}
-      style={[
-        styles.exit,
-        {
-          height: iconSizes.sizes[5],
-          backgroundColor: cm.inversesurfacecontainer,
-          borderTopRightRadius: corner,
-          borderBottomRightRadius: corner,
-        },
-      ]}
-      testID="header_touchable_header_exit"
-    >
-      <Text
-        version={2}
-        preset="button"
-        numberOfLines={1}
-        tx="components.header.buttons.onboardingExit"
-        style={{ color }}
-      />
-      <Icon name="error" size={24} color={color} />
     </Touchable>
   );
 }

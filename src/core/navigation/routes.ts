@@ -267,6 +267,12 @@ export type RouteParams = {
   /** `showSnackbar` says on the page before that the filter was reset. */
   deviceResetFilter: DeviceSettingsPageParams & { showSnackbar?: (message: string) => void };
   deviceVoiceRecordingInstructions: DeviceSettingsPageParams;
+  /** How much a pet gets, in cups; `onQuantityUpdated` has it served. */
+  setFoodQuantity: {
+    vornixDeviceId: string;
+    onQuantityUpdated: (cups: number, cupsBefore: number) => unknown;
+    feedButtonTx?: TranslationKey;
+  };
   groupLanding: { groupId: string };
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */

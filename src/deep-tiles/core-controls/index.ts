@@ -21,3 +21,4 @@ export { CoreControlToggleV2 } from "./CoreControlToggleV2";
 export { CoreControlWaves } from "./CoreControlWaves";
 export { ColorControl } from "./lightFaces";
 export type { LightPicker } from "./pickerButtons";
+export { useTourGesture } from "./TourHint";

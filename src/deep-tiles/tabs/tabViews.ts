@@ -1,21 +1,20 @@
 import { lazyScreen } from "@/core/navigation/screenStack";
 import type { DeepTileTabView } from "./tabParams";
 
-const plain: DeepTileTabView = lazyScreen(async () => (await import("./PlainTabView")).PlainTabView);
-
+const loadCameras = () => import("./CameraTabViews");
 const loadPower = () => import("./PowerTabViews");
 const loadPowerGroups = () => import("./groups/PowerGroupTabViews");
 const light: DeepTileTabView = lazyScreen(async () => (await import("./light/LightTabView")).LightTabView);
 
 /** The views of all tabs. Each is fetched when its tab is first opened. */
 export const tabViews = {
-  BabyMonitor: plain,
-  Camera: plain,
-  DoorbellCamera: plain,
+  BabyMonitor: lazyScreen(async () => (await loadCameras()).BabyMonitorTabView),
+  Camera: lazyScreen(async () => (await loadCameras()).CameraTabView),
+  DoorbellCamera: lazyScreen(async () => (await loadCameras()).DoorbellCameraTabView),
   Light: light,
   LightGroup: lazyScreen(async () => (await import("./groups/LightGroupTabView")).LightGroupTabView),
   LightStrip: light,
-  PetCamera: plain,
+  PetCamera: lazyScreen(async () => (await loadCameras()).PetCameraTabView),
   Plug: lazyScreen(async () => (await loadPower()).PlugTabView),
   PlugGroup: lazyScreen(async () => (await loadPowerGroups()).PlugGroupTabView),
   PowerStrip: lazyScreen(async () => (await loadPower()).PowerStripTabView),

@@ -229,7 +229,7 @@ export const cameras = [
       ...camera,
       music: { lullabySwitch: false, lullabySelection: 0 },
       temperature: {
-        mode: 1,
+        mode: 2,
         currentTemperature: 70,
         maxSwitch: true,
         maxValue: 78,

@@ -182,7 +182,7 @@ const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => En
   ],
   temperatureSupport: [
     page("temperature", "deviceTemperature"),
-    temperature("select", "temperatureUnit", "temperature.mode", { options: choice([1, "°F"], [2, "°C"]) }),
+    temperature("select", "temperatureUnit", "temperature.mode", { options: choice([1, "°C"], [2, "°F"]) }),
     temperature("toggle", "maxTemperatureAlert", "temperature.maxSwitch", { options: falseTrue }),
     temperature("select", "maximumTemperature", "temperature.maxValue", threshold),
     temperature("toggle", "minTemperatureAlert", "temperature.minSwitch", { options: falseTrue }),

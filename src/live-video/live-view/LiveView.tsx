@@ -17,14 +17,12 @@ import { LiveViewHeader } from "./LiveViewHeader";
 import { type Obstacle, obstacleOf } from "./liveViewState";
 import { SendHelpBanner, SendHelpButton } from "./SendHelp";
 import { useAnimatedControls } from "./useAnimatedControls";
+import { useFreshThumbnail } from "./useFreshThumbnail";
 import { useRecordingCountdown } from "./useRecordingCountdown";
 import { VideoView } from "./VideoView";
 
 const LEAVE_DELAY_MS = 100;
 const BACKGROUND_CHANGE = { duration: 100, onScript: true };
-
-/** Nothing keeps the household's activities yet, whose newest picture would be a camera's thumbnail. */
-const NO_ACTIVITIES = { latestThumbnailForDevice: () => undefined };
 
 const styles = StyleSheet.create({
   grow: { flex: 1 },
@@ -98,7 +96,7 @@ export const LiveView = observer(function LiveView() {
     const timer = setTimeout(navigation.goBack, LEAVE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [isLeaving, navigation]);
-  useEffect(() => () => void device?.captureAndRefreshThumbnail(NO_ACTIVITIES), [device]);
+  useFreshThumbnail(device);
 
   return (
     <Screen testID="liveView" unsafe>

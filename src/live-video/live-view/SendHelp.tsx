@@ -27,34 +27,63 @@ const styles = StyleSheet.create({
 
 const ICON_SIZE = 22;
 
+interface BannerProps {
+  /** Names the text that says how far the help is; any other text says it in general. */
+  text?: string;
+  onPress: () => void;
+}
+
 /** Leads to the alarm that is going on. */
-export const SendHelpBanner = observer(function SendHelpBanner() {
+export function SendHelpRow({ text = "", onPress }: BannerProps) {
   const { cm } = useTheme();
-  const navigation = useAppNavigation();
-  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
-  if (!status?.route || dispatchButtonRoute) return null;
-  const { route, translationString } = status;
   const color = cm.accent.onaccent6;
-  const isText = isTranslationKey(translationString);
   return (
     <Touchable
       {...makeTestAttributes("liveView_sendHelp_banner")}
-      onPress={() => navigation.dispatch(CommonActions.navigate(route))}
+      accessibilityLabel={undefined}
+      onPress={onPress}
       style={[styles.banner, { backgroundColor: cm.accent.accent6 }]}
     >
       <Icon color={color} name="sendHelpResting" size={ICON_SIZE} />
       <Text
         style={[styles.text, { color }]}
-        tx={isText ? translationString : "liveView.sendHelp.statusBannerDefault"}
+        tx={isTranslationKey(text) ? text : "liveView.sendHelp.statusBannerDefault"}
       />
       <Icon color={color} name="chevronRight" size={ICON_SIZE} />
     </Touchable>
   );
+}
+
+export const SendHelpBanner = observer(function SendHelpBanner() {
+  const navigation = useAppNavigation();
+  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
+  if (!status?.route || dispatchButtonRoute) return null;
+  const { route, translationString } = status;
+  return (
+    <SendHelpRow
+      onPress={() => navigation.dispatch(CommonActions.navigate(route))}
+      text={translationString}
+    />
+  );
 });
+
+/** Calls for help. */
+export function SendHelpCircle({ onPress }: { onPress: () => void }) {
+  const { cm } = useTheme();
+  return (
+    <Touchable
+      {...makeTestAttributes("liveView_sendHelp_button")}
+      accessibilityLabel={translate("liveView.sendHelp.statusBannerDefault")}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: cm.surfacedim }]}
+    >
+      <Icon name="sendHelpResting" size={ICON_SIZE} />
+    </Touchable>
+  );
+}
 
 /** Calls for help, with this camera as the witness. */
 export const SendHelpButton = observer(function SendHelpButton({ device }: { device: Device | undefined }) {
-  const { cm } = useTheme();
   const navigation = useAppNavigation();
   const { dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
   if (!dispatchButtonRoute) return null;
@@ -73,14 +102,5 @@ export const SendHelpButton = observer(function SendHelpButton({ device }: { dev
     navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId: device.id }));
   };
 
-  return (
-    <Touchable
-      {...makeTestAttributes("liveView_sendHelp_button")}
-      accessibilityLabel={translate("liveView.sendHelp.statusBannerDefault")}
-      onPress={callForHelp}
-      style={[styles.button, { backgroundColor: cm.surfacedim }]}
-    >
-      <Icon name="sendHelpResting" size={ICON_SIZE} />
-    </Touchable>
-  );
+  return <SendHelpCircle onPress={callForHelp} />;
 });

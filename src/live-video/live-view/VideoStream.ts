@@ -190,14 +190,13 @@ export class VideoStream {
 
   /** The first picture has come. */
   readonly onReady = (): void => {
-    const { deviceId, version, callbacks } = this.options;
+    const { deviceId, callbacks } = this.options;
     breadcrumb(`Video ready for device: ${deviceId}`);
     if (this.attempt !== undefined)
       log.info(`Resume reconnection SUCCESSFUL for device: ${deviceId} (attempt ${this.attempt})`);
     this.begin();
     this.attempt = undefined;
-    if (version === 1 || this.look.isReloading)
-      this.shown.assign({ isThumbnailVisible: false, isVideoVisible: true });
+    this.shown.assign({ isThumbnailVisible: false, isVideoVisible: true });
     callbacks().onVideoReady?.();
   };
 

@@ -141,6 +141,20 @@ test("going away while a camera wakes up leaves one way back to the picture", as
   expect(heard).toEqual(["ready"]);
 });
 
+test("a camera that is still turning when its picture closes is stopped, once", async () => {
+  await startCamera("HC-PT-1");
+  const { close } = openCamera();
+  await pass(2 * SECOND);
+  const sent = jest.spyOn(VornixMove.getInstance(), "ptzControl");
+  const turning = home.device("Camera").ptzControl("left");
+  await pass(SECOND);
+  await turning;
+  close();
+  await home.device("Camera").ptzControl("stop");
+  await pass(SECOND);
+  expect(sent.mock.calls.map(([, direction]) => direction)).toEqual(["left", "stop"]);
+});
+
 test("twenty visits leave nothing behind", async () => {
   await startCamera("HC-IN-1");
   const visit = async (ms: number) => {

@@ -1,22 +1,30 @@
 import { useEffect, useState } from "react";
+import { useLatest } from "@/common/useLatest";
 import type { Device } from "@/devices";
 import { getRemainingTimeString } from "./remainingTime";
 
-/** How long the camera goes on recording; empty while it doesn't. */
-export function useRecordingCountdown(device: Device | undefined): string {
-  const [text, setText] = useState("");
+/**
+ * How long the camera goes on recording; empty while it doesn't. The device ends a recording by itself, a second after
+ * `onFinished`, for pages that have gone by then.
+ */
+export function useRecordingCountdown(device: Device | undefined, onFinished?: () => void): string {
+  const [seconds, setSeconds] = useState(0);
+  const finish = useLatest(() => onFinished?.());
   const isRecording = device?.isRecording ?? false;
 
   useEffect(() => {
     if (!device || !isRecording) return;
-    const show = () => {
-      const seconds = Math.floor(device.remainingRecordDuration / 1000);
-      setText(getRemainingTimeString(Math.max(seconds, 0)));
+    const count = () => {
+      const left = Math.max(Math.ceil(device.remainingRecordDuration / 1000) - 1, 0);
+      setSeconds(left);
+      if (left > 0) return;
+      clearInterval(timer);
+      finish();
     };
-    show();
-    const timer = setInterval(show, 1000);
+    const timer = setInterval(count, 1000);
+    count();
     return () => clearInterval(timer);
-  }, [device, isRecording]);
+  }, [device, isRecording, finish]);
 
-  return isRecording ? text : "";
+  return isRecording ? getRemainingTimeString(seconds) : "";
 }

@@ -1,0 +1,193 @@
+import { CommonActions } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { type ComponentProps, type ReactElement, useRef } from "react";
+import { type ScrollView as PlainScrollView, StyleSheet } from "react-native";
+import { Tooltip, TooltipVariants } from "@/components";
+import { useTheme } from "@/content/theme";
+import { CoreControlCameraVariants, DeepTileTypes } from "@/core/enums";
+import { translate } from "@/core/i18n";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type Device, useStores } from "@/devices";
+import {
+  attempt,
+  type BabyMonitorActionTranslator,
+  type PetCameraActionTranslator,
+  type TranslatorRef,
+  useCameraCommonActions,
+  useDeviceOrGroupActionTranslator,
+  useDispenseDeviceUIManager,
+  useMusicDeviceUIManager,
+} from "@/devices/control";
+import { CoreControlCamera } from "@/live-video";
+import { ScrollView } from "@/platform/scroll";
+import type { DeepTileTabView } from "./tabParams";
+
+type ControlProps = ComponentProps<typeof CoreControlCamera>;
+
+type CameraPageProps = Partial<ControlProps> & {
+  variant: ControlProps["variant"];
+  header?: ReactElement;
+  camera: ReturnType<typeof useCameraCommonActions>;
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
+
+/** The live picture with what all cameras can do; `control` adds what only one kind can. */
+function CameraPage({ header, camera, ...control }: CameraPageProps) {
+  const { cm } = useTheme();
+  const scrollRef = useRef<PlainScrollView>(null);
+  return (
+    <>
+      {header}
+      <ScrollView
+        bounces={false}
+        ref={scrollRef}
+        scrollEnabled={!camera.isFullScreenMode}
+        style={[styles.page, { backgroundColor: cm.surface }]}
+      >
+        <CoreControlCamera
+          {...camera.commonCoreControlCameraProps}
+          isLowBattery={camera.isLowPowerMode}
+          isPanTiltActive={camera.isPanTiltActive}
+          onPressPanTilt={camera.onPressPanTilt}
+          onPressPanTiltDirection={camera.onPressPanTiltDirection}
+          onPressTapPanTiltDirection={camera.onPressTapPanTiltDirection}
+          supportsPTZController={camera.supportsPtzController}
+          {...control}
+        />
+      </ScrollView>
+      <Tooltip
+        discardTooltip={camera.discardTooltip}
+        position="bottom"
+        scrollRef={scrollRef}
+        tooltips={camera.tooltips}
+      />
+    </>
+  );
+}
+
+/** The way to the help that is coming, or else the way to call for it. */
+function useSendHelp(): Pick<ControlProps, "navigateDispatch" | "sendHelpBanner"> {
+  const navigation = useAppNavigation();
+  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
+  if (status?.route) {
+    const { route, translationString } = status;
+    const navigateStatus = () => navigation.dispatch(CommonActions.navigate(route));
+    return { sendHelpBanner: { text: translationString, navigateStatus } };
+  }
+  if (!dispatchButtonRoute) return {};
+  return {
+    navigateDispatch: (deviceId) =>
+      navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId })),
+  };
+}
+
+interface KindProps<Translator> {
+  device: Device;
+  translator: TranslatorRef<Translator>;
+  header?: ReactElement;
+}
+
+type TabProps = ComponentProps<DeepTileTabView>;
+
+const Camera = observer(function Camera({ route, variant }: TabProps & Pick<ControlProps, "variant">) {
+  const { id, header } = route.params;
+  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+    id,
+    DeepTileTypes.DEFAULT_CAMERA,
+  );
+  const camera = useCameraCommonActions(deviceOrGroup, deepTileActionTranslator);
+  return <CameraPage {...useSendHelp()} camera={camera} header={header} variant={variant} />;
+});
+
+export const CameraTabView = (props: TabProps) => (
+  <Camera {...props} variant={CoreControlCameraVariants.DEFAULT} />
+);
+export const DoorbellCameraTabView = (props: TabProps) => (
+  <Camera {...props} variant={CoreControlCameraVariants.DOORBELL} />
+);
+
+const CELSIUS = 1;
+
+function describeRoom({ data }: Device): string {
+  const { mode, currentTemperature: temperature } = data.temperature;
+  if (!mode || !temperature) return "";
+  return translate("deepTiles.camera.babyMonitor.roomTemperature", {
+    temperature,
+    mode: mode === CELSIUS ? "C" : "F",
+  });
+}
+
+const BabyMonitor = observer(function BabyMonitor(props: KindProps<BabyMonitorActionTranslator>) {
+  const { device, translator, header } = props;
+  const camera = useCameraCommonActions(device, translator);
+  const { isMusicPlaying, toggleMusicToActionManager } = useMusicDeviceUIManager(device, {
+    current: translator.current.music,
+  });
+
+  const sing = () => {
+    const toggle = translate(`deepTiles.camera.babyMonitor.${isMusicPlaying ? "off" : "on"}`);
+    const failure = translate("deepTiles.camera.babyMonitor.lullabyFail", { toggle });
+    return attempt(toggleMusicToActionManager(), () =>
+      camera.showTooltipAlert("", failure, TooltipVariants.ERROR),
+    );
+  };
+
+  return (
+    <CameraPage
+      camera={camera}
+      header={header}
+      isLullabyActive={isMusicPlaying}
+      onPressLullaby={sing}
+      tagMessage={describeRoom(device)}
+      variant={CoreControlCameraVariants.BABY_MONITOR}
+    />
+  );
+});
+
+export const BabyMonitorTabView: DeepTileTabView = observer(function BabyMonitorTabView({ route }) {
+  const { id, header } = route.params;
+  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+    id,
+    DeepTileTypes.BABY_MONITOR,
+  );
+  return <BabyMonitor device={deviceOrGroup} header={header} translator={deepTileActionTranslator} />;
+});
+
+const PetCamera = observer(function PetCamera(props: KindProps<PetCameraActionTranslator>) {
+  const { device, translator, header } = props;
+  const navigation = useAppNavigation();
+  const camera = useCameraCommonActions(device, translator);
+  const { isDispensing, setDispenseQuantityToActionManager } = useDispenseDeviceUIManager(device, {
+    current: translator.current.dispense,
+  });
+
+  const feed = (cups: number) =>
+    attempt(setDispenseQuantityToActionManager(cups), () =>
+      camera.showTooltipAlert("", translate("deepTiles.petFeeder.feedNowFail"), TooltipVariants.ERROR),
+    );
+  const chooseQuantity = () => {
+    if (isDispensing) return;
+    navigation.navigate("setFoodQuantity", { vornixDeviceId: device.id, onQuantityUpdated: feed });
+  };
+
+  return (
+    <CameraPage
+      camera={camera}
+      header={header}
+      isFeeding={isDispensing}
+      onPressFeedNow={chooseQuantity}
+      tagMessage={isDispensing ? translate("deepTiles.petFeeder.inProgress") : ""}
+      variant={CoreControlCameraVariants.PET_CAMERA}
+    />
+  );
+});
+
+export const PetCameraTabView: DeepTileTabView = observer(function PetCameraTabView({ route }) {
+  const { id, header } = route.params;
+  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+    id,
+    DeepTileTypes.PET_CAMERA,
+  );
+  return <PetCamera device={deviceOrGroup} header={header} translator={deepTileActionTranslator} />;
+});

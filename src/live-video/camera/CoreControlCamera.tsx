@@ -1,0 +1,313 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Point } from "@/common/geometry";
+import { useLatest } from "@/common/useLatest";
+import { useOnChange } from "@/common/useOnChange";
+import { getSharedComponent } from "@/components";
+import { moveTo } from "@/components/motion";
+import { useTour } from "@/components/tour";
+import { useTheme } from "@/content/theme";
+import { CoreControlCameraVariants } from "@/core/enums";
+import { VornixPlatform } from "@/core/platform";
+import { useTourGesture } from "@/deep-tiles/core-controls";
+import { useStores } from "@/devices";
+import { ScreenModes } from "@/devices/control";
+import { FOLLOWS_FINGER } from "@/platform/touchAction";
+import { useTwoFingers } from "@/platform/twoFingers";
+import { SendHelpRow } from "../live-view/SendHelp";
+import { useFreshThumbnail } from "../live-view/useFreshThumbnail";
+import { useRecordingCountdown } from "../live-view/useRecordingCountdown";
+import { CameraSubControls } from "./CameraSubControls";
+import type { CoreControlCameraProps } from "./cameraProps";
+import { getCameraHeight } from "./framing";
+import { InactiveCameraView } from "./InactiveCameraView";
+import { PanTiltControl } from "./PanTiltControl";
+import { PetCameraVideoView } from "./PetCameraVideoView";
+import { PictureGestures, type Pinch } from "./PictureGestures";
+import { PrivacyModeView } from "./PrivacyModeView";
+import {
+  CameraBattery,
+  CameraMessage,
+  EmptyBattery,
+  FullScreenHeader,
+  Indicators,
+  NoPicture,
+  Waiting,
+} from "./pictureOverlays";
+import { useKeptAwake } from "./useKeptAwake";
+import { useScreenMode } from "./useScreenMode";
+import { useTourReports } from "./useTourReports";
+import { VideoComponent } from "./VideoComponent";
+
+const FADE = { duration: 400 };
+const SMALL_ZOOM = 0.6;
+/** From this release on, Android no longer tells apps how wide its bar beside a picture is. */
+const API_WITHOUT_BAR_WIDTH = 35;
+const BAR_WIDTH = 48;
+
+const styles = StyleSheet.create({
+  picture: { overflow: "hidden", width: "100%" },
+  layer: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
+  untouched: { pointerEvents: "none" },
+  top: { position: "absolute", top: 0, left: 0, right: 0, pointerEvents: "box-none" },
+  bottom: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "box-none" },
+  corner: { position: "absolute", left: 24, bottom: 24 },
+  side: { position: "absolute", top: 0, right: 0, bottom: 0, flexDirection: "row", alignItems: "center" },
+});
+
+/** The picture comes softly and goes at once; what shows before it does the opposite. */
+function useFade(isShown: boolean) {
+  const [opacity] = useState(() => new Animated.Value(Number(isShown)));
+  useEffect(() => {
+    if (!isShown) {
+      opacity.setValue(0);
+      return;
+    }
+    const fade = moveTo(opacity, 1, FADE);
+    fade.start();
+    return () => fade.stop();
+  }, [isShown, opacity]);
+  const [rest] = useState(() => opacity.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }));
+  return [opacity, rest];
+}
+
+/** The middle of what a bar of the system leaves free. */
+function useSidewaysShift(): number {
+  const insets = useSafeAreaInsets();
+  if (!VornixPlatform.isAndroid) return 0;
+  const unknownBar = VornixPlatform.version >= API_WITHOUT_BAR_WIDTH ? BAR_WIDTH : 0;
+  return insets.left - (insets.right || unknownBar);
+}
+
+/** A camera's live picture with all that can be done to it. */
+export function CoreControlCamera(props: CoreControlCameraProps) {
+  const { active = true, topTextInactive, iconNameInactive, onPressTurnOn } = props;
+  if (active) return <LiveCamera {...props} />;
+  return (
+    <InactiveCameraView
+      iconNameInactive={iconNameInactive}
+      onPress={onPressTurnOn}
+      topTextInactive={topTextInactive}
+    />
+  );
+}
+
+const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
+  const { deviceId, variant, online = true, isLowBattery = false, isPrivacyModeActive = false } = props;
+  const { isPanTiltActive = false, supportsPTZController = false, supportsBattery = false } = props;
+  const { cm } = useTheme();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const device = useStores().devicesStore.getDevice(deviceId);
+  const { tour, isOngoing } = useTour();
+  const [tourGesture, reportGesture] = useTourGesture();
+  const { screenMode, change, canPinch, isFocused } = useScreenMode(supportsPTZController, reportGesture);
+  const [hasPicture, setHasPicture] = useState(false);
+  /** Stays so until the page is opened anew. */
+  const [hasFailed, setFailed] = useState(false);
+  const [wantsControls, setWantsControls] = useState(true);
+  const [tapPosition, setTapPosition] = useState<Point>();
+
+  const isPet = variant === CoreControlCameraVariants.PET_CAMERA;
+  const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
+  const isFull = isTurned || screenMode === ScreenModes.FULL;
+  const hasControls = !isFull || wantsControls || isOngoing;
+  const isVideoReady = hasPicture && !isPrivacyModeActive;
+  const failure = online ? hasFailed && "connection_failed" : "offline";
+  const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
+  const cameraHeight = getCameraHeight(window.width);
+  const height = isFull ? window.height : cameraHeight;
+
+  const hasOutcome = isVideoReady || failure !== false;
+  const [pictureOpacity, waitingOpacity] = useFade(hasOutcome);
+  const shift = useSidewaysShift();
+  const countdown = useRecordingCountdown(device, () => void props.onRemainingRecordDurationFinished?.());
+  useFreshThumbnail(device);
+  useKeptAwake(deviceId, isFocused && supportsBattery);
+  useTourReports();
+
+  /** The large picture shows the place that was touched in the small one. */
+  const showInFull = ({ x, y }: Point) => {
+    const growth = Math.max(window.width, window.height) / cameraHeight;
+    if (!isFull) setTapPosition({ x: x * growth, y: y * growth });
+  };
+  const touches = useLatest(() => ({ isTurned, isPet, window }));
+  const pinch = useLatest((way: Pinch, center: Point) => {
+    showInFull(center);
+    change(way);
+  });
+  const [gestures] = useState(
+    () =>
+      new PictureGestures({
+        isTurned: () => touches().isTurned,
+        isPinchable: () => !touches().isPet,
+        getWindow: () => touches().window,
+        onPinch: pinch,
+      }),
+  );
+  const pictureRef = useTwoFingers();
+
+  useOnChange(screenMode, () => {
+    gestures.resizeVideoView(screenMode === ScreenModes.SMALL ? SMALL_ZOOM : 1);
+    if (!isFull) setTapPosition(undefined);
+    if (screenMode === ScreenModes.NORMAL) setWantsControls(true);
+    props.onVideoModeResized?.(screenMode);
+  });
+  // The tour begins with the picture.
+  useOnChange(isPanTiltActive && isOngoing && tour.currentStep === 0, (isInTheWay) => {
+    if (isInTheWay) props.onPressPanTilt?.();
+  });
+
+  const tap = () => {
+    if (isPet && screenMode === ScreenModes.NORMAL) change("doubleTap");
+    else if (isFull && !isOngoing) setWantsControls(!wantsControls);
+  };
+
+  const Video = isPet ? PetCameraVideoView : VideoComponent;
+  const Hint = getSharedComponent("OnboardingProcessCoreControl");
+  const message = isVideoReady && !isPanTiltActive && <CameraMessage text={props.tagMessage} />;
+  const sendHelp = props.sendHelpBanner && (
+    <SendHelpRow onPress={props.sendHelpBanner.navigateStatus} text={props.sendHelpBanner.text} />
+  );
+
+  return (
+    <View>
+      {!isFull && sendHelp}
+      <View
+        style={[
+          styles.picture,
+          { height, backgroundColor: isVideoReady ? cm.neutral.neutral9 : cm.neutral.neutral1 },
+        ]}
+      >
+        {isPrivacyModeActive ? (
+          <PrivacyModeView height={height} onPressTurnOffPrivacyMode={props.onPressTurnOffPrivacyMode} />
+        ) : (
+          <>
+            <Animated.View style={[styles.layer, styles.untouched, { opacity: waitingOpacity }]}>
+              {isLowBattery ? (
+                <EmptyBattery />
+              ) : (
+                <Waiting isOver={hasOutcome} thumbnailUrl={props.thumbnailUrl} />
+              )}
+            </Animated.View>
+            <Animated.View
+              ref={pictureRef}
+              {...(canPinch && gestures.handlers)}
+              style={[
+                styles.layer,
+                !isVideoReady && styles.untouched,
+                isTurned && FOLLOWS_FINGER,
+                {
+                  opacity: pictureOpacity,
+                  transform: [{ translateX: isTurned ? shift : 0 }, ...gestures.transform],
+                },
+              ]}
+            >
+              {failure && <NoPicture reason={failure} />}
+              {!failure && !isLowBattery && (
+                <Video
+                  deviceId={deviceId}
+                  isBusy={() => gestures.isBusy}
+                  isDualLensCamera={device?.isDualLensCamera}
+                  isVideoReady={isVideoReady}
+                  label={props.fullScreenTitle}
+                  loadingStateVersion={2}
+                  onConnectionTimeout={() => {
+                    setHasPicture(false);
+                    setFailed(true);
+                  }}
+                  onDoubleTap={({ inView, onScreen }) => {
+                    if (isTurned) return gestures.toggleZoom(onScreen);
+                    showInFull(inView);
+                    change("doubleTap");
+                  }}
+                  onTap={tap}
+                  onVideoReady={() => {
+                    setHasPicture(true);
+                    props.onVideoReady?.();
+                  }}
+                  onVideoRemoved={() => {
+                    setHasPicture(false);
+                    props.onVideoRemoved?.();
+                  }}
+                  screenMode={screenMode}
+                  scrollToPosition={tapPosition}
+                  startMuted={props.isMuted}
+                  startTalkoverMuted={props.startTalkoverMuted ?? !props.isTalking}
+                  thumbnailUrl={props.thumbnailUrl}
+                  videoViewHeight={cameraHeight}
+                />
+              )}
+            </Animated.View>
+            {Hint && isVideoReady && (
+              <Hint
+                active
+                component="core-control"
+                height={height}
+                params={{
+                  supportedFeature: supportsPTZController ? "ptzCamera" : "default",
+                  panTiltStatus: isPanTiltActive ? "active" : undefined,
+                  isMainCoreControl: true,
+                  onboardingAction: tourGesture,
+                }}
+              />
+            )}
+          </>
+        )}
+        <View style={[styles.top, isFull && { paddingTop: insets.top }]}>
+          {screenMode === ScreenModes.FULL && hasControls && (
+            <FullScreenHeader
+              {...props}
+              hasBattery={hasBattery}
+              isDark={failure !== false}
+              title={props.fullScreenTitle}
+            />
+          )}
+          {isFull && hasControls && sendHelp}
+          {!isPrivacyModeActive && (
+            <Indicators
+              isCentred={isPet && !isFull}
+              {...props}
+              countdown={countdown}
+              isVideoReady={isVideoReady}
+              screenMode={screenMode}
+            />
+          )}
+          {isTurned && message}
+        </View>
+        {!isFull && <View style={styles.bottom}>{message}</View>}
+        {isTurned && hasBattery && (
+          <View style={[styles.corner, { marginLeft: insets.left }]}>
+            <CameraBattery {...props} />
+          </View>
+        )}
+      </View>
+      <View
+        style={[
+          isTurned && [styles.side, { paddingRight: insets.right + 16 }],
+          screenMode === ScreenModes.FULL && [styles.bottom, { paddingBottom: insets.bottom }],
+        ]}
+      >
+        {screenMode === ScreenModes.FULL && message}
+        {hasControls && isPanTiltActive && (
+          <PanTiltControl
+            onPressPanTiltDirection={(direction) => void props.onPressPanTiltDirection?.(direction)}
+            onPressTapPanTiltDirection={(direction) => void props.onPressTapPanTiltDirection?.(direction)}
+            smoothPtzEnabled={device?.supportsSmoothPtz ?? false}
+            transparentMode={isFull}
+          />
+        )}
+        {hasControls && (
+          <CameraSubControls
+            {...props}
+            disabled={!isVideoReady}
+            isOverPicture={isFull}
+            screenMode={screenMode}
+          />
+        )}
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import Svg, { Path } from "react-native-svg";
+import { useTheme } from "@/content/theme";
+import { ScreenModes } from "@/devices/control";
+import { VideoComponent, type VideoComponentProps } from "./VideoComponent";
+
+/** Of the window's height. */
+const PORTHOLE_RADIUS = 0.2;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  mask: { position: "absolute", top: 0, left: 0, right: 0, alignItems: "center", pointerEvents: "none" },
+});
+
+interface SvgCircleProps {
+  width: number;
+  height: number;
+  radius: number;
+  color: string;
+}
+
+/** A sheet with a round hole in its middle. */
+function SvgCircle({ width, height, radius, color }: SvgCircleProps) {
+  const [left, middle] = [width / 2 - radius, height / 2];
+  const half = `a ${radius} ${radius} 0 1 0`;
+  const hole = `M ${left} ${middle} ${half} ${2 * radius} 0 ${half} ${-2 * radius} 0`;
+  return (
+    <Svg height={height} width={width}>
+      <Path d={`M 0 0 H ${width} V ${height} H 0 Z ${hole}`} fill={color} fillRule="evenodd" />
+    </Svg>
+  );
+}
+
+/** The pet is seen through a porthole until the picture fills the screen. */
+export function PetCameraVideoView(props: VideoComponentProps) {
+  const { screenMode, videoViewHeight = 0 } = props;
+  const { cm } = useTheme();
+  const { width, height } = useWindowDimensions();
+  const isFull = screenMode === ScreenModes.FULL || screenMode === ScreenModes.FULL_LANDSCAPE;
+  return (
+    <View style={styles.fill}>
+      <VideoComponent {...props} />
+      {!isFull && (
+        <View style={styles.mask}>
+          <SvgCircle
+            color={cm.neutral.neutral1}
+            height={videoViewHeight}
+            radius={height * PORTHOLE_RADIUS}
+            width={width}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

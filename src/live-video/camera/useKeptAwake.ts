@@ -1,0 +1,12 @@
+import { useEffect } from "react";
+import { useStores } from "@/core/rootStore";
+
+/** While somebody watches a battery camera, it must not fall asleep. */
+export function useKeptAwake(deviceId: string, isWatched: boolean): void {
+  const { dashboardStore } = useStores();
+  useEffect(() => {
+    if (!isWatched) return;
+    dashboardStore.addKeepAwakeDeviceId(deviceId);
+    return () => dashboardStore.removeKeepAwakeDeviceId(deviceId);
+  }, [dashboardStore, deviceId, isWatched]);
+}

@@ -1,0 +1,79 @@
+import { expect, type Page, test } from "@playwright/test";
+import { centreOf } from "./gestures";
+import { collectComplaints, press, signIn } from "./support";
+
+const live = (page: Page) => page.getByText("LIVE", { exact: true });
+
+async function openCamera(page: Page, name: string): Promise<void> {
+  await page
+    .getByRole("button", { name: new RegExp(`^${name}`) })
+    .first()
+    .click();
+}
+
+async function openHome(page: Page, ...names: string[]): Promise<void> {
+  await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
+  await signIn(page);
+  await press(page, "Quick actions");
+  await press(page, "Add tiles");
+  for (const name of names)
+    await page
+      .getByRole("checkbox", { name: new RegExp(`^${name},`) })
+      .first()
+      .click();
+  await press(page, "Done");
+  await press(page, "Hide");
+}
+
+test("a camera is watched, turned, enlarged, photographed and recorded", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await openHome(page, "Home office camera");
+  await page.evaluate(() => demoCloud.change("Home office camera", "privacyMode", true));
+  await openCamera(page, "Home office camera");
+  await press(page, "Maybe later");
+  await press(page, "Tap to turn off");
+  await expect(live(page)).toBeVisible();
+
+  await press(page, "Pan & Tilt");
+  const { x, y } = await centreOf(page.getByRole("button", { name: "Turn right" }));
+  await page.mouse.click(x, y, { delay: 700 });
+  await press(page, "Pan & Tilt");
+
+  const download = async (action: () => Promise<void>) => {
+    const file = page.waitForEvent("download");
+    await action();
+    return (await file).suggestedFilename();
+  };
+  expect(await download(() => press(page, "Capture"))).toMatch(/^photo_.*\.jpg$/);
+  await press(page, "Record");
+  await expect(page.getByText("00:10")).toBeVisible();
+  expect(await download(() => press(page, "Stop"))).toMatch(/^video_/);
+
+  const picture = page.getByTestId("VideoContent");
+  await picture.dblclick();
+  await expect.poll(async () => (await picture.boundingBox())?.height).toBe(844);
+  await page.setViewportSize({ width: 844, height: 390 });
+  for (const name of ["Capture", "Auto-track"])
+    await expect(page.getByRole("button", { name })).toBeInViewport({ ratio: 1 });
+  await picture.dblclick();
+  await expect.poll(async () => (await picture.boundingBox())?.height).toBe(3 * 390);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await picture.dblclick();
+  await expect(page.getByRole("tab", { name: "Siren" })).toBeVisible();
+  expect(complaints).toEqual([]);
+});
+
+test("a sleeping camera wakes up, and one without a picture says so", async ({ page }) => {
+  await openHome(page, "Front door", "Living room camera");
+  await page.evaluate(() => demoCloud.change("Front door", "deviceActive", false));
+  await openCamera(page, "Front door");
+  await expect(live(page)).toBeVisible();
+  await page.goBack();
+
+  await page.evaluate(() => demoCloud.lose("startVideo"));
+  await openCamera(page, "Living room camera");
+  await press(page, "Maybe later");
+  await expect(page.getByText("The camera live view is unavailable.")).toBeVisible({ timeout: 40_000 });
+  await page.evaluate(() => demoCloud.change("Living room camera", "status", "UPGRADING"));
+  await expect(page.getByText("Device update in progress")).toBeVisible();
+});
