@@ -65,6 +65,7 @@ function RightElement(props: ListItemButtonDeepProps) {
           style={[styles.action, props.rightContentStyle]}
           testID={idOf("button")}
           textTestID={idOf("text")}
+          title={spokenTitle(props)}
         />
       );
     default:

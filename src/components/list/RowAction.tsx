@@ -53,6 +53,8 @@ export function IconButton(props: IconButtonProps) {
 
 interface TextButtonProps extends Omit<TextAction, "type"> {
   type: TextAction["type"];
+  /** The row's own title, which tells screen readers which of several "Edit" this is. */
+  title?: string;
   /** Turns presses off without changing the look. */
   isOff?: boolean;
   testID?: string;
@@ -62,9 +64,10 @@ interface TextButtonProps extends Omit<TextAction, "type"> {
 
 export function TextButton(props: TextButtonProps) {
   const { cm } = useTheme();
-  const { type, label, disabled = false, isOff = false, onPress, testID, textTestID } = props;
+  const { type, label, title, disabled = false, isOff = false, onPress, testID, textTestID } = props;
   return (
     <Touchable
+      accessibilityLabel={label && title ? `${label}, ${title}` : undefined}
       disabled={disabled || isOff}
       onPress={onPress}
       style={[styles.button, styles.text, props.style]}

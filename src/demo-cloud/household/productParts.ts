@@ -6,6 +6,7 @@ import type { TileConfigModel } from "@/devices/models/tileConfig";
 import type { JsonRecord } from "../state";
 import { pictureOf } from "./pictures";
 import { rulesMetadata } from "./rulesMetadata";
+import { sceneEntries } from "./sceneEntries";
 
 export type ProductDocument = z.input<typeof DeviceModelModel>;
 export type Tile = NonNullable<z.input<typeof TileConfigModel>>[number];
@@ -61,6 +62,7 @@ export function product(model: string, parts: ProductParts): Product {
         isSwitched: actions?.toggle_setting_id !== undefined,
         outletCount: Array.isArray(parts.fresh?.switches) ? parts.fresh.switches.length : 0,
       }),
+      scenes_metadata: sceneEntries(deviceType, parts.features ?? []),
       pairing_metadata: { methods: ["AP", "BT"], default_method: "AP", ssid_prefixes: ["Halvo-"] },
       ...parts.more,
     },

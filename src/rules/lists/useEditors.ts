@@ -68,7 +68,7 @@ export function useEditors(deviceId?: string): Editors {
   return {
     createRule: hasScreen(isSimple ? "rulesQuickAdd" : ruleEditor) ? createRule : undefined,
     editRule: hasScreen(ruleEditor) ? editRule : undefined,
-    createScene: hasScreen("scenesCreateEdit") ? createScene : undefined,
+    createScene: hasScreen("deviceScenesSettings") ? createScene : undefined,
     editScene: hasScreen("scenesEditDetails")
       ? (editingSceneId, onDeleteScene) =>
           navigation.navigate("scenesEditDetails", { editingSceneId, onDeleteScene })

@@ -90,3 +90,15 @@ export function applyActions(
     return key !== LIGHT_MODE && value !== null && value !== undefined;
   });
 }
+
+/** A scene that only colours a lamp is meant to light it, too. */
+export function withLightsOn(
+  actions: readonly PendingSceneAction[],
+  isLight: (deviceId: string) => boolean,
+): PendingSceneAction[] {
+  const lights = [...new Set(actions.map(({ device_id = "" }) => device_id))].filter(isLight);
+  const hasPower = (light: string) =>
+    actions.some((action) => action.device_id === light && POWER_KEYS.includes(targetOf(action)[0] ?? ""));
+  const unlit = lights.filter((light) => !hasPower(light));
+  return [...actions, ...unlit.map((light) => sceneAction(light, "light.stateOn", 1))];
+}

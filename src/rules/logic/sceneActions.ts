@@ -7,7 +7,7 @@ import { targetOf } from "./pendingActions";
 import { isSceneSetting } from "./sceneSettings";
 import { isLightPower, sceneSettingPriority } from "./vocabulary";
 
-const LIGHTS: readonly string[] = [DeviceType.BULB, DeviceType.LIGHT_STRIP];
+const LIGHTS: readonly string[] = [DeviceType.BULB, DeviceType.LIGHT, DeviceType.LIGHT_STRIP];
 const CAMERAS: readonly string[] = [DeviceType.CAMERA, DeviceType.OUTDOOR_CAMERA, DeviceType.FLOODLIGHT];
 const SIREN_KEYS = ["deviceSiren", "siren.turnOn"];
 
@@ -125,6 +125,7 @@ const DEVICE_ICONS: Readonly<Record<string, IconName>> = {
 const ICONS_WHEN_ON: Readonly<Record<string, IconName>> = {
   [DeviceType.PLUG]: "devicesStatusPowerPoweroutletOn",
   [DeviceType.BULB]: "devicesStatusLightsLightbulbOn",
+  [DeviceType.LIGHT]: "devicesStatusLightsLightbulbOn",
   [DeviceType.LIGHT_STRIP]: "devicesStatusLightsLedStripOn",
 };
 

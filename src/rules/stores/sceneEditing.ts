@@ -14,16 +14,33 @@ import {
 } from "../models/pendingScene";
 import type { ChosenDevice } from "./types";
 
+function ofChosen(actions: readonly PendingSceneAction[], devices: readonly PendingSceneDevice[]) {
+  const chosen = new Set(devices.flatMap(({ isChosen, vornixDeviceId }) => (isChosen ? vornixDeviceId : [])));
+  return actions.filter(({ device_id }) => chosen.has(device_id ?? ""));
+}
+
 /** The scene that is being built, shared by the pages that the user goes through for it. */
 export const SceneEditingModel = types
   .model("SceneEditing", {
-    pendingScene: types.frozen<PendingScene>({ actions: [] }),
+    pendingScene: types.frozen<PendingScene>(createPendingSceneDefaultModel()),
     listPendingSceneDevice: types.frozen<readonly PendingSceneDevice[]>([]),
     temporarySceneActions: types.frozen<readonly PendingSceneAction[]>([]),
   })
   .volatile(() => ({
     selectedDevices: [] as readonly ChosenDevice[],
     deviceSettingsInitialised: false,
+  }))
+  .views((self) => ({
+    get sceneOfChosenDevices(): PendingScene {
+      return {
+        ...self.pendingScene,
+        actions: ofChosen(self.pendingScene.actions, self.listPendingSceneDevice),
+      };
+    },
+    get isEachDeviceSet(): boolean {
+      const set = new Set(self.pendingScene.actions.map(({ device_id }) => device_id));
+      return self.selectedDevices.every(({ vornixDeviceId }) => set.has(vornixDeviceId));
+    },
   }))
   .actions((self) => {
     function choose(isChosen: (device: PendingSceneDevice) => boolean): void {
@@ -70,14 +87,8 @@ export const SceneEditingModel = types
         self.selectedDevices = devices;
       },
       synchronizeExistingDeviceActions(): void {
-        const chosen = new Set(
-          self.listPendingSceneDevice
-            .filter(({ isChosen }) => isChosen)
-            .map(({ vornixDeviceId }) => vornixDeviceId),
-        );
-        const isKept = ({ device_id }: PendingSceneAction) => chosen.has(device_id ?? "");
-        self.pendingScene = { ...self.pendingScene, actions: self.pendingScene.actions.filter(isKept) };
-        self.temporarySceneActions = self.temporarySceneActions.filter(isKept);
+        self.pendingScene = self.sceneOfChosenDevices;
+        self.temporarySceneActions = ofChosen(self.temporarySceneActions, self.listPendingSceneDevice);
       },
 
       setPendingScene(scene: PendingScene): void {
@@ -126,7 +137,7 @@ export const SceneEditingModel = types
       },
 
       clearEditing(): void {
-        self.pendingScene = { actions: [] };
+        self.pendingScene = createPendingSceneDefaultModel();
         self.listPendingSceneDevice = [];
         self.temporarySceneActions = [];
         self.selectedDevices = [];

@@ -17,6 +17,9 @@ const log = new VornixLogger({ name: "SceneStoreModel" });
 
 const SCENE_LIST = "scenes";
 
+const tellFailedUpdate = () =>
+  Alert.alert("", translate("scenes.errorUpdateSceneText"), [{ text: translate("scenes.okay") }]);
+
 const toRequest = ({ actions, ...scene }: PendingScene): SceneRequest => ({
   ...scene,
   actions: [...actions],
@@ -131,7 +134,10 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
     updateScene: flow(function* updateScene(scene: PendingScene) {
       const { scene_id } = scene;
       const before = self.scenes.find((listed) => listed.scene_id === scene_id);
-      if (!before) throw new Error(`No scene found with id = ${scene_id} to update`);
+      if (!before) {
+        tellFailedUpdate();
+        throw new Error(`No scene found with id = ${scene_id} to update`);
+      }
       const replace = (changed: Scene) => {
         self.scenes = self.scenes.map((listed) => (listed.scene_id === scene_id ? changed : listed));
       };
@@ -141,12 +147,13 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         const answer = yield* toGenerator(VornixSdk.updateScene(toRequest(scene)));
         yield self.getSceneList();
         if (answer) log.debug("updateScene Done", "RESULT", answer);
+        else tellFailedUpdate();
         return Boolean(answer);
       } catch (error) {
         if (!isCancelledError(error)) {
           log.warn(`Failed to update scene with id = ${scene_id}, reverting updates`);
           replace(before);
-          Alert.alert("", translate("scenes.errorUpdateSceneText"), [{ text: translate("scenes.okay") }]);
+          tellFailedUpdate();
         }
         throw error;
       }

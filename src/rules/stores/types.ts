@@ -20,6 +20,10 @@ export interface SceneEditing {
   readonly selectedDevices: readonly ChosenDevice[];
   /** False while a new scene goes through its devices for the first time. */
   readonly deviceSettingsInitialised: boolean;
+  /** The scene without what it did to devices that are no longer chosen. */
+  readonly sceneOfChosenDevices: PendingScene;
+  /** Whether the scene does something to each chosen device. */
+  readonly isEachDeviceSet: boolean;
 
   setListPendingSceneDevice(devices: readonly { readonly id: string }[]): void;
   resetListPendingSceneDevice(): void;
@@ -51,6 +55,8 @@ export interface SceneEditing {
     actionType?: string,
   ): void;
   addActionsToPendingScene(deviceId?: string, isLight?: boolean): void;
+  /** Forgets the scene and its devices: for the page that has begun, when it begins anew or closes. */
+  clearEditing(): void;
 }
 
 export interface ScenesStore extends SceneEditing {
@@ -69,7 +75,10 @@ export interface ScenesStore extends SceneEditing {
   getSceneList(): Promise<void>;
   /** The answer has the new scene's id; false when the cloud made none. The list stays as it is. */
   addScene(scene: PendingScene): Promise<{ id?: string } | false>;
-  /** Shows at once; a refused change is taken back, told to the user, and rejects. */
+  /**
+   * Shows at once; a refused change is taken back and rejects. False when the cloud gave no answer. The user is told in
+   * either case.
+   */
   updateScene(scene: PendingScene): Promise<boolean>;
   removeScene(sceneId: string): void;
   /** False when the cloud didn't delete it. The list stays as it is. */

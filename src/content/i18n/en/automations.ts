@@ -468,6 +468,7 @@ export const automations = {
     chooseRuleDesc: "Start with one of these or create your own.",
   },
   scenes: {
+    errorCreateSceneText: "Sorry, there was an error creating your Scene. Please try again later.",
     errorUpdateSceneText: "Sorry, there was an error updating your Scene. Please try again later.",
     okay: "Okay",
     actions: {

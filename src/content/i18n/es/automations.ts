@@ -479,6 +479,7 @@ export const automations: Translation<typeof english> = {
     chooseRuleDesc: "Empiece con una de estas o cree la suya.",
   },
   scenes: {
+    errorCreateSceneText: "Lo sentimos, no se pudo crear su escena. Inténtelo más tarde.",
     errorUpdateSceneText: "Lo sentimos, no se pudo actualizar su escena. Inténtelo más tarde.",
     okay: "Aceptar",
     actions: {

@@ -478,6 +478,7 @@ export const automations: Translation<typeof english> = {
     chooseRuleDesc: "Partez d’un modèle ou créez la vôtre.",
   },
   scenes: {
+    errorCreateSceneText: "Impossible de créer votre scène. Réessayez plus tard.",
     errorUpdateSceneText: "Impossible de mettre à jour votre scène. Réessayez plus tard.",
     okay: "OK",
     actions: {

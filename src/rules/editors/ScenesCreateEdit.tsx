@@ -1,0 +1,95 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { Header, Screen } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { RuleCreationOption } from "@/core/enums";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { useIsSimple, useTapEvents } from "../lists/useEditors";
+import { KeptPages } from "./KeptPages";
+import { RuleCreation } from "./RuleCreation";
+import { SceneDeviceSelect } from "./scenes/SceneDeviceSelect";
+import { SceneDeviceStates } from "./scenes/SceneDeviceStates";
+import { useSceneWalk } from "./scenes/useSceneWalk";
+
+const CHOICE = 0;
+const BEGINNING = 1;
+const WHOLE = 2;
+
+/** Makes a new scene or automation, page by page. */
+export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
+  const params = useRouteParams("scenesCreateEdit");
+  const { rulesStore, scenesStore } = useStores();
+  const navigation = useAppNavigation();
+  const countTap = useTapEvents();
+  const isSimple = useIsSimple();
+  const [creation, begin] = useState({ option: params.initCreationSelected, round: 0 });
+  const [page, turnTo] = useState(params.initPage ?? CHOICE);
+  const [firstPage] = useState(params.showRuleCreation === false ? BEGINNING : CHOICE);
+  const walkThroughStates = useSceneWalk(() => turnTo(WHOLE));
+  useAndroidDisableBackButton();
+  useEffect(() => scenesStore.clearEditing, [scenesStore]);
+
+  const choose = (option: RuleCreationOption) => {
+    begin({ option, round: creation.round + 1 });
+    if (option === RuleCreationOption.SCENE) {
+      scenesStore.clearEditing();
+      turnTo(BEGINNING);
+      return;
+    }
+    rulesStore.resetPendingRule();
+    countTap(AnalyticsEvent.CREATE_AUTOMATION_TAP);
+    if (isSimple) navigation.navigate("rulesQuickAdd");
+    else turnTo(BEGINNING);
+  };
+
+  const { selectedDevices } = scenesStore;
+  const canGoOn = page === BEGINNING ? selectedDevices.length > 0 : scenesStore.isEachDeviceSet;
+  const goOn = () => {
+    if (page === WHOLE) {
+      navigation.navigate("sceneEditName");
+      return;
+    }
+    Analytics.logEvent(AnalyticsEvent.ADD_DEVICES_TO_SCENE_TAP, {
+      devicesId: selectedDevices.flatMap(({ vornixDeviceId }) => vornixDeviceId ?? []),
+      timestamp: DateTimeUtils.timestamp,
+    });
+    scenesStore.synchronizeExistingDeviceActions();
+    if (scenesStore.deviceSettingsInitialised) turnTo(WHOLE);
+    else walkThroughStates();
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx={page === CHOICE ? "deepTiles.tabs.rules" : "scenesCreateEdit.titleCreate"}
+          leftButtons={[
+            {
+              iconName: page === CHOICE ? "cancel" : "back",
+              onPress: () => (page <= firstPage ? navigation.goBack() : turnTo(page - 1)),
+            },
+          ]}
+          progress={((page + 1) / 3) * 100}
+          rightButtons={
+            page === CHOICE ? [] : [{ tx: "scenesCreateEdit.next", disabled: !canGoOn, onPress: goOn }]
+          }
+          version={2}
+        />
+      }
+      testID="scenesCreateEdit"
+    >
+      <KeptPages
+        current={page}
+        key={creation.round}
+        pages={[
+          <RuleCreation key="choice" onOptionSelected={choose} />,
+          <SceneDeviceSelect key="devices" />,
+          <SceneDeviceStates key="states" onAddOrRemoveDevices={() => turnTo(BEGINNING)} />,
+        ]}
+      />
+    </Screen>
+  );
+});

@@ -1,0 +1,76 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { ListItem, ListItemVariants, Text } from "@/components";
+import { cardSurface } from "@/components/cards/surface";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { useStores } from "@/core/rootStore";
+import { getDeviceActionDescription, getIconForDeviceType } from "../../logic/sceneActions";
+
+interface SceneDevicesProps {
+  titleTx: TranslationKey;
+  /** Opens the states of a device; `isSet` tells whether the scene has any for it. */
+  onSetState: (vornixDeviceId: string, isSet: boolean) => void;
+  onAddOrRemove: () => void;
+  /** Keeps the choice of devices closed. */
+  isChoiceLocked?: boolean;
+}
+
+/** The devices of the scene that is being made or changed, with what it does to each. */
+export const SceneDevices = observer(function SceneDevices({
+  titleTx,
+  onSetState,
+  onAddOrRemove,
+  isChoiceLocked = false,
+}: SceneDevicesProps) {
+  const theme = useTheme();
+  const { cm } = theme;
+  const { devicesStore, scenesStore } = useStores();
+  const { pendingScene, selectedDevices } = scenesStore;
+
+  return (
+    <View style={cardSurface(theme)}>
+      <Text accessibilityRole="header" preset="headSection" tx={titleTx} version={2} />
+      {selectedDevices.map(({ vornixDeviceId = "" }, index) => {
+        const { name, product_name, device_type = "" } = devicesStore.getDevice(vornixDeviceId)?.data ?? {};
+        const states = getDeviceActionDescription(vornixDeviceId, device_type, pendingScene.actions);
+        const isSet = states.length > 0;
+        return (
+          <ListItem
+            key={vornixDeviceId}
+            labels={isSet ? states : [translate("scenesCreateEdit.deviceStates.setState")]}
+            labelsStyle={{ color: isSet ? cm.onsurfacevariant : cm.emphasis.surface }}
+            leftIconName={getIconForDeviceType(device_type)}
+            rightItem={{
+              type: "textButtonHighlighted",
+              label: translate(
+                isSet ? "scenesCreateEdit.deviceStates.edit" : "scenesCreateEdit.deviceStates.set",
+              ),
+              onPress: () => onSetState(vornixDeviceId, isSet),
+            }}
+            subtitle={product_name}
+            testID={`sceneDevices_device_listItem_${index}`}
+            title={name}
+            variant={ListItemVariants.BUTTON_DEEP}
+            version={2}
+          />
+        );
+      })}
+      <ListItem
+        titleTx="scenesCreateEdit.deviceStates.addOrRemove"
+        leftIconName="topNavDevicesOutline"
+        rightItem={{
+          type: "textButtonHighlighted",
+          disabled: isChoiceLocked,
+          label: translate("scenesCreateEdit.deviceStates.edit"),
+          onPress: onAddOrRemove,
+        }}
+        separators={false}
+        testID="sceneDevices_addOrRemove"
+        variant={ListItemVariants.BUTTON_DEEP}
+        version={2}
+      />
+    </View>
+  );
+});

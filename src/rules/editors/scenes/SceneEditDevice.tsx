@@ -1,0 +1,57 @@
+import { compareStructural } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Header, Screen } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import type { ChosenDevice } from "../../stores/types";
+import { SceneDeviceSelect } from "./SceneDeviceSelect";
+
+const idsOf = (devices: readonly ChosenDevice[]) =>
+  new Set(devices.flatMap(({ vornixDeviceId }) => vornixDeviceId ?? []));
+
+/** Adds devices to a stored scene, or takes them out. */
+export const SceneEditDevice = observer(function SceneEditDevice() {
+  const { devicesStore, scenesStore } = useStores();
+  const navigation = useAppNavigation();
+  const [before] = useState(scenesStore.selectedDevices);
+  const now = idsOf(scenesStore.selectedDevices);
+
+  const update = () => {
+    Analytics.logEvent(AnalyticsEvent.UPDATE_DEVICES_IN_SCENE_TAP, {
+      devicesId: [...now],
+      timestamp: DateTimeUtils.timestamp,
+    });
+    scenesStore.synchronizeExistingDeviceActions();
+    navigation.goBack();
+  };
+  const takeBack = () => {
+    scenesStore.setPendingSceneDevices(before);
+    scenesStore.setListPendingSceneDevice(devicesStore.devices);
+    navigation.goBack();
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="scenesEditDevice.title"
+          leftButtons={[{ iconName: "back", onPress: takeBack }]}
+          rightButtons={[
+            {
+              tx: "scenesEditDevice.update",
+              disabled: compareStructural(now, idsOf(before)),
+              onPress: update,
+            },
+          ]}
+          version={2}
+        />
+      }
+      testID="sceneEditDevice"
+    >
+      <SceneDeviceSelect isEditing />
+    </Screen>
+  );
+});

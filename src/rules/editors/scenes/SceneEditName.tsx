@@ -1,0 +1,112 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { FormProvider, useForm } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { Header, LoadingIndicator, Screen, Text, TextField, TextFieldFormDefaults } from "@/components";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { DeviceType } from "@/devices";
+import { showFailure } from "@/devices/control";
+import { useTapEvents } from "../../lists/useEditors";
+import { withLightsOn } from "../../logic/pendingActions";
+import { useShowRules } from "../useShowRules";
+
+const MAX_NAME_LENGTH = 64;
+const LIGHTS: readonly string[] = [DeviceType.LIGHT, DeviceType.LIGHT_STRIP, DeviceType.BULB];
+
+const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
+
+/** Names a new scene and saves it, or renames one that the page before saves. */
+export const SceneEditName = observer(function SceneEditName() {
+  const { editingScene = false } = useRouteParams("sceneEditName") ?? {};
+  const { devicesStore, scenesStore } = useStores();
+  const navigation = useAppNavigation();
+  const showRules = useShowRules();
+  const countTap = useTapEvents();
+  const [isSaving, setSaving] = useState(false);
+  const { name = "" } = scenesStore.pendingScene;
+  const form = useForm({ ...TextFieldFormDefaults, defaultValues: { sceneName: name } });
+  const isChanged = form.watch("sceneName").trim() !== name;
+  const canSave = form.formState.isValid && !isSaving && (isChanged || !editingScene);
+
+  const isLight = (id: string) => LIGHTS.includes(devicesStore.getDeviceById(id)?.deviceType ?? "");
+
+  const create = async () => {
+    const { pendingScene } = scenesStore;
+    setSaving(true);
+    try {
+      const actions = withLightsOn(pendingScene.actions, isLight);
+      const created = await scenesStore.addScene({ ...pendingScene, actions });
+      if (!created) throw new Error("The cloud made no scene");
+      showRules("Scenes", created.id);
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      logger.error("Failed to add scene: ", error);
+      showFailure("scenes.errorCreateSceneText", undefined, "scenes.okay");
+      setSaving(false);
+    }
+  };
+
+  const save = form.handleSubmit(async ({ sceneName }) => {
+    countTap(AnalyticsEvent.SAVE_SCENE_TAP);
+    scenesStore.setPendingScene({ ...scenesStore.pendingScene, name: sceneName.trim() });
+    if (editingScene) navigation.goBack();
+    else await create();
+  });
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx={editingScene ? "scenesCreateEdit.titleEdit" : "scenesCreateEdit.titleCreate"}
+          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+          rightButtons={[
+            {
+              tx: editingScene ? "sceneEditName.update" : "sceneEditName.save",
+              disabled: !canSave,
+              onPress: () => void save(),
+            },
+          ]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="sceneEditName"
+    >
+      <View style={styles.content}>
+        <Text
+          accessibilityRole="header"
+          preset="headline3"
+          testID="sceneEditName_nameRuleTitle_text"
+          tx="sceneEditName.nameScene"
+          version={2}
+        />
+        {isSaving ? (
+          <LoadingIndicator size="small" />
+        ) : (
+          <FormProvider {...form}>
+            <TextField
+              accessibilityLabel={translate("sceneEditName.nameScene")}
+              autoCapitalize="none"
+              autoCorrect={false}
+              isClearButtonVisible
+              maxLength={MAX_NAME_LENGTH}
+              name="sceneName"
+              onSubmitEditing={() => canSave && void save()}
+              returnKeyType="done"
+              rules={{
+                required: translate("sceneEditName.nameRequired"),
+                pattern: { value: /\S/, message: translate("sceneEditName.nameRequired") },
+              }}
+              testID="sceneEditName_sceneName_text"
+            />
+          </FormProvider>
+        )}
+      </View>
+    </Screen>
+  );
+});

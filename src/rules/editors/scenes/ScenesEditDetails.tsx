@@ -1,0 +1,166 @@
+import { compareStructural } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { useIsMounted } from "@/common/useIsMounted";
+import { Button, Header, LoadingIndicator, Screen, Text, useUndoableDeletion } from "@/components";
+import { cardSurface } from "@/components/cards/surface";
+import { TextButton } from "@/components/list/RowAction";
+import { useTheme } from "@/content/theme";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import type { DeviceRecord } from "@/devices/models/deviceRecord";
+import { useTapEvents } from "../../lists/useEditors";
+import { ParsePendingScene, type PendingScene } from "../../models/pendingScene";
+import { SceneDevices } from "./SceneDevices";
+
+const log = new VornixLogger({ name: "ScenesEditDetails" });
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 16 },
+  name: { flexDirection: "row", alignItems: "center" },
+  texts: { flex: 1 },
+});
+
+const contentOf = ({ name = "", actions }: PendingScene) => ({ name, actions });
+
+/** Changes a stored scene: its name, its devices and their states. */
+export const ScenesEditDetails = observer(function ScenesEditDetails() {
+  const { editingSceneId, onDeleteScene } = useRouteParams("scenesEditDetails");
+  const theme = useTheme();
+  const { devicesStore, scenesStore } = useStores();
+  const navigation = useAppNavigation();
+  const countTap = useTapEvents();
+  const isMounted = useIsMounted();
+  const { remove, undoMessage } = useUndoableDeletion();
+  const [isSaving, setSaving] = useState(false);
+  const [stored] = useState(() => {
+    const scene = scenesStore.getScene(editingSceneId);
+    return scene && ParsePendingScene.toPendingScene(scene);
+  });
+  useAndroidDisableBackButton();
+
+  useEffect(() => {
+    if (stored) {
+      const ids = new Set(stored.actions.map(({ device_id = "" }) => device_id));
+      scenesStore.setPendingScene(stored);
+      scenesStore.setListPendingSceneDevice([...ids].flatMap((id) => devicesStore.getDeviceById(id) ?? []));
+      scenesStore.selectAllDevice();
+    }
+    scenesStore.setDeviceSettingsInitialised(true);
+    return scenesStore.clearEditing;
+  }, [devicesStore, scenesStore, stored]);
+
+  const { pendingScene, selectedDevices } = scenesStore;
+  const canUpdate =
+    !isSaving &&
+    stored !== undefined &&
+    selectedDevices.length > 0 &&
+    scenesStore.isEachDeviceSet &&
+    !compareStructural(contentOf(stored), contentOf(pendingScene));
+
+  const update = async () => {
+    setSaving(true);
+    try {
+      if (await scenesStore.updateScene(scenesStore.sceneOfChosenDevices)) navigation.goBack();
+    } catch (error) {
+      log.error("Failed to update scene: ", error);
+    }
+    if (isMounted()) setSaving(false);
+  };
+
+  const removeDevice = ({ vornixDeviceId, name = "" }: DeviceRecord) => {
+    const toggle = () => scenesStore.changePendingSceneDeviceById(vornixDeviceId);
+    remove({
+      name,
+      subtitle: translate("rules.deviceRemoved", { deviceName: name }),
+      preset: "secondary",
+      hide: toggle,
+      restore: toggle,
+      onUndo: () => countTap(AnalyticsEvent.UNDO_DELETE_SCENE_TAP),
+      carryOut: async () => {
+        const { pendingScene: scene } = scenesStore;
+        const actions = scene.actions.filter(({ device_id }) => device_id !== vornixDeviceId);
+        scenesStore.setPendingScene({ ...scene, actions });
+      },
+    });
+  };
+
+  const deleteScene = () => {
+    countTap(AnalyticsEvent.DELETE_SCENE_TAP);
+    navigation.goBack();
+    onDeleteScene();
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="scenesEditDetails.sceneDetails"
+          leftButtons={[{ iconName: "cancel", disabled: isSaving, onPress: navigation.goBack }]}
+          rightButtons={[
+            { tx: "scenesEditDetails.update", disabled: !canUpdate, onPress: () => void update() },
+          ]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="scenesEditDetails"
+    >
+      {isSaving ? (
+        <LoadingIndicator size="small" />
+      ) : (
+        <View style={styles.content}>
+          <View style={[cardSurface(theme), styles.name]}>
+            <View style={styles.texts}>
+              <Text
+                preset="subtitle"
+                style={{ color: theme.cm.onsurfacevariant }}
+                tx="scene.name"
+                version={2}
+              />
+              <Text numberOfLines={2} preset="button" text={pendingScene.name} version={2} />
+            </View>
+            <TextButton
+              label={translate("scenesEditDetails.edit")}
+              onPress={() => {
+                countTap(AnalyticsEvent.EDIT_NAME_SCENE_TAP);
+                navigation.navigate("sceneEditName", { editingScene: true });
+              }}
+              testID="device_item_text_button"
+              title={translate("scene.name")}
+              type="textButtonHighlighted"
+            />
+          </View>
+          <SceneDevices
+            isChoiceLocked={undoMessage !== null}
+            onAddOrRemove={() => {
+              scenesStore.synchronizeExistingDeviceActions();
+              navigation.navigate("scenesEditDevice");
+            }}
+            onSetState={(vornixDeviceId) =>
+              navigation.navigate("deviceScenesSettings", {
+                vornixDeviceId,
+                isSceneAction: true,
+                isEditing: true,
+                onDeviceRemoved: removeDevice,
+              })
+            }
+            titleTx="contentCard.content"
+          />
+          <Button
+            onPress={deleteScene}
+            preset="dangerInverse"
+            testID="scenesEditDetails_deleteScene"
+            tx="scenesEditDetails.delete"
+          />
+        </View>
+      )}
+      {undoMessage}
+    </Screen>
+  );
+});

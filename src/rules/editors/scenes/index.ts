@@ -1,0 +1,3 @@
+export { SceneEditDevice } from "./SceneEditDevice";
+export { SceneEditName } from "./SceneEditName";
+export { ScenesEditDetails } from "./ScenesEditDetails";
