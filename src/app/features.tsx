@@ -12,6 +12,8 @@ import { FeatureStoresModel, plugins } from "./plugins";
 import { type AppStores, RootStoreContext } from "./rootStore";
 import { trackAppStartup } from "./tracing/appStartup";
 
+export { fetchControlPages } from "@/deep-tiles";
+
 /** Adds what is behind the sign-in. Whatever this file imports is no part of the first download. */
 export function addFeatures(stores: AppStores) {
   lendPicturesToDemoHome();

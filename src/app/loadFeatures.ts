@@ -18,7 +18,7 @@ export const getFeatures = (): Features | undefined => arrived.get();
 
 /** Fetches the home and all stores behind the sign-in. */
 export const loadFeatures = once(async (stores: AppStores) => {
-  const { addFeatures } = await import("./features");
+  const { addFeatures, fetchControlPages } = await import("./features");
   runInAction(() => arrived.set(addFeatures(stores)));
-  setTimeout(() => void loadPageContent(), HEAD_START);
+  setTimeout(() => void loadPageContent().then(fetchControlPages), HEAD_START);
 });

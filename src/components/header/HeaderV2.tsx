@@ -14,13 +14,13 @@ import {
   makeButtonParser,
   type ParsedHeaderButton,
 } from "./headerButtons";
-import { type HeaderProps, titleOf } from "./headerProps";
+import { HEADER_HEIGHT, type HeaderProps, titleOf } from "./headerProps";
 import { TourExit } from "./TourExit";
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", zIndex: 9999 },
   blank: { height: 24 },
-  filled: { height: 56 },
+  filled: { height: HEADER_HEIGHT },
   side: { flex: 1, flexDirection: "row", alignItems: "center" },
   right: { justifyContent: "flex-end" },
   withText: { minWidth: 20, flexBasis: "auto", flexShrink: 0 },

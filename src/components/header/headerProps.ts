@@ -4,6 +4,9 @@ import type { BatteryLevelIndicatorProps } from "../indicators/BatteryLevelIndic
 import type { TextProps } from "../text/Text";
 import type { HeaderButton } from "./headerButtons";
 
+/** Of the second generation, unless it is blank. */
+export const HEADER_HEIGHT = 56;
+
 export interface HeaderProps
   extends Pick<
     BatteryLevelIndicatorProps,

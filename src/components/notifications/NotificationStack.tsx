@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { guid } from "@/common/guid";
+import { HEADER_HEIGHT } from "../header/headerProps";
 import { moveTo } from "../motion";
 import {
   type NotificationContent,
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
   stack: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
 });
 
-/** Shows short messages over the whole app, which it surrounds. Anybody may push one. */
+/** Shows short messages over the whole app, which it surrounds, below the buttons of a header. Anybody may push one. */
 export function NotificationStack({ children }: { children?: ReactNode }) {
   const { top } = useSafeAreaInsets();
   const [shown, setShown] = useState(entries);
@@ -78,7 +79,7 @@ export function NotificationStack({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.fill}>
       {children}
-      <View style={[styles.stack, { top: top + 8 }]}>
+      <View style={[styles.stack, { top: top + HEADER_HEIGHT }]}>
         {shown.slice(-MAX_DRAWN).map(({ id, notification, visibility, dismiss }, index, { length }) => (
           <NotificationStackItem
             {...notification}

@@ -5,6 +5,12 @@ import { once } from "@/common/once";
 /** What stands in for a screen while its code is fetched. */
 export const WaitingContext = createContext<ReactNode>(null);
 
+/** A screen that can be fetched before it is opened. */
+export interface LazyScreen<Props> {
+  (props: Props): ReactNode;
+  fetch: () => Promise<void>;
+}
+
 interface Source<Props> {
   screen?: ComponentType<Props>;
   fetch: () => Promise<void>;
@@ -16,13 +22,15 @@ interface Source<Props> {
  */
 export function lazyScreen<Props extends object = object>(
   load: () => Promise<ComponentType<Props>>,
-): ComponentType<Props> {
+): LazyScreen<Props> {
   const source: Source<Props> = {
     fetch: once(async () => {
       source.screen = await fetchCode(load);
     }),
   };
-  return (props) => <Fetched source={source} screenProps={props} />;
+  return Object.assign((props: Props) => <Fetched source={source} screenProps={props} />, {
+    fetch: source.fetch,
+  });
 }
 
 function Fetched<Props extends object>({

@@ -3,7 +3,7 @@ import type { ComponentProps, ComponentType } from "react";
 import { FigmaScreen } from "./designInspector";
 import type { RouteName, RouteParams } from "./routes";
 
-export { lazyScreen } from "./lazyScreen";
+export { type LazyScreen, lazyScreen } from "./lazyScreen";
 
 export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
 

@@ -2,9 +2,11 @@ import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TabBar } from "@/components";
+import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
+import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { OnboardingOverlay, TourPage } from "@/deep-tiles/onboarding";
 import { DeepTileContext } from "@/devices/control";
 import type { DeepTileConfiguration } from "./configurations";
@@ -26,7 +28,9 @@ export function BaseDeepTile({ config }: { config: DeepTileConfiguration }) {
         testID="deepTile"
       >
         {headerVisible && config.header}
-        <TabBar items={config.tabBarData.items} tabBarVisible={tabBarVisible} onTabPress={countTab} />
+        <WaitingContext value={<LateIndicator />}>
+          <TabBar items={config.tabBarData.items} tabBarVisible={tabBarVisible} onTabPress={countTab} />
+        </WaitingContext>
         <OnboardingOverlay />
       </View>
     </TourPage>

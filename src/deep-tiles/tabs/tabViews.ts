@@ -1,12 +1,12 @@
 import { lazyScreen } from "@/core/navigation/screenStack";
-import type { DeepTileTabView } from "./tabParams";
+import { DeviceRules } from "@/rules";
 
 const loadCameras = () => import("./CameraTabViews");
 const loadPower = () => import("./PowerTabViews");
 const loadPowerGroups = () => import("./groups/PowerGroupTabViews");
-const light: DeepTileTabView = lazyScreen(async () => (await import("./light/LightTabView")).LightTabView);
+const light = lazyScreen(async () => (await import("./light/LightTabView")).LightTabView);
 
-/** The views of all tabs. Each is fetched when its tab is first opened. */
+/** The views of all tabs. Each is fetched when its tab is first opened, or in a quiet moment before. */
 export const tabViews = {
   BabyMonitor: lazyScreen(async () => (await loadCameras()).BabyMonitorTabView),
   Camera: lazyScreen(async () => (await loadCameras()).CameraTabView),
@@ -26,8 +26,11 @@ export const tabViews = {
 
   MultiTimer: lazyScreen(async () => (await import("./MultiTimerTabView")).MultiTimerTabView),
   Music: lazyScreen(async () => (await import("./MusicSyncTabView")).MusicSyncTabView),
-  Rules: lazyScreen(async () => (await import("./RulesTabView")).RulesTabView),
+  Rules: lazyScreen(async () => {
+    const [{ RulesTabView }] = await Promise.all([import("./RulesTabView"), DeviceRules.fetch()]);
+    return RulesTabView;
+  }),
   Scene: lazyScreen(async () => (await import("./SceneTabView")).SceneTabView),
   Siren: lazyScreen(async () => (await import("./SirenTabView")).SirenTabView),
   Timer: lazyScreen(async () => (await import("./TimerTabView")).TimerTabView),
-} satisfies Record<string, DeepTileTabView | undefined>;
+};
