@@ -11,6 +11,7 @@ const foundations = ["platform", "common", "demo-cloud", "core", "content", "com
 const features = [
   "deep-tiles/onboarding",
   "deep-tiles/core-controls",
+  "deep-tiles/light-style",
   "auth",
   "subscriptions",
   "notifications",

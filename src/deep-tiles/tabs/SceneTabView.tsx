@@ -2,12 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
 import { ScrollView } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import { ListItem, ListItemVariants, Text } from "@/components";
+import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { DeepTileTypes } from "@/core/enums";
-import { isTranslationKey, translate } from "@/core/i18n";
+import { PresetSceneRow } from "@/deep-tiles/light-style";
 import { type Device, DeviceType, type Group, useStores } from "@/devices";
 import {
   attempt,
@@ -27,12 +27,6 @@ interface SceneListProps {
   selected: string | undefined;
   isStrip: boolean;
   onSelect: (scene: string) => Promise<unknown>;
-}
-
-/** The cloud's words have texts under the same names; a new one is shown as it is. */
-function wordOf(group: "" | "type." | "movement.", word: string): string {
-  const key = `deviceSettings.scene.${group}${word.toLowerCase().replace(/\s/g, "")}`;
-  return isTranslationKey(key) ? translate(key) : word;
 }
 
 function SceneList({ scenes, selected, isStrip, onSelect }: SceneListProps) {
@@ -55,20 +49,15 @@ function SceneList({ scenes, selected, isStrip, onSelect }: SceneListProps) {
   return (
     <ScrollView style={{ backgroundColor: cm.surface }}>
       <Text preset="sectionTitle" style={{ margin: spacing.sizes[4] }} tx="scene.defaultScenes" version={2} />
-      {scenes.map(({ value, title, type, movement, colors }, index) => (
-        <ListItem
-          colorBarVariant={type === "Multicolor" && movement === "Breathe" ? "gradient" : "segments"}
-          colors={colors}
-          disabled={isBusy && value !== selected}
-          key={value}
-          labels={[wordOf("type.", type), wordOf("movement.", movement)]}
+      {scenes.map((preset, index) => (
+        <PresetSceneRow
+          disabled={isBusy && preset.value !== selected}
+          key={preset.value}
           leftIconName={isStrip ? "devicesStatusLightsLedStripOn" : "devicesStatusLightsLightbulbOn"}
-          onPress={() => void select(value)}
-          selected={value === selected}
+          onPress={() => void select(preset.value)}
+          preset={preset}
+          selected={preset.value === selected}
           testID={`scenes-${index}`}
-          title={wordOf("", title)}
-          variant={ListItemVariants.COLOR_BAR}
-          version={2}
         />
       ))}
     </ScrollView>
