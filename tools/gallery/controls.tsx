@@ -75,7 +75,6 @@ const strip = {
   color: "#ff8000",
   temperatures: white.slice(2, 5),
   temperature: 12,
-  initialColors: gradient,
 } as const;
 const segmented = { active: true, brightness: 60, onChange: agree, onSlide: ignore } as const;
 const diffuser = {
@@ -96,11 +95,12 @@ const fountain = {
 
 export const controls = {
   "control: switches": page({
-    on: <CoreControlToggle {...bulb} active />,
+    on: <CoreControlToggle {...bulb} active ringColor="#ffdf85" />,
     off: <CoreControlToggle {...bulb} />,
     "second generation, on": (
       <CoreControlToggleV2
         active
+        color="#ffdf85"
         iconActive="devicesStatusLightsLightbulbOn"
         onPress={ignore}
         topText="Light"
@@ -121,7 +121,7 @@ export const controls = {
     "second generation, one": <CoreControlOutletV2 online />,
   }),
   "control: levels": page({
-    "60%": <CoreControlDimmableLight onPress={ignore} value={60} />,
+    "60%": <CoreControlDimmableLight onPress={ignore} ringColor="#ffdf85" value={60} />,
     off: <CoreControlDimmableLight active={false} onPress={ignore} />,
     "floodlight that motion switches on": (
       <CoreControlFloodlightLight duration="2 minutes" motionDetectionState onPressSetDetection={ignore} />

@@ -16,6 +16,7 @@ import { segments as WHITES } from "@/components/rings/segments";
 import type { LevelReport } from "@/components/rings/useFill";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { getColorContrast, isValidHex } from "@/core/colors";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
@@ -139,6 +140,12 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
     onSlideEnd: tellSpeed,
   } as const;
 
+  /** The middle can be filled only with a full colour. */
+  const disc = (wanted: string) => {
+    const backgroundColor = isValidHex(wanted) ? wanted : cm.neutral.neutral1;
+    return { backgroundColor, textColor: getColorContrast(backgroundColor), scrollViewRef };
+  };
+
   const segmentRing = (
     segments: readonly PickedSegment[],
     chosen: number,
@@ -169,12 +176,7 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
       scrollViewRef={scrollViewRef}
       variant="color_picker"
     >
-      <CenterUi
-        backgroundColor={shown === NO_COLOR ? surface : shown}
-        scrollViewRef={scrollViewRef}
-        slides={[light]}
-        variant="slider"
-      />
+      <CenterUi {...disc(shown)} slides={[light]} variant="slider" />
     </Ring>
   );
 
@@ -190,18 +192,11 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
         limit={PATTERN_LIMITS[known]}
       >
         {props.selectedMotionPattern === 0 ? (
-          <CenterUi
-            backgroundColor={surface}
-            borderColor={cm.neutral.neutral2}
-            scrollViewRef={scrollViewRef}
-            slides={[light]}
-            variant="slider"
-          />
+          <CenterUi {...disc(surface)} borderColor={cm.neutral.neutral2} slides={[light]} variant="slider" />
         ) : (
           <CenterUi
-            backgroundColor={surface}
+            {...disc(surface)}
             borderColor={cm.neutral.neutral2}
-            scrollViewRef={scrollViewRef}
             slides={[light, speed]}
             variant="split-slider"
           />
