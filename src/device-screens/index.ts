@@ -1,2 +1,1 @@
-export { Devices } from "./devices/Devices";
-export { getDevicesScreenStack } from "./screens";
+export { Devices, getDevicesScreenStack } from "./screens";

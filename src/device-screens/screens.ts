@@ -20,6 +20,9 @@ const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
   deviceVideo: settingsPage,
 };
 
+/** The devices tab. */
+export const Devices = lazyScreen(async () => (await import("./devices/Devices")).Devices);
+
 const screens: ScreenTable = {
   deepTile: DeepTileScreen,
   deepTileTimer: DeepTileTimerScreen,
@@ -32,7 +35,7 @@ const screens: ScreenTable = {
   deviceDVRChannels: lazyScreen(
     async () => (await import("./deep-tile-pages/DeviceDVRChannels")).DeviceDVRChannels,
   ),
-  devices: lazyScreen(async () => (await import("./devices/Devices")).Devices),
+  devices: Devices,
   deviceLanding: {
     component: lazyScreen(async () => (await import("./landing/DeviceLanding")).DeviceLanding),
     options: ({ route: { params } }) => ({

@@ -4,6 +4,7 @@ import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { lazyScreen } from "@/core/navigation/screenStack";
 import { Dashboard } from "@/dashboard";
+import { Devices } from "@/device-screens";
 import { Rules } from "@/rules";
 import type { TracedTab } from "../tracing/tabs";
 import { ActivityTab } from "./emptyTabs";
@@ -51,7 +52,7 @@ export const homeTabs: readonly HomeTab[] = [
   },
   {
     name: "devicesRoot",
-    component: lazyScreen(async () => (await import("@/device-screens")).Devices),
+    component: Devices,
     labelTx: "home.devicesTabLabel",
     icon: { focused: "topNavDevicesFill", other: "topNavDevicesOutline" },
     testID: "home_devices_tabButton",

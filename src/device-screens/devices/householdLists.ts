@@ -4,11 +4,11 @@ import type { LayoutChangeEvent } from "react-native";
 import type { HomeLocation } from "@/auth/stores/types";
 import { type Device, type Group, useStores } from "@/devices";
 
-/** A list draws that many rows at once; the others follow as they come near. */
+/** Rows are drawn two at a time, ahead of the finger, so that none of the frames is long. */
 export const LONG_LIST = {
   initialNumToRender: 10,
-  maxToRenderPerBatch: 10,
-  updateCellsBatchingPeriod: 16,
+  maxToRenderPerBatch: 2,
+  updateCellsBatchingPeriod: 0,
   windowSize: 7,
 };
 
