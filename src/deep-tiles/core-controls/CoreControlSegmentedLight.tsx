@@ -140,9 +140,9 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
     onSlideEnd: tellSpeed,
   } as const;
 
-  /** The middle can be filled only with a full colour. */
+  /** The middle takes six digits; the theme's colours have eight. */
   const disc = (wanted: string) => {
-    const backgroundColor = isValidHex(wanted) ? wanted : cm.neutral.neutral1;
+    const backgroundColor = isValidHex(wanted) ? wanted : surface.slice(0, 7);
     return { backgroundColor, textColor: getColorContrast(backgroundColor), scrollViewRef };
   };
 
