@@ -9,7 +9,7 @@ import type { SnackbarProps } from "@/components/snackbar/snackbarProps";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { type Device, DeviceType } from "@/devices";
-import type { DevicesStore } from "@/devices/stores/types";
+import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
 import { useStores } from "./useStores";
 
 const FIRST_WARNING_MS = SnackbarDuration.SHORT + 700;
@@ -107,24 +107,30 @@ interface DashboardSnackbarManagerProps {
   snackbarTitle?: string;
 }
 
-function describeRemoval({
-  removingDeviceName: name,
-  removeDeviceFailed,
-  clearRemoveDeviceError,
-}: DevicesStore): SnackbarProps | undefined {
-  const titleTxOptions = { name: name ?? "" };
-  if (removeDeviceFailed) {
-    return {
-      titleTx: "deviceSettings.removeDeviceFailedSnackbar",
-      titleTxOptions,
-      preset: "danger",
-      duration: Number.POSITIVE_INFINITY,
-      closeButton: true,
-      onCloseButtonClick: clearRemoveDeviceError,
-    };
-  }
-  return name ? { titleTx: "deviceSettings.removingDevice", titleTxOptions } : undefined;
+const describeFailedRemoval = (name: string, onCloseButtonClick: () => void): SnackbarProps => ({
+  titleTx: "deviceSettings.removeDeviceFailedSnackbar",
+  titleTxOptions: { name },
+  preset: "danger",
+  duration: Number.POSITIVE_INFINITY,
+  closeButton: true,
+  onCloseButtonClick,
+});
+
+function describeRemoval(store: DevicesStore): SnackbarProps | undefined {
+  const name = store.removingDeviceName;
+  if (store.removeDeviceFailed) return describeFailedRemoval(name ?? "", store.clearRemoveDeviceError);
+  return name ? { titleTx: "deviceSettings.removingDevice", titleTxOptions: { name } } : undefined;
 }
+
+/** Shows at once, and not after the warnings that may be waiting: the user was told that the group is gone. */
+const describeGroupRemoval = ({ failedRemoval, clearFailedRemoval }: GroupsStore) =>
+  failedRemoval === null
+    ? undefined
+    : {
+        ...describeFailedRemoval(failedRemoval, clearFailedRemoval),
+        duration: SnackbarDuration.LONG,
+        onDismiss: clearFailedRemoval,
+      };
 
 /** What the dashboard has to say over its lower edge. */
 export const DashboardSnackbarManager = observer(function DashboardSnackbarManager({
@@ -133,11 +139,15 @@ export const DashboardSnackbarManager = observer(function DashboardSnackbarManag
   isInSight = true,
   snackbarTitle,
 }: DashboardSnackbarManagerProps) {
+  const { devicesStore, groupsStore } = useStores();
+  const [overruled, setOverruled] = useState<string>();
+  if (groupsStore.failedRemoval !== null && overruled !== snackbarTitle) setOverruled(snackbarTitle);
   const messages = {
     hint: useRearrangeHint(hasTiles, isEditing),
     batteryWarning: useBatteryWarnings(isInSight),
-    handedOver: snackbarTitle ? { title: snackbarTitle } : undefined,
-    removal: describeRemoval(useStores().devicesStore),
+    handedOver: snackbarTitle && snackbarTitle !== overruled ? { title: snackbarTitle } : undefined,
+    removal: describeRemoval(devicesStore),
+    groupRemoval: describeGroupRemoval(groupsStore),
   };
   return Object.entries(messages).map(([key, message]) => (
     <Snackbar

@@ -23,6 +23,8 @@ const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
 /** The devices tab. */
 export const Devices = lazyScreen(async () => (await import("./devices/Devices")).Devices);
 
+const loadGroups = () => import("./groups");
+
 const screens: ScreenTable = {
   deepTile: DeepTileScreen,
   deepTileTimer: DeepTileTimerScreen,
@@ -56,6 +58,12 @@ const screens: ScreenTable = {
     component: lazyScreen(async () => (await import("./deep-tile-pages/SetFoodQuantity")).SetFoodQuantity),
     options: { presentation: "transparentModal" },
   },
+  groupAddDevice: lazyScreen(async () => (await loadGroups()).GroupAddDevice),
+  groupLanding: lazyScreen(async () => (await loadGroups()).GroupLanding),
+  groupName: lazyScreen(async () => (await loadGroups()).GroupName),
+  groupSelectDevice: lazyScreen(async () => (await loadGroups()).GroupSelectDevice),
+  groupSettings: lazyScreen(async () => (await loadGroups()).GroupSettings),
+  manageGroup: lazyScreen(async () => (await loadGroups()).ManageGroup),
   shopBrowserView: lazyScreen(async () => (await import("./devices/ShopBrowser")).ShopBrowser),
 };
 

@@ -1,7 +1,8 @@
 import { SnackbarDuration } from "@/components";
 import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
-import { translate } from "@/core/i18n";
+import { isTranslationKey, translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { StringUtils } from "@/core/strings";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
 import { DeviceType } from "./enums";
@@ -18,6 +19,12 @@ export const defaultClosableSnackBar = {
   closeButton: true,
   preset: "secondary",
 } as const;
+
+/** What kind of device it is, for users. */
+export function describeDeviceType(type: string): string {
+  const key = `deviceType.${type}`;
+  return isTranslationKey(key) ? translate(key) : StringUtils.humanize(type);
+}
 
 /** The value that a settings row shows; `raw` leaves out the row's options. */
 export function getCurrentSettingValue(device: Device, settingItem: SettingEntry, raw = false): unknown {

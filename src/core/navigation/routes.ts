@@ -78,6 +78,14 @@ interface RuleTimeParams {
 /** What the camera that starts an automation does then; `edit` offers to take it out again. */
 type CameraActionParams = { deviceId: string; editingRuleId?: string; edit?: boolean };
 
+/** `vornixDeviceIds` are the members' object ids. */
+type NewGroupParams = {
+  vornixDeviceIds: readonly string[];
+  deviceType: string;
+  backRoute: keyof HomeTabParams;
+  updateGroupName?: false;
+};
+
 /**
  * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
  * none may reach the address bar or a stored navigation state.
@@ -277,6 +285,9 @@ export type RouteParams = {
   groupSettings: { groupId: string };
   /** `backRoute` is where the last screen of the flow returns to. */
   groupSelectDevice: { backRoute: keyof HomeTabParams };
+  groupAddDevice: { vornixDeviceId: string; backRoute: keyof HomeTabParams };
+  groupName: NewGroupParams | { groupId: string; updateGroupName: true; backRoute: "groupLanding" };
+  manageGroup: { groupId: string };
   microphonePermissions: undefined;
   /** The picture of a camera that has no control page. */
   liveView: { vornixDeviceId: string; talkEnabled?: boolean; startMuted?: boolean };

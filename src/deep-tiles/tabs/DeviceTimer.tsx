@@ -4,8 +4,7 @@ import type { ScrollView } from "react-native";
 import { Tooltip, useTooltip } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
-import { isTranslationKey, translate } from "@/core/i18n";
-import { StringUtils } from "@/core/strings";
+import { translate } from "@/core/i18n";
 import { findMatchingTimerIndex } from "@/core/timers";
 import type { Device } from "@/devices";
 import {
@@ -14,7 +13,7 @@ import {
   getDeepTileActionTranslator,
   useTimerDeviceUIManager,
 } from "@/devices/control";
-import { getGroupTimerForDevice } from "@/devices/helpers";
+import { describeDeviceType, getGroupTimerForDevice } from "@/devices/helpers";
 import { nameOfOutlet } from "./outletNames";
 import { TabPage } from "./TabPage";
 import { TimerControl, TimerUsage } from "./TimerControl";
@@ -27,12 +26,6 @@ interface DeviceTimerProps extends Pick<DeepTileTabParams, "deepTileType" | "for
 }
 
 const STOPPED_MS = 2000;
-
-function describeKind({ fullModel, deviceType }: Device): string {
-  const type = fullModel?.type || deviceType;
-  const key = `deviceType.${type}`;
-  return (isTranslationKey(key) ? translate(key) : StringUtils.humanize(type)).toLowerCase();
-}
 
 /** The managers have told the user of a failure. */
 const ignore = () => undefined;
@@ -84,7 +77,9 @@ export const DeviceTimer = observer(function DeviceTimer(props: DeviceTimerProps
         <TimerUsage turnsOn={deviceWillTurnOn(device, isOn, timer)}>
           {outlet
             ? translate("timer.usageMessageOutlet", { outletName: nameOfOutlet(outlet) })
-            : translate("timer.usageMessage", { deviceType: describeKind(device) })}
+            : translate("timer.usageMessage", {
+                deviceType: describeDeviceType(device.deviceType).toLowerCase(),
+              })}
         </TimerUsage>
       </TabPage>
       <Tooltip discardTooltip={discardTooltip} position="bottom" scrollRef={scrollRef} tooltips={tooltips} />

@@ -23,23 +23,26 @@ const outletIcons = onOffIcons("devicesStatusPowerPoweroutlet");
 const switchIcons = onOffIcons("devicesStatusSwitchesOnOff");
 const dimmerIcons = onOffIcons("devicesStatusSwitchesDimmer");
 
-const groups: GroupType[] = [
-  {
-    type: "light_group",
-    device_types: ["light", "bulb"],
-    get icon() {
-      return pictureOf("Smart White Bulb");
-    },
-    tile_config: [
-      {
-        type: "light_group",
-        ...lightTile(onOffIcons("devicesStatusLightsLightbulb")),
-        default_name: "Lights",
-        display_type: "Light group",
-      },
-    ],
-    action_config: [colourActions],
+const lampGroup = (type: string, deviceTypes: string[], picture: string): GroupType => ({
+  type,
+  device_types: deviceTypes,
+  get icon() {
+    return pictureOf(picture);
   },
+  tile_config: [
+    {
+      type: "light_group",
+      ...lightTile(onOffIcons("devicesStatusLightsLightbulb")),
+      default_name: "Lights",
+      display_type: "Light group",
+    },
+  ],
+  action_config: [colourActions],
+});
+
+const groups: GroupType[] = [
+  lampGroup("light_group", ["light", "bulb"], "Smart White Bulb"),
+  lampGroup("bulb_group", ["bulb"], "Smart Colour Bulb"),
   {
     type: "light_strip_group",
     device_types: ["light_strip"],

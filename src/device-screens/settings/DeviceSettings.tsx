@@ -2,9 +2,6 @@ import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { isCancelledError } from "@/common/deferred";
-import { pause } from "@/common/pause";
-import { inSession } from "@/common/session";
 import { useConnectionState } from "@/common/useConnectionState";
 import { Button, Header, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -16,14 +13,12 @@ import { type Device, useStores } from "@/devices";
 import { makeSharedStyles } from "@/devices/sharedStyles";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import { Alert } from "@/platform/alert";
+import { removeFromHome } from "../removeFromHome";
 import { describeSetting } from "./describeSetting";
 import { SettingsList } from "./SettingsList";
 import { usePageDevice } from "./usePageDevice";
 
 const GENERAL = "deviceSettings.general";
-
-/** The home shows before the device goes from it. */
-const REMOVAL_DELAY_MS = 150;
 
 const styles = StyleSheet.create({ remove: { marginTop: 45, marginBottom: 30 } });
 
@@ -39,12 +34,7 @@ function useDeviceRemoval(device: Device | undefined) {
     Analytics.logEvent(AnalyticsEvent.DEVICE_REMOVED, { externalDeviceId });
     devicesStore.setRemovingDevice(id, name);
     navigation.dispatch(resetTo("home"));
-    try {
-      await inSession(pause(REMOVAL_DELAY_MS));
-      await devicesStore.removeDevice(id);
-    } catch (error) {
-      if (!isCancelledError(error)) throw error;
-    }
+    await removeFromHome(() => devicesStore.removeDevice(id));
   };
 
   const ask = () => {

@@ -61,13 +61,14 @@ test("a new group is there at once and its tiles are offered", async () => {
   expect(group?.accountId).toBe(layer.cloud.customer.accountId);
 });
 
-test("a removed group is gone at once, and back when the cloud keeps it", async () => {
+test("a removed group is gone at once, and back when the cloud keeps it, which the user is told", async () => {
   const store = await signIn();
   layer.cloud.refuse("removeDeviceGroup");
   const removal = store.removeGroup(store.groups[0].id);
   expect(store.groups).toHaveLength(0);
   await layer.finish(removal);
   expect(store.groups).toHaveLength(1);
+  expect(store.failedRemoval).toBe("Together");
   takeComplaints();
 });
 

@@ -30,6 +30,7 @@ export const GroupsStoreModel = types
     groupListFetches: 0,
     groupId: "",
     displayTimer: false,
+    failedRemoval: null as string | null,
   }))
   .views((self) => ({
     get groups(): readonly Group[] {
@@ -211,8 +212,13 @@ export const GroupsStoreModel = types
         if (group) changeMembers(group, self.findMembers(memberObjectIds));
       },
 
+      clearFailedRemoval(): void {
+        self.failedRemoval = null;
+      },
+
       clearStore(): void {
         clearGroupTimers();
+        self.failedRemoval = null;
         self.live.clear();
         self.groupList = [];
         self.groupModelList = [];
@@ -232,12 +238,13 @@ export const GroupsStoreModel = types
         self.groupList = self.groupList.filter((record) => record._id !== groupId);
         self.auditGroups();
       };
+      const group = self.getGroup(groupId);
       try {
-        const group = self.getGroup(groupId);
         if (!group) {
           log.warn("Cannot find group to remove with groupId = ", groupId);
           throw new Error("Unknown group");
         }
+        self.failedRemoval = null;
         drop();
         self.groupListFetches += 1;
         yield* toGenerator(VornixSdk.removeDeviceGroup(group.accountId, groupId));
@@ -246,6 +253,7 @@ export const GroupsStoreModel = types
       } catch (error) {
         if (isSessionEnded(error)) return;
         log.error("Failed to remove group: ", error);
+        self.failedRemoval = group?.name ?? null;
         self.fetches.request(GROUP_LIST, self.fetchGroupList, true);
       }
     }),

@@ -96,6 +96,8 @@ export interface GroupsStore {
   /** The group created last whose tiles the dashboard is to offer. */
   readonly groupId: string;
   readonly displayTimer: boolean;
+  /** The name of a group that the cloud didn't remove, until the user has seen that. */
+  readonly failedRemoval: string | null;
 
   getGroup(groupId: string): Group | undefined;
   getGroupById(groupId: string): Group | undefined;
@@ -112,6 +114,7 @@ export interface GroupsStore {
     offerTiles: boolean,
   ): Promise<void>;
   removeGroup(groupId: string): Promise<void>;
+  clearFailedRemoval(): void;
   changeGroup(groupId: string, change: Partial<GroupRecord>): void;
   updateDevicesDataInGroup(groupId: string, memberObjectIds: readonly string[]): void;
   auditGroups(): void;

@@ -492,6 +492,7 @@ export const devices = {
     floodlight: "Floodlight",
     garage_door: "Garage door",
     humidifier: "Humidifier",
+    light: "Light",
     light_strip: "LED strip",
     outdoor_camera: "Outdoor camera",
     pet_camera: "Pet camera",

@@ -492,6 +492,7 @@ export const devices: Translation<typeof english> = {
     floodlight: "Reflector",
     garage_door: "Puerta de garaje",
     humidifier: "Humidificador",
+    light: "Luz",
     light_strip: "Tira LED",
     outdoor_camera: "Cámara exterior",
     pet_camera: "Cámara para mascotas",

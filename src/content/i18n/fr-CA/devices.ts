@@ -301,10 +301,10 @@ export const devices: Translation<typeof english> = {
     noInternetConnection: "Pas de connexion Internet. Vérifiez votre connexion et réessayez.",
   },
   manageGroup: {
-    headerTitle: "Appareils du groupe",
+    headerTitle: "Appareils",
     pageTitle: "Ajouter ou retirer des appareils",
     compatibleDevices: "Appareils compatibles",
-    update: "Mettre à jour",
+    update: "Modifier",
     pageContext:
       "Si votre appareil n’est pas dans la liste, il n’est peut-être pas compatible avec le groupe.",
     updateErrorTitle: "Échec de l’enregistrement",
@@ -484,6 +484,7 @@ export const devices: Translation<typeof english> = {
     floodlight: "Projecteur",
     garage_door: "Porte de garage",
     humidifier: "Humidificateur",
+    light: "Lumière",
     light_strip: "Bande à DEL",
     outdoor_camera: "Caméra extérieure",
     pet_camera: "Caméra pour animaux",

@@ -1,0 +1,151 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { FormProvider, useForm } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { useInternetConnection } from "@/common/InternetConnectionProvider";
+import { Header, LoadingIndicator, Screen, Text, TextField } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { resetTo } from "@/core/navigation/rootNavigation";
+import type { RouteParams } from "@/core/navigation/routes";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/devices";
+import { VALIDATE_NAME } from "@/devices/constants";
+import { Alert } from "@/platform/alert";
+import { MAX_NAME_LENGTH } from "../devices/DeviceNameEditor";
+import { usePageGroup } from "./usePageGroup";
+
+const log = new VornixLogger({ name: "GroupName" });
+
+const styles = StyleSheet.create({ field: { marginHorizontal: 16 } });
+
+function validate(name: string): string | true {
+  if (!name) return translate("groupName.errorFieldRequired");
+  return VALIDATE_NAME.test(name) || translate("groupName.errorInvalidGroupName");
+}
+
+interface NamePageProps {
+  /** The name to start from. */
+  name?: string;
+  /** Sends the name to the cloud and leaves the page. */
+  save: (name: string) => Promise<void>;
+  /** Tells the user that it failed, and calls back once that is read. */
+  tellFailure: (error: unknown, onRead: () => void) => void;
+}
+
+function NamePage({ name = "", save, tellFailure }: NamePageProps) {
+  const theme = useTheme();
+  const navigation = useAppNavigation();
+  const { showSnackbarIfNotConnected } = useInternetConnection();
+  const [isBusy, setBusy] = useState(false);
+  const [isSubmitted, setSubmitted] = useState(false);
+  const form = useForm({ mode: "onChange", defaultValues: { groupName: name } });
+  const isUnchanged = form.watch("groupName") === name;
+
+  const submit = form.handleSubmit(async ({ groupName }) => {
+    if (!showSnackbarIfNotConnected()) {
+      log.debug("Error: No internet connection. onSubmit cannot proceed.");
+      return;
+    }
+    setBusy(true);
+    setSubmitted(true);
+    try {
+      await save(groupName.trim());
+    } catch (error) {
+      if (!isCancelledError(error)) tellFailure(error, () => setSubmitted(false));
+    } finally {
+      setBusy(false);
+    }
+  });
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="groupName.headerTitle"
+          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
+          rightButtons={[
+            {
+              preset: "text",
+              tx: "groupName.done",
+              disabled: !form.formState.isValid || isUnchanged || isBusy || isSubmitted,
+              onPress: () => void submit(),
+            },
+          ]}
+        />
+      }
+      preset="scroll"
+      testID="groupName"
+    >
+      <FormProvider {...form}>
+        <Text
+          accessibilityRole="header"
+          style={theme.styles.contentTitle}
+          testID="groupName_title_text"
+          tx="groupName.nameYourGroup"
+        />
+        <View style={styles.field}>
+          <TextField
+            labelStyle={theme.typography.styles.bold}
+            labelTx="groupName.name"
+            maxLength={MAX_NAME_LENGTH}
+            name="groupName"
+            placeholderTx="groupName.enterGroupName"
+            rules={{ validate }}
+            testID="groupName_textField"
+          />
+        </View>
+      </FormProvider>
+      {isBusy && <LoadingIndicator absolute={false} />}
+    </Screen>
+  );
+}
+
+type Params = RouteParams["groupName"];
+
+function NewGroup({ params }: { params: Extract<Params, { deviceType: string }> }) {
+  const { groupsStore } = useStores();
+  const navigation = useAppNavigation();
+  const page = useNavigation();
+  const { vornixDeviceIds, deviceType, backRoute } = params;
+
+  const create = async (name: string) => {
+    await groupsStore.createDeviceGroup(name, `${deviceType}_group`, vornixDeviceIds, true);
+    const tabIndex = backRoute === "devicesRoot" ? 1 : 0;
+    // Whoever has gone back meanwhile stays where he is.
+    if (page.isFocused())
+      navigation.dispatch(resetTo("home", { initialRouteName: "dashboardRoot", tabIndex }));
+  };
+  const tellFailure = (error: unknown, onPress: () => void) => {
+    log.error("Error while creating the group", error);
+    Alert.alert("", translate("app.uncaughtErrorTitle"), [{ text: translate("groupName.okay"), onPress }]);
+  };
+  return <NamePage save={create} tellFailure={tellFailure} />;
+}
+
+const OldGroup = observer(function OldGroup({ groupId }: { groupId: string }) {
+  const group = usePageGroup(groupId);
+  const navigation = useAppNavigation();
+  const page = useNavigation();
+
+  const rename = async (name: string) => {
+    await group?.updateGroup("name", name);
+    if (page.isFocused()) navigation.goBack();
+  };
+  const tellFailure = (error: unknown, onPress: () => void) => {
+    log.error("Error while updating group name", error);
+    Alert.alert(translate("groupName.updateErrorTitle"), translate("groupName.updateError"), [
+      { text: translate("groupName.okay"), onPress },
+    ]);
+  };
+  return <NamePage name={group?.name} save={rename} tellFailure={tellFailure} />;
+});
+
+/** Names a new group, which makes it, or renames one. */
+export function GroupName() {
+  const params = useRouteParams("groupName");
+  return params.updateGroupName ? <OldGroup groupId={params.groupId} /> : <NewGroup params={params} />;
+}

@@ -1,0 +1,85 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { Header, LoadingIndicator, Screen } from "@/components";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/devices";
+import { Alert } from "@/platform/alert";
+import { GroupDeviceList } from "./GroupDeviceList";
+import { haveSameMembers, sortByName, useMemberChoice } from "./members";
+import { usePageGroup } from "./usePageGroup";
+
+/** Changes who belongs to a group. */
+export const ManageGroup = observer(function ManageGroup() {
+  const { groupId } = useRouteParams("manageGroup");
+  const { devicesStore, groupsStore } = useStores();
+  const navigation = useAppNavigation();
+  const page = useNavigation();
+  const group = usePageGroup(groupId);
+  const [isBusy, setBusy] = useState(false);
+
+  const memberIds = group?.deviceIds ?? [];
+  const deviceType = group?.devices[0]?.deviceType;
+  const others = devicesStore.devices.filter(
+    (device) => device.deviceType === deviceType && !memberIds.includes(device.vornixDeviceByObjectId),
+  );
+  const { selectedIds, toggle, reset } = useMemberChoice(memberIds, devicesStore.devices);
+
+  const onUpdate = async () => {
+    setBusy(true);
+    try {
+      await group?.updateGroup("devices", [...selectedIds]);
+      groupsStore.updateDevicesDataInGroup(groupId, selectedIds);
+      if (page.isFocused()) navigation.goBack();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      reset();
+      Alert.alert(translate("manageGroup.updateErrorTitle"), translate("manageGroup.updateError"));
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="manageGroup.headerTitle"
+          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
+          rightButtons={[
+            {
+              preset: "text",
+              tx: "manageGroup.update",
+              disabled: isBusy || selectedIds.length < 2 || haveSameMembers(selectedIds, memberIds),
+              onPress: () => void onUpdate(),
+            },
+          ]}
+        />
+      }
+      testID="manageGroup"
+    >
+      <GroupDeviceList
+        contextID="manageGroup_context_label"
+        contextTx="manageGroup.pageContext"
+        disabled={isBusy}
+        onPress={toggle}
+        sections={[
+          {
+            titleTx: "manageGroup.pageTitle",
+            titleID: "manageGroup_title_label",
+            data: sortByName(group?.devices ?? []),
+          },
+          {
+            titleTx: "manageGroup.compatibleDevices",
+            titleID: "manageGroup_compatibleDevices_label",
+            data: sortByName(others),
+          },
+        ]}
+        selectedIds={selectedIds}
+      />
+      {isBusy && <LoadingIndicator />}
+    </Screen>
+  );
+});

@@ -1,0 +1,31 @@
+import { expect, type Page, test } from "@playwright/test";
+import { collectComplaints, press, signIn } from "./support";
+
+const tile = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+
+test("two lamps become a group, which gets another name and is dissolved", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await signIn(page);
+  await press(page, "Quick actions");
+  await press(page, "Create a group");
+  const list = page.getByTestId("groupSelectDevice");
+  await list.getByText("Emma's night light").click();
+  await expect(page.getByRole("button", { name: "Next" })).toBeDisabled();
+  await page.getByRole("checkbox", { name: "Reading corner" }).click();
+  await press(page, "Next");
+  await page.getByPlaceholder("Enter group name").fill("Cosy lamps");
+  await press(page, "Done");
+
+  await tile(page, "Cosy lamps").click();
+  await press(page, "Settings");
+  await page.getByText("Group name", { exact: true }).click();
+  await page.getByPlaceholder("Enter group name").fill("Snug lamps");
+  await press(page, "Done");
+  await expect(page.getByTestId("groupLanding")).toContainText("Snug lamps");
+
+  await press(page, "Delete group");
+  await press(page, "Delete");
+  await expect(page.getByText("The group “Snug lamps” has been deleted.")).toBeVisible();
+  await expect(tile(page, "Snug lamps")).toHaveCount(0);
+  expect(complaints).toEqual([]);
+});
