@@ -68,7 +68,7 @@ export interface DashboardStore {
   readonly batteryLowNotified: boolean;
 
   readonly selectedLocation: HomeLocation | undefined;
-  /** Without those of a device that is being removed. */
+  /** Without those of a device or group that is being removed. */
   readonly selectedLocationTiles: readonly PlacedTile[];
   readonly keepAwakeDeviceCount: number;
 

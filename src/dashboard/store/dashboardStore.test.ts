@@ -180,6 +180,27 @@ test("a new group is offered to the dashboard", async () => {
   expect(dashboardStore.pendingTiles.map(({ data }) => data.name)).toEqual(["Lamps"]);
 });
 
+test("a group's tile is out of sight while the group is removed, and back in its place when it stays", async () => {
+  const root = await startApp();
+  furnish(root);
+  const { dashboardStore, groupsStore } = root;
+  const { tiles } = dashboardStore;
+  const [{ id }] = groupsStore.groups;
+
+  cloud.refuse("removeDeviceGroup");
+  const refused = groupsStore.removeGroup(id);
+  expect(shown(root)).toEqual(["One", "Three", "Two"]);
+  await refused;
+  await storage();
+  expect(shown(root)).toEqual(EVERYTHING);
+  expect(dashboardStore.tiles).toEqual(tiles);
+  takeComplaints();
+
+  await groupsStore.removeGroup(id);
+  await storage();
+  expect(dashboardStore.tiles).toHaveLength(tiles.length - 1);
+});
+
 test("a device that another phone has paired belongs to its location here too", async () => {
   const { dashboardStore, devicesStore } = await startApp();
   const id = cloud.addDevice("Smart Plug", "Four");

@@ -61,9 +61,9 @@ export const DashboardStoreModel = types
       return self.selectedLocationId ? getLocationById(self.selectedLocationId) : primaryLocation;
     },
     get selectedLocationTiles(): readonly PlacedTile[] {
-      const { removingDeviceId } = getDevicesStore(self);
+      const leaving = [getDevicesStore(self).removingDeviceId, ...getGroupsStore(self).removingGroupIds];
       return self.tiles.filter(
-        ({ locationId, data }) => locationId === self.selectedLocationId && data.id !== removingDeviceId,
+        ({ locationId, data }) => locationId === self.selectedLocationId && !leaving.includes(data.id),
       );
     },
     get keepAwakeDeviceCount(): number {
@@ -199,6 +199,8 @@ export const DashboardStoreModel = types
       ]);
       const otherIds = new Set([
         ...(displayDeviceGroups ? groupsStore.groupList.map((group) => group._id) : []),
+        // The cloud may refuse their removal.
+        ...groupsStore.removingGroupIds,
         ...scenesStore.scenes.map((scene) => scene.scene_id),
       ]);
       const tiles = self.tiles.filter(

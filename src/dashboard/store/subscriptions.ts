@@ -120,6 +120,7 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
       () => [
         devicesStore.deviceListFetches,
         configStore.displayDeviceGroups && groupsStore.groupListFetches,
+        groupsStore.removingGroupIds,
         configStore.lastAppConfigFetch !== "",
         scenesStore.loaded,
       ],

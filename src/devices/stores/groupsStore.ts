@@ -30,6 +30,7 @@ export const GroupsStoreModel = types
     groupListFetches: 0,
     groupId: "",
     displayTimer: false,
+    removingGroupIds: [] as readonly string[],
     failedRemoval: null as string | null,
   }))
   .views((self) => ({
@@ -120,7 +121,9 @@ export const GroupsStoreModel = types
       const misfit = (entry: unknown, error: unknown) =>
         log.error("Failed to add group to list:", JSON.stringify(entry), error);
       self.groupListFetches += 1;
-      self.groupList = readRows(answer, GroupModel, misfit).sort(byText((record) => record.name));
+      self.groupList = readRows(answer, GroupModel, misfit)
+        .filter(({ _id }) => !self.removingGroupIds.includes(_id))
+        .sort(byText((record) => record.name));
       auditGroups();
       for (const record of self.groupList) showRecord(record);
     }
@@ -212,6 +215,23 @@ export const GroupsStoreModel = types
         if (group) changeMembers(group, self.findMembers(memberObjectIds));
       },
 
+      /** Takes a group out of the house while the cloud removes it. */
+      hideGroup(groupId: string): void {
+        self.fetches.noteChange();
+        self.removingGroupIds = [...self.removingGroupIds, groupId];
+        self.groupList = self.groupList.filter((record) => record._id !== groupId);
+        auditGroups();
+      },
+
+      /** After its removal; a group that stays is given back. */
+      endRemoval(groupId: string, kept?: GroupRecord): void {
+        self.fetches.noteChange();
+        self.removingGroupIds = self.removingGroupIds.filter((id) => id !== groupId);
+        if (!kept) return;
+        self.groupList = [...self.groupList, kept];
+        showRecord(kept);
+      },
+
       clearFailedRemoval(): void {
         self.failedRemoval = null;
       },
@@ -219,6 +239,7 @@ export const GroupsStoreModel = types
       clearStore(): void {
         clearGroupTimers();
         self.failedRemoval = null;
+        self.removingGroupIds = [];
         self.live.clear();
         self.groupList = [];
         self.groupModelList = [];
@@ -231,29 +252,26 @@ export const GroupsStoreModel = types
     };
   })
   .actions((self) => ({
-    /** Gone at once; a group that the cloud still has comes back with the next list. */
+    /** Gone at once, and back when the cloud refuses. */
     removeGroup: flow(function* removeGroup(groupId: string) {
-      const drop = () => {
-        self.fetches.noteChange();
-        self.groupList = self.groupList.filter((record) => record._id !== groupId);
-        self.auditGroups();
-      };
       const group = self.getGroup(groupId);
+      if (!group) {
+        log.warn("Cannot find group to remove with groupId = ", groupId);
+        self.fetches.request(GROUP_LIST, self.fetchGroupList, true);
+        return;
+      }
+      self.failedRemoval = null;
+      self.hideGroup(groupId);
+      self.groupListFetches += 1;
       try {
-        if (!group) {
-          log.warn("Cannot find group to remove with groupId = ", groupId);
-          throw new Error("Unknown group");
-        }
-        self.failedRemoval = null;
-        drop();
-        self.groupListFetches += 1;
         yield* toGenerator(VornixSdk.removeDeviceGroup(group.accountId, groupId));
-        // A list that came meanwhile may have had it still.
-        drop();
+        self.endRemoval(groupId);
       } catch (error) {
         if (isSessionEnded(error)) return;
         log.error("Failed to remove group: ", error);
-        self.failedRemoval = group?.name ?? null;
+        self.endRemoval(groupId, group.data);
+        self.failedRemoval = group.name;
+        // Somebody else may have removed it before.
         self.fetches.request(GROUP_LIST, self.fetchGroupList, true);
       }
     }),

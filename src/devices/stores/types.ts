@@ -96,6 +96,8 @@ export interface GroupsStore {
   /** The group created last whose tiles the dashboard is to offer. */
   readonly groupId: string;
   readonly displayTimer: boolean;
+  /** Those that the user has removed and the cloud still has to. */
+  readonly removingGroupIds: readonly string[];
   /** The name of a group that the cloud didn't remove, until the user has seen that. */
   readonly failedRemoval: string | null;
 
