@@ -1,4 +1,10 @@
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import {
+  lazyScreen,
+  type RootStack,
+  registerScreens,
+  type ScreenEntry,
+  type ScreenTable,
+} from "@/core/navigation/screenStack";
 import { DeepTileScreen, DeepTileTimerScreen } from "@/deep-tiles";
 import type { CategoryRoute } from "./settings/categoryPages";
 
@@ -24,6 +30,13 @@ const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
 export const Devices = lazyScreen(async () => (await import("./devices/Devices")).Devices);
 
 const loadGroups = () => import("./groups");
+const loadScenes = () => import("./landing/scenes");
+
+/** Pages that take the place of one another come from the side that their parameters name. */
+const replacedAsAsked: ScreenEntry["options"] = ({ route: { params } }) => ({
+  animationTypeForReplace:
+    params && "animationTypeForReplace" in params ? params.animationTypeForReplace : "push",
+});
 
 const screens: ScreenTable = {
   deepTile: DeepTileScreen,
@@ -40,11 +53,14 @@ const screens: ScreenTable = {
   devices: Devices,
   deviceLanding: {
     component: lazyScreen(async () => (await import("./landing/DeviceLanding")).DeviceLanding),
-    options: ({ route: { params } }) => ({
-      animationTypeForReplace:
-        params && "animationTypeForReplace" in params ? params.animationTypeForReplace : "push",
-    }),
+    options: replacedAsAsked,
   },
+  deviceScenesSettings: {
+    component: lazyScreen(async () => (await loadScenes()).DeviceScenesSettings),
+    options: replacedAsAsked,
+  },
+  deviceLightColor: lazyScreen(async () => (await loadScenes()).DeviceLightColor),
+  deviceScenes: lazyScreen(async () => (await loadScenes()).DeviceScenes),
   ...categoryPages,
   deviceMotionZones: lazyScreen(async () => (await loadSettings()).DeviceMotionZones),
   deviceName: lazyScreen(async () => (await loadSettings()).DeviceName),

@@ -12,6 +12,7 @@ export { ActionSceneModel, deviceOfAction, type Scene, type SceneAction, SceneMo
 export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
 export { getRulesScreenStack } from "./screens";
 export { ScenesStoreModel } from "./stores/scenesStore";
+export type { ScenesStore } from "./stores/types";
 
 export const Rules = lazyScreen(async () => (await import("./screens/Rules")).Rules);
 export const DeviceRules = lazyScreen(async () => (await import("./screens/DeviceRules")).DeviceRules);

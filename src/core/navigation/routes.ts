@@ -251,6 +251,29 @@ export type RouteParams = {
     showIllustration?: boolean;
     animationTypeForReplace?: "push" | "pop";
   };
+  /**
+   * The colour or the white of a light, chosen for whoever opens the page. `settingItems` are the light's rows in a
+   * scene, which tell what it starts from.
+   */
+  deviceLightColor: {
+    vornixDeviceId: string;
+    isSceneAction?: boolean;
+    settingItems: readonly SettingEntry[];
+    variant?: "color" | "temperature" | "scene";
+    /** "#rrggbb" and percent. */
+    onColorChanged?: (color: string, brightness: number) => void;
+    /** Kelvin and percent. */
+    onTemperatureChanged?: (temperature: number, brightness: number) => void;
+  };
+  /** The scenes that a light brings along, one of them chosen for whoever opens the page. */
+  deviceScenes: {
+    vornixDeviceId: string;
+    isSceneAction?: boolean;
+    /** Tells the scene to start from when no name is given. */
+    sceneSettingItem?: SettingEntry;
+    selectedSceneName?: string;
+    onSceneChange?: (name: string) => void;
+  };
   /** The cameras of a video recorder; the parameter has its channels. */
   deviceDVRChannels: { vornixDevicesId?: readonly RecorderChannel[] };
   /** For developers: a light that follows music, step by step. */

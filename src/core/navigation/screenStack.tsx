@@ -7,7 +7,7 @@ export { type LazyScreen, lazyScreen } from "./lazyScreen";
 
 export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
 
-interface ScreenEntry {
+export interface ScreenEntry {
   component: ComponentType;
   options?: ComponentProps<RootStack["Screen"]>["options"];
 }

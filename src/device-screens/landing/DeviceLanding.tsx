@@ -20,8 +20,10 @@ import { usePageDevice } from "../settings/usePageDevice";
 import { getCondition, isAsleep } from "./condition";
 import { DevicePicture } from "./DevicePicture";
 import { DeviceStatusListItem } from "./DeviceStatusListItem";
+import { GuidanceButton } from "./GuidanceButton";
 import { pageEntries } from "./pageEntries";
 import { ReminderRow } from "./ReminderRow";
+import { useWayBack } from "./useWayBack";
 
 const HOME = "deviceSetting.home";
 const RESET_FILTER = "deviceResetFilter";
@@ -138,23 +140,15 @@ function useWaking(device: Device | undefined): void {
 export const DeviceLanding = observer(function DeviceLanding() {
   const params = useRouteParams("deviceLanding");
   const { vornixDeviceId, isEditing = false, onBack, onDeviceRemoved } = params;
-  const stack = useNavigation();
   const navigation = useAppNavigation();
   const sharedStyles = makeSharedStyles(useTheme());
   const device = usePageDevice(vornixDeviceId);
+  const goBack = useWayBack(device, onBack);
   useWaking(device);
   const [message, setMessage] = useState({ text: "", isShown: false });
   const tell = useCallback((text: string) => setMessage({ text, isShown: true }), []);
   const hideMessage = useCallback(() => setMessage(({ text }) => ({ text, isShown: false })), []);
 
-  const goBack = () => {
-    const { routes = [], index = 0 } = stack.getState() ?? {};
-    const isOverControls = routes[index - 1]?.name === "deepTile";
-    // The control page of a device that can't be used would only send the user here again.
-    if (isOverControls && device && getCondition(device).obstacle !== undefined) navigation.pop(2);
-    else if (onBack) onBack();
-    else navigation.goBack();
-  };
   const takeOut = () => {
     if (device) onDeviceRemoved?.(device.data);
     navigation.goBack();
@@ -170,7 +164,13 @@ export const DeviceLanding = observer(function DeviceLanding() {
     >
       {device && (
         <>
-          <DevicePicture device={device} isIllustrated={params.showIllustration} />
+          <DevicePicture
+            device={device}
+            isIllustrated={params.showIllustration}
+            obstacle={getCondition(device).obstacle}
+          >
+            <GuidanceButton device={device} />
+          </DevicePicture>
           <View style={sharedStyles.content}>
             <DeviceStatusListItem
               device={device}

@@ -1,7 +1,7 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { Device } from "@/devices";
 
-interface Condition {
+export interface Condition {
   statusTx: TranslationKey;
   /** Why the device can't be used just now; absent while it can. */
   obstacle?: { titleTx: TranslationKey; textTx: TranslationKey };

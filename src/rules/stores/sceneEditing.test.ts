@@ -34,6 +34,13 @@ test.each([
     after: [{ "light.stateOn": 0 }],
   },
   {
+    case: "a light that stays off gets nothing else",
+    isLight: true,
+    chosen: { "light.color": "#FF0000" },
+    before: [{ "light.stateOn": 0 }],
+    after: [{ "light.stateOn": 0 }],
+  },
+  {
     case: "a light with a temperature has no colour and no light scene",
     isLight: true,
     chosen: { "light.stateOn": 1, "light.selectingType": "temperature" },

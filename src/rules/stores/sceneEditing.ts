@@ -129,7 +129,8 @@ export const SceneEditingModel = types
       },
       addActionsToPendingScene(deviceId?: string, isLight = false): void {
         const chosen = self.temporarySceneActions;
-        const excluded = isLight && deviceId ? excludedLightSettings(chosen, deviceId) : [];
+        const all = [...self.pendingScene.actions, ...chosen];
+        const excluded = isLight && deviceId ? excludedLightSettings(all, deviceId) : [];
         const removals = excluded.map((key) => sceneAction(deviceId, key, null));
         const actions = applyActions(self.pendingScene.actions, [...chosen, ...removals]);
         self.pendingScene = { ...self.pendingScene, actions };

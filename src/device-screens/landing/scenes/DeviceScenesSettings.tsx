@@ -1,0 +1,181 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { Fragment, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { Button, Header, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { SceneSettingId } from "@/core/enums";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { type Device, DeviceType, useStores } from "@/devices";
+import { getCurrentSettingValue } from "@/devices/helpers";
+import { makeSharedStyles } from "@/devices/sharedStyles";
+import { useSettingsSchema } from "@/devices/useSettingsSchema";
+import { SettingsList } from "../../settings/SettingsList";
+import { usePageDevice } from "../../settings/usePageDevice";
+import { getCondition } from "../condition";
+import { DevicePicture } from "../DevicePicture";
+import { useWayBack } from "../useWayBack";
+import { hasLightStyle, noteDefaults, noteWhatShows, sceneEntriesOf } from "./deviceStates";
+import { LightStyleSection } from "./LightStyleSection";
+import { StateRow } from "./StateRow";
+
+const SCENE_SETTINGS = "deviceSettings.sceneSettings";
+
+const styles = StyleSheet.create({
+  name: { marginHorizontal: 16, marginTop: 16, textAlign: "center" },
+  remove: { marginVertical: 24 },
+});
+
+/** Begins with the usual states, and drops what isn't applied by the time the page closes, whichever way it does. */
+function useChoices(device: Device | undefined, isActive: boolean, isEditing: boolean): void {
+  const { scenesStore } = useStores();
+  const page = useNavigation();
+  const hasEntries = device !== undefined && sceneEntriesOf(device).length > 0;
+
+  // Once: the walk through the devices ends while the page of the last is still there.
+  useEffect(() => {
+    if (isActive && !isEditing && device && hasEntries)
+      noteDefaults(device, scenesStore, scenesStore.deviceSettingsInitialised);
+  }, [device, hasEntries, isActive, isEditing, scenesStore]);
+
+  useEffect(
+    () => (isActive ? page.addListener("beforeRemove", scenesStore.resetTemporarySceneActions) : undefined),
+    [isActive, page, scenesStore],
+  );
+}
+
+interface StatesProps {
+  device: Device;
+  isSceneAction: boolean;
+}
+
+/** The device's own rows for scenes, and for products without any those that its document names. */
+const States = observer(function States({ device, isSceneAction }: StatesProps) {
+  const { settingsSchema } = useSettingsSchema(
+    useNavigation(),
+    device,
+    "deviceSettings.noSettingsFound",
+    "DeviceScenesSettings",
+  );
+  const settings = settingsSchema?.settings.filter(({ category }) => category === SCENE_SETTINGS) ?? [];
+  if (settings.length > 0)
+    return (
+      <SettingsList
+        device={device}
+        disabled={!device.online && !isSceneAction}
+        getSettingValue={(settingItem) => getCurrentSettingValue(device, settingItem)}
+        isSceneAction={isSceneAction}
+        settings={settings}
+      />
+    );
+  if (!isSceneAction) return null;
+  return sceneEntriesOf(device).map((entry) => (
+    <Fragment key={entry.settingId}>
+      <StateRow device={device} entry={entry} />
+      {entry.settingId === SceneSettingId.POWER_STATE_ON && hasLightStyle(device) && (
+        <LightStyleSection device={device} />
+      )}
+    </Fragment>
+  ));
+});
+
+/** Chooses the states that a device takes in the scene that is being made. The device itself is left alone. */
+export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
+  const params = useRouteParams("deviceScenesSettings");
+  const { vornixDeviceId, isSceneAction = false, isEditing = false } = params;
+  const { scenesStore } = useStores();
+  const navigation = useAppNavigation();
+  const sharedStyles = makeSharedStyles(useTheme());
+  const device = usePageDevice(vornixDeviceId);
+  const goBack = useWayBack(device, params.onBack);
+  useChoices(device, isSceneAction, isEditing);
+
+  const { deviceSettingsInitialised, selectedDevices, temporarySceneActions } = scenesStore;
+  const isFirstPass = isSceneAction && !deviceSettingsInitialised;
+  const name = device?.name ?? "";
+  const titleOf = () => {
+    if (isFirstPass)
+      return translate("deviceScenesSettings.deviceSetupTitle", {
+        current: 1 + selectedDevices.findIndex((chosen) => chosen.vornixDeviceId === vornixDeviceId),
+        total: selectedDevices.length,
+      });
+    return isSceneAction && device?.deviceType === DeviceType.BULB
+      ? translate("deviceScenesSettings.setDeviceLight", { deviceName: name })
+      : name;
+  };
+
+  const apply = () => {
+    if (!device) return;
+    noteWhatShows(device, scenesStore, isEditing);
+    if (params.onRightButtonTapped) {
+      params.onRightButtonTapped();
+      return;
+    }
+    scenesStore.addActionsToPendingScene(device.id, hasLightStyle(device));
+    navigation.goBack();
+  };
+  const takeOut = () => {
+    if (device) params.onDeviceRemoved?.(device.data);
+    navigation.goBack();
+  };
+  const applyTx = isFirstPass ? "deviceSettings.next" : "deviceSettings.apply";
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerText={titleOf()}
+          leftButtons={[{ iconName: "back", onPress: goBack }]}
+          rightButtons={
+            isSceneAction
+              ? [
+                  {
+                    preset: "text",
+                    tx: isEditing ? "deviceSettings.update" : applyTx,
+                    disabled: deviceSettingsInitialised && temporarySceneActions.length === 0,
+                    onPress: apply,
+                  },
+                ]
+              : []
+          }
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="deviceScenesSettings"
+    >
+      {device && (
+        <>
+          {isFirstPass && (
+            <Text
+              numberOfLines={2}
+              preset="sectionTitle"
+              style={styles.name}
+              testID="deviceLanding_deviceName_text"
+              text={name}
+            />
+          )}
+          <DevicePicture
+            device={device}
+            isIllustrated={params.showIllustration}
+            // A scene can wait for a device to come back.
+            obstacle={isSceneAction && !device.updating ? undefined : getCondition(device).obstacle}
+          />
+          <View style={sharedStyles.content}>
+            <States device={device} isSceneAction={isSceneAction} />
+            {isEditing && (
+              <Button
+                onPress={takeOut}
+                preset="dangerInverse"
+                style={styles.remove}
+                testID="scenesDeviceLandings_removeDevice_button"
+                tx="deviceScenesSettings.removeDevice"
+              />
+            )}
+          </View>
+        </>
+      )}
+    </Screen>
+  );
+});

@@ -1,0 +1,77 @@
+import { View } from "react-native";
+import { Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { SceneSettingId } from "@/core/enums";
+import { translate } from "@/core/i18n";
+import { type Device, DeviceType } from "@/devices";
+import type { SettingEntry } from "@/devices/models/settingsSchema";
+import { makeSharedStyles } from "@/devices/sharedStyles";
+import { SettingListItem } from "../../settings/SettingListItem";
+
+interface Words {
+  headerTx?: TranslationKey;
+  title: string;
+}
+
+const HEADED: readonly string[] = [
+  DeviceType.CAMERA,
+  DeviceType.FLOODLIGHT,
+  DeviceType.OUTDOOR_CAMERA,
+  DeviceType.LIGHT_STRIP,
+  DeviceType.BULB,
+  DeviceType.PLUG,
+];
+
+const isFloodlight = ({ deviceType }: Device) => deviceType === DeviceType.FLOODLIGHT;
+
+function describeLight(device: Device): Words {
+  if (isFloodlight(device))
+    return {
+      headerTx: "deviceScenesSettings.floodlightTitle",
+      title: translate("deviceSettings.turnDeviceFloodlight"),
+    };
+  const isStrip = device.deviceType === DeviceType.LIGHT_STRIP;
+  return {
+    headerTx: "deviceLanding.light.stateOnTitle",
+    title: isStrip
+      ? translate("deviceSettings.turnDeviceLight", { device: device.name })
+      : translate("deviceSettings.turnDevice"),
+  };
+}
+
+/** The states that a scene sets by a row of their own. */
+const words: Readonly<Record<string, ((device: Device) => Words | undefined) | undefined>> = {
+  [SceneSettingId.POWER_ON]: () => ({
+    headerTx: "deviceLanding.powerStateOnTitle",
+    title: translate("deviceSettings.turnDevice"),
+  }),
+  [SceneSettingId.POWER_STATE_ON]: describeLight,
+  [SceneSettingId.PRIVACY_MODE]: () => ({
+    headerTx: "deviceLanding.privacyModeTitle",
+    title: translate("deviceStatesAndStatuses.privacyMode"),
+  }),
+  [SceneSettingId.SIREN]: () => ({
+    headerTx: "deviceScenesSettings.deviceSirenTitle",
+    title: translate("deviceScenesSettings.turnSiren"),
+  }),
+  [SceneSettingId.BRIGHTNESS]: (device) =>
+    isFloodlight(device) ? { title: translate("deviceScenesSettings.setBrightnessTitle") } : undefined,
+};
+
+/** A state that the device can take in a scene; nothing for those that are part of how a light shines. */
+export function StateRow({ device, entry }: { device: Device; entry: SettingEntry }) {
+  const { listHeader } = makeSharedStyles(useTheme());
+  const { settingId = "" } = entry;
+  const described = words[settingId]?.(device);
+  if (!described) return null;
+  const { headerTx, title } = described;
+  return (
+    <View testID={`deviceLanding_${settingId}_listItem`}>
+      {headerTx && HEADED.includes(device.deviceType) && (
+        <Text accessibilityRole="header" style={listHeader} tx={headerTx} />
+      )}
+      <SettingListItem device={device} isSceneAction settingItem={{ ...entry, titleText: title }} />
+    </View>
+  );
+}

@@ -1,0 +1,2 @@
+export { DeviceScenesSettings } from "./DeviceScenesSettings";
+export { DeviceLightColor, DeviceScenes } from "./LightPages";
