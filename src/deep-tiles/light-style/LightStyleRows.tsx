@@ -76,7 +76,7 @@ export function LightStyleRows(props: LightStyleRowsProps) {
             rightItem={toScenes}
             testID={`${testID}_light_scene_listItem_empty`}
             titleTx="deviceSettings.selectAScene"
-            variant={ListItemVariants.BUTTON_DEEP}
+            variant={ListItemVariants.COLOR_BAR}
             version={2}
           />
         ))}

@@ -29,7 +29,7 @@ const lamp = { ...toggle("light.stateOn", "deviceSettings.turnDevice", 0, 1), de
 
 /** What a scene can set on a product. Those with several outlets have no state that stands for all of them. */
 export function sceneEntries(deviceType: string, features: readonly FeatureFlag[]): Entry[] {
-  if (deviceType === "plug")
+  if (deviceType === "plug" || deviceType === "switch")
     return [{ ...toggle("powerStateOn", "deviceSettings.turnDevice", 0, 1), default: 1 }];
   if (LIGHTS.includes(deviceType)) {
     const style = (settingId: string, title: string) => ({ type: "setting", title, settingId });

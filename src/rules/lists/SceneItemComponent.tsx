@@ -6,10 +6,8 @@ import { Icon, Switch, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
-import { type RootStore, useStores } from "@/core/rootStore";
-import { getIconForDeviceType } from "../logic/sceneActions";
-import { ParsePendingScene } from "../models/pendingScene";
+import { useStores } from "@/core/rootStore";
+import { summariseScene } from "../logic/describeScene";
 import type { Scene } from "../models/scene";
 import { useTapEvents } from "./useEditors";
 
@@ -26,19 +24,6 @@ const styles = StyleSheet.create({
   scrim: { alignItems: "center", justifyContent: "center", opacity: 0.9 },
 });
 
-/** The devices of a scene that the household still has. */
-function summariseScene(scene: Scene, { getDeviceById }: RootStore["devicesStore"]) {
-  const parts = ParsePendingScene.toPendingScene(scene).actions.flatMap((action) => {
-    const device = getDeviceById(action.device_id ?? "");
-    return device ? { device, icon: getIconForDeviceType(device.data.device_type ?? "", action) } : [];
-  });
-  return {
-    deviceCount: new Set(parts.map(({ device }) => device.id)).size,
-    names: [...new Set(parts.map(({ device }) => device.name).filter(Boolean))],
-    icons: parts.flatMap(({ icon }) => icon ?? []),
-  };
-}
-
 /** A scene, with a switch that runs it and is on as long as that takes. */
 export const SceneItemComponent = observer(function SceneItemComponent({ scene, onPress }: SceneItemProps) {
   const { cm, iconSizes } = useTheme();
@@ -46,7 +31,7 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
   const countTap = useTapEvents();
   const isMounted = useIsMounted();
   const [isRunning, setRunning] = useState(false);
-  const { deviceCount, names, icons } = summariseScene(scene, devicesStore);
+  const { count, names, icons } = summariseScene(scene, devicesStore);
 
   const run = async () => {
     countTap(AnalyticsEvent.RUN_SCENE);
@@ -57,14 +42,7 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
 
   const summary = (
     <>
-      <Text
-        version={2}
-        preset="bodySmall"
-        text={translate(deviceCount > 1 ? "rulesList.devicesCount" : "rulesList.deviceCount", {
-          deviceCount,
-        })}
-        style={{ color: cm.onsurfacevariant }}
-      />
+      <Text version={2} preset="bodySmall" text={count} style={{ color: cm.onsurfacevariant }} />
       {names.length > 0 && (
         <Text
           version={2}

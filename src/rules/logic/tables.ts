@@ -54,6 +54,12 @@ export function titleOfCommand(command = ""): string {
   return plain ? translate(plain) : textFor(command, "title");
 }
 
+/** Several commands of which a device does one: "Set light", and with a number "Set outlet 2". */
+export function titleOfGroup(group = "", commands: readonly string[] = [], index?: number): string {
+  const key = `rules.action.group.${group}${index ? "WithIndex" : ""}.title`;
+  return isTranslationKey(key) ? translate(key, { index }) : commands.map(titleOfCommand).join(" / ");
+}
+
 /** The command by itself: "Turn on outlet 2". */
 export const nameOfCommand = (command: string): string => textFor(command, "command");
 

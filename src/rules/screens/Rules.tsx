@@ -64,8 +64,10 @@ export const Rules = observer(function Rules() {
   const { initialTab, idNewScene } = useRoute<RouteProp<HomeTabParams, "rulesRoot">>().params ?? {};
   const [tab, setTab] = useState<TabName>(initialTab === "Scenes" ? "Scenes" : "Automations");
   const { remove, undoMessage } = useUndoableDeletion();
-  const { createRule } = useEditors();
+  const { createRule, createScene } = useEditors();
   const isSimple = useIsSimple();
+  const createAny = createRule && (() => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP));
+  const create = createAny ?? (isSimple ? undefined : createScene);
   useEffect(() => analyticsStore.setOriginPage("rules"), [analyticsStore]);
 
   const listAgain = () => {
@@ -81,13 +83,7 @@ export const Rules = observer(function Rules() {
           headerTx="rulesList.headerTitle"
           onHeaderTextPress={listAgain}
           rightButtons={
-            createRule && [
-              {
-                disabled: devicesStore.devices.length === 0,
-                iconName: "add",
-                onPress: () => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP),
-              },
-            ]
+            create && [{ disabled: devicesStore.devices.length === 0, iconName: "add", onPress: create }]
           }
           version={2}
         />

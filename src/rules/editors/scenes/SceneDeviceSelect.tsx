@@ -17,7 +17,8 @@ interface SceneDeviceSelectProps {
 
 const styles = StyleSheet.create({
   count: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  all: { width: 60, height: 44 },
+  // Right above the boxes of the rows.
+  all: { width: 60, height: 44, paddingLeft: 4 },
 });
 
 /** Whether a scene could set anything. A product that the app doesn't know yet may turn out to have something. */

@@ -1,0 +1,87 @@
+import { translate } from "@/core/i18n";
+import type { Device } from "@/devices";
+import { titleOfCommand, titleOfGroup } from "./tables";
+
+type ActionGroup = NonNullable<Device["fullModel"]>["rules_metadata"]["grouped_actions"][number];
+
+/** What a product can do that says nothing about it. */
+const DefaultGroupedActions: readonly ActionGroup[] = [
+  { commands: ["record"], order: 0, schedulable: false },
+  { commands: ["notify"], order: 1, schedulable: false },
+];
+
+/** What a device can do in a rule, in the order of its product. */
+export function groupedActionsOf({ fullModel }: Pick<Device, "fullModel">): ActionGroup[] {
+  if (!fullModel) return [];
+  const { grouped_actions: groups } = fullModel.rules_metadata;
+  return [...(groups.length > 0 ? groups : DefaultGroupedActions)].sort(
+    ({ order: one = 0 }, { order: other = 0 }) => one - other,
+  );
+}
+
+/** One row of what a device can do: a command to be switched on and off, or one of several. */
+export interface ActionChoice {
+  readonly title: string;
+  readonly commands: readonly string[];
+  /** The command that the rule has. */
+  readonly chosen?: string;
+}
+
+export function actionChoices(
+  device: Pick<Device, "fullModel">,
+  existing: readonly string[],
+  isSchedule: boolean,
+): ActionChoice[] {
+  const groups = groupedActionsOf(device).filter(
+    ({ commands, schedulable }) => commands.length > 0 && (schedulable || !isSchedule),
+  );
+  return groups.map(({ commands, group }) => {
+    const alike = groups.filter((other) => other.group === group);
+    const [command = ""] = commands;
+    const number = alike.findIndex((other) => other.commands === commands) + 1;
+    return {
+      title:
+        commands.length === 1
+          ? titleOfCommand(command)
+          : titleOfGroup(group, commands, alike.length > 1 ? number : undefined),
+      commands,
+      chosen: commands.find((one) => existing.includes(one)),
+    };
+  });
+}
+
+/** What a row says below its title. */
+export function stateOfChoice({ commands, chosen }: ActionChoice): string {
+  if (!chosen) return "";
+  if (commands.length > 1) return titleOfCommand(chosen);
+  return chosen === "notify" ? translate("rules.action.notify.subtitle") : "";
+}
+
+export const chosenCommands = (choices: readonly ActionChoice[]): string[] =>
+  choices.flatMap(({ chosen }) => chosen ?? []);
+
+/** Pairs of which a camera does only one: film or take a photo, light its lamp or turn it off. */
+const EXCLUSIVE = [
+  ["capture", "record"],
+  ["light_on", "light_off"],
+];
+
+/** Switches a single command. The tap for one that another excludes does nothing. */
+export function toggleCommand(choices: readonly ActionChoice[], choice: ActionChoice): ActionChoice[] {
+  const [command = ""] = choice.commands;
+  const others = EXCLUSIVE.filter((pair) => pair.includes(command)).flat();
+  if (chosenCommands(choices).some((other) => other !== command && others.includes(other)))
+    return [...choices];
+  return choices.map((one) => (one === choice ? { ...one, chosen: one.chosen ? undefined : command } : one));
+}
+
+/** One of several commands, or none of them. It takes the place of all single commands, not of other outlets' ones. */
+export const chooseCommand = (
+  choices: readonly ActionChoice[],
+  choice: ActionChoice,
+  command?: string,
+): ActionChoice[] =>
+  choices.map((one) => {
+    if (one === choice) return { ...one, chosen: command };
+    return command && one.commands.length === 1 ? { ...one, chosen: undefined } : one;
+  });

@@ -1,0 +1,118 @@
+import { LightColorTemperatureDefaultValue } from "@/core/enums";
+import type { LightStyle } from "@/deep-tiles/light-style";
+import type { Device } from "@/devices";
+import type { RuleSetting } from "../models/rule";
+import { type ActionChoice, actionChoices, groupedActionsOf } from "./actionChoice";
+import { titleOfCommand, titleOfGroup } from "./tables";
+
+type Doer = Pick<Device, "fullModel" | "isSpotlightSupported" | "switches">;
+
+const LAMP = ["light_on", "light_off"];
+/** What a camera does for the household. It says nothing about how the camera is, so no rule can wait for it. */
+const DEEDS = ["record", "capture", "notify"];
+
+const single = (command: string, existing: readonly string[]): ActionChoice => ({
+  title: titleOfCommand(command),
+  commands: [command],
+  chosen: existing.includes(command) ? command : undefined,
+});
+
+/** A product may speak of its power as one, though each outlet can be switched. */
+function outletsOf(choice: ActionChoice, count: number, existing: readonly string[]): ActionChoice[] {
+  if (count < 2 || !choice.commands.includes("power_on")) return [choice];
+  return Array.from({ length: count }, (_, index) => {
+    const commands = [`power_on_${index + 1}`, `power_off_${index + 1}`];
+    return {
+      title: titleOfGroup("setoutlet", commands, index + 1),
+      commands,
+      chosen: commands.find((command) => existing.includes(command)),
+    };
+  });
+}
+
+function choicesOf(device: Doer, existing: readonly string[]): ActionChoice[] {
+  const choices = actionChoices(device, existing, false).flatMap((choice) =>
+    outletsOf(choice, device.switches.length, existing),
+  );
+  const isLamp = ({ commands }: ActionChoice) => commands.some((command) => LAMP.includes(command));
+  if (!device.isSpotlightSupported) return choices.filter((choice) => !isLamp(choice));
+  if (choices.length === 0 || choices.some(isLamp)) return choices;
+  return [...choices, ...LAMP.map((command) => single(command, existing))];
+}
+
+/** Whether the device only goes on and off, as a whole or outlet by outlet, so that it always is one or the other. */
+export const isSwitched = (choices: readonly ActionChoice[]): boolean =>
+  choices.every(({ commands }) => commands.length === 2);
+
+/** What the device can do in an automation. `isAtSetTime` leaves out what takes a while. */
+export function conditionActions(
+  device: Doer,
+  existing: readonly string[],
+  isAtSetTime: boolean,
+): ActionChoice[] {
+  const choices = choicesOf(device, existing).filter(
+    ({ commands }) => !(isAtSetTime && commands.length === 1 && commands[0] === "record"),
+  );
+  if (choices.length > 1 && !isSwitched(choices)) return choices;
+  const groups = groupedActionsOf(device);
+  return choices.map((choice) => {
+    const usual = groups.find(({ commands }) => commands === choice.commands)?.defaultCommand;
+    const isOutlet = choices.length > 1;
+    return {
+      ...choice,
+      chosen: choice.chosen ?? (isOutlet ? undefined : usual) ?? choice.commands.at(-1),
+    };
+  });
+}
+
+/** The states of the device for which an automation can wait. One that only goes on and off has a single choice. */
+export function conditionTriggers(device: Doer, existing: readonly string[]): ActionChoice[] {
+  const choices = choicesOf(device, existing).filter(
+    ({ commands }) => !commands.some((command) => DEEDS.includes(command)),
+  );
+  if (choices.length === 1 && isSwitched(choices))
+    return choices.map((choice) => ({ ...choice, chosen: choice.chosen ?? choice.commands.at(-1) }));
+  const groups = choices.filter(({ commands }) => commands.length > 1);
+  return choices.flatMap((choice) =>
+    choice.commands.map((command) => {
+      const state = single(command, existing);
+      // Several outlets have their number in each state; "On" alone would say little.
+      return choice === groups[0] && groups.length === 1
+        ? { ...state, title: `${choice.title} • ${state.title}` }
+        : state;
+    }),
+  );
+}
+
+export const hasStateTriggers = (device: Doer): boolean => conditionTriggers(device, []).length > 0;
+
+type LightCommands = RuleSetting["commands"];
+
+/** How a light is to shine that an automation switches on. */
+export function lightStyleOf({
+  bulbColor,
+  bulbColorTemp,
+  bulbBrightness = 100,
+  ledPattern,
+}: Partial<LightCommands> = {}): LightStyle {
+  const color = bulbColor && `#${bulbColor}`;
+  return {
+    kind: ledPattern ? "scene" : !color && bulbColorTemp ? "temperature" : "color",
+    color: color || (bulbColorTemp ? undefined : LightColorTemperatureDefaultValue.COLOR),
+    temperature: color ? undefined : bulbColorTemp,
+    brightness: bulbBrightness,
+    sceneName: ledPattern,
+  };
+}
+
+export function toLightCommands({
+  kind,
+  color,
+  temperature,
+  brightness,
+  sceneName,
+}: LightStyle): LightCommands {
+  if (kind === "scene") return { ledPattern: sceneName };
+  if (kind === "temperature") return { bulbColorTemp: temperature, bulbBrightness: brightness };
+  return { bulbColor: color?.slice(1), bulbBrightness: brightness };
+}
