@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press, signIn, untilStored } from "./support";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).last().click();
 const outlet = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
@@ -52,6 +52,7 @@ test("one outlet of a strip is switched and timed while the others stay", async 
   await press(page, "Start");
   await expect(page.getByRole("timer")).toBeVisible();
   await expect(page.getByText("After the countdown Outlet 2 will turn OFF.")).toBeVisible();
+  await untilStored(page, '"timer_2"');
 
   await page.reload();
   await openTile(page, "Desk power strip");

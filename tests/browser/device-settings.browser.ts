@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf, tools } from "./gestures";
-import { press, signIn } from "./support";
+import { press, signIn, untilStored } from "./support";
 
 /** First in the list of devices, which draws only what is near. */
 const CAMERA = "A camera";
@@ -18,8 +18,7 @@ async function expectRefusal(page: Page, text: string) {
 test.beforeEach(async ({ page }) => {
   await signIn(page);
   await page.evaluate((name) => demoCloud.change("Living room camera", "name", name), CAMERA);
-  // The demo cloud stores what changed a moment later.
-  await page.waitForFunction((name) => JSON.stringify({ ...localStorage }).includes(name), CAMERA);
+  await untilStored(page, CAMERA);
   await page.reload();
   await page.getByRole("tab", { name: "Devices" }).click();
   await openRow(page, CAMERA);

@@ -36,6 +36,10 @@ export async function signIn(page: Page): Promise<void> {
   await expectHome(page);
 }
 
+/** A change shows before the demo cloud has heard of it and stored it; until then, a reload would lose it. */
+export const untilStored = (page: Page, text: string) =>
+  page.waitForFunction((wanted) => localStorage.getItem("demoCloud")?.includes(wanted), text);
+
 /** Types the code that the demo cloud "sent" to the address, without looking for the place first. */
 export async function enterCode(page: Page, email: string): Promise<void> {
   const code = await page.evaluate((address) => demoCloud.readCode(address), email);
