@@ -2,6 +2,7 @@ import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@
 
 const loadPickers = () => import("./editors/pickers");
 const loadSceneEditors = () => import("./editors/scenes");
+const loadSimpleEditor = () => import("./simple");
 
 const cameraAction = lazyScreen(async () => (await loadPickers()).CameraAction);
 
@@ -14,6 +15,21 @@ const screens: ScreenTable = {
   automationSpotlightOn: cameraAction,
   configureScene: lazyScreen(async () => (await loadPickers()).ConfigureScene),
   deviceCondition: lazyScreen(async () => (await loadPickers()).DeviceCondition),
+  rulesQuickAdd: lazyScreen(async () => (await loadSimpleEditor()).RulesQuickAdd),
+  rulesChooseDevice: lazyScreen(async () => (await loadSimpleEditor()).RulesChooseDevice),
+  rulesCreateEdit: lazyScreen(async () => (await loadSimpleEditor()).RulesCreateEdit),
+  simpleRulesCreateEdit: lazyScreen(async () => (await loadSimpleEditor()).SimpleRulesCreateEdit),
+  rulesEditName: lazyScreen(async () => (await loadSimpleEditor()).RuleEditName),
+  rulesAddTrigger: {
+    component: lazyScreen(async () => (await loadSimpleEditor()).TriggerPicker),
+    options: { presentation: "fullScreenModal" },
+  },
+  rulesAddActions: {
+    component: lazyScreen(async () => (await loadSimpleEditor()).ActionPicker),
+    options: { presentation: "fullScreenModal" },
+  },
+  rulesTime: lazyScreen(async () => (await import("./editors/Time")).Time),
+  rulesDetections: lazyScreen(async () => (await import("./editors/Detections")).Detections),
   scenesCreateEdit: {
     component: lazyScreen(async () => (await import("./editors/ScenesCreateEdit")).ScenesCreateEdit),
     // Swiping back would leave all pages of the scene at once.

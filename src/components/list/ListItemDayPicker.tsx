@@ -13,7 +13,7 @@ export interface ListItemDayPickerProps {
   onDaysChange?: (days: number[]) => void;
 }
 
-const LETTERS = ["S", "M", "T", "W", "T", "F", "S"] as const;
+const DAYS = [0, 1, 2, 3, 4, 5, 6];
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "center", padding: 12, gap: 12 },
@@ -21,8 +21,8 @@ const styles = StyleSheet.create({
 });
 
 /** The first of January 2023 was a Sunday. */
-const nameOf = (day: number) =>
-  new Date(2023, 0, 1 + day).toLocaleDateString(i18n.locale, { weekday: "long" });
+const nameOf = (day: number, weekday: "long" | "narrow") =>
+  new Date(2023, 0, 1 + day).toLocaleDateString(i18n.locale, { weekday });
 
 export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemDayPickerProps) {
   const { cm } = useTheme();
@@ -34,14 +34,13 @@ export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemD
 
   return (
     <View style={styles.row}>
-      {LETTERS.map((letter, day) => {
+      {DAYS.map((day) => {
         const isSelected = days.includes(day);
         const look = isSelected
           ? cm.primary
           : { surface: cm.surfacecontainer, onsurface: cm.onsurfacevariant };
         return (
           <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: the index is the day.
             key={day}
             accessibilityRole="checkbox"
             activeOpacity={0.7}
@@ -52,13 +51,13 @@ export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemD
             }
             style={[styles.day, { backgroundColor: look.surface }]}
             testID="checkbox"
-            accessibilityLabel={nameOf(day)}
+            accessibilityLabel={nameOf(day, "long")}
           >
             <Text
               allowFontScaling={false}
               version={2}
               preset="button"
-              text={letter}
+              text={nameOf(day, "narrow")}
               style={{ color: look.onsurface }}
             />
           </Touchable>

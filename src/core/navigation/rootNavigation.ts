@@ -29,6 +29,11 @@ export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
+/** Leaves everything for these screens, the last one in front. */
+export function resetToAll(...routes: RootRoute[]): NextRoute {
+  return CommonActions.reset({ index: routes.length - 1, routes });
+}
+
 export type RootRoute = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
 
 export function resetRoot(state: { index: number; routes: RootRoute[] } = { index: 0, routes: [] }): void {

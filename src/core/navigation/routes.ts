@@ -51,7 +51,7 @@ type DeviceSettingsPageParams = {
 };
 
 /** A rule that is complete but for its device. */
-interface QuickRuleTemplate {
+export interface QuickRuleTemplate {
   /** What the rule is called until it gets a name. */
   description: string;
   event_type: "motion" | "schedule";
@@ -160,6 +160,8 @@ export type RouteParams = {
   /** What starts a rule, and what it does: each a small stack of pages of its own. */
   rulesAddTrigger: undefined;
   rulesAddActions: undefined;
+  rulesTriggerDevices: undefined;
+  rulesActionDevices: undefined;
   rulesDeviceTriggers: { isScheduling?: boolean } | undefined;
   rulesDetections: undefined;
   rulesDeviceActions: { deviceId: string };

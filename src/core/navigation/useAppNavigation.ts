@@ -20,6 +20,8 @@ export interface AppNavigation {
   dispatch(action: NextRoute): void;
   canGoBack(): boolean;
   goBack(): void;
+  /** Closes the stack of pages that this screen belongs to, such as one that opened over the others. */
+  closeStack(): void;
   pop(count?: number): void;
   popTo<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
 }
@@ -36,6 +38,7 @@ export function useAppNavigation(): AppNavigation {
       goBack: () => {
         if (navigation.canGoBack()) navigation.goBack();
       },
+      closeStack: () => navigation.getParent()?.goBack(),
       pop: (count) => navigation.dispatch(StackActions.pop(count)),
       popTo: (name, ...[params]) => navigation.dispatch(StackActions.popTo(name, params)),
     }),

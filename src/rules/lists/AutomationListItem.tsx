@@ -4,7 +4,7 @@ import { Icon, Switch, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
-import { summariseRule, titleOfRule } from "./describeRule";
+import { summariseRule, titleOfRule } from "../logic/describeRule";
 import type { RuleRowProps } from "./SimpleRuleListItem";
 
 const styles = StyleSheet.create({

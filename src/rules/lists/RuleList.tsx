@@ -3,9 +3,9 @@ import { CloudWait, type Deletion, ListItem, ListItemVariants } from "@/componen
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
+import { titleOfRule } from "../logic/describeRule";
 import type { Rule } from "../models/rule";
 import { AutomationListItem } from "./AutomationListItem";
-import { titleOfRule } from "./describeRule";
 import { RulesEmptyState } from "./RulesEmptyState";
 import { SimpleRuleListItem } from "./SimpleRuleListItem";
 import { SwipeList } from "./SwipeList";
@@ -63,11 +63,7 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
       keyOf={({ id }) => id}
       onDelete={softDelete}
       renderRow={(rule, index) => (
-        <Row
-          index={index}
-          onPress={editRule && (() => editRule(rule.id, () => softDelete(rule)))}
-          rule={rule}
-        />
+        <Row index={index} onPress={editRule && (() => editRule(rule, () => softDelete(rule)))} rule={rule} />
       )}
       testID="rules_automation_automationList"
     />

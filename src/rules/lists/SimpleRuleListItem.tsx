@@ -4,8 +4,8 @@ import { Image, Switch, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
+import { titleOfRule } from "../logic/describeRule";
 import type { Rule } from "../models/rule";
-import { titleOfRule } from "./describeRule";
 
 export interface RuleRowProps {
   rule: Rule;

@@ -4,6 +4,8 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { ParsePendingRule } from "../logic/conversions";
+import type { Rule } from "../models/rule";
 
 /** For observers. Everybody has the simple rules unless the cloud says otherwise. */
 export const useIsSimple = (): boolean => useStores().configStore.rules?.simpleRulesUXEnabled ?? true;
@@ -20,7 +22,7 @@ export function useTapEvents(): (event: AnalyticsEvent) => void {
 
 interface Editors {
   createRule?: (event: AnalyticsEvent) => void;
-  editRule?: (ruleId: string, onDelete: () => void) => void;
+  editRule?: (rule: Rule, onDelete: () => void) => void;
   createScene?: () => void;
   editScene?: (sceneId: string, onDelete: () => void) => void;
 }
@@ -49,8 +51,9 @@ export function useEditors(deviceId?: string): Editors {
     }
   };
 
-  const editRule = (editingRuleId: string, onDeleteItem: () => void) => {
-    rulesStore.resetPendingRule();
+  const editRule = (rule: Rule, onDeleteItem: () => void) => {
+    const editingRuleId = rule.id;
+    rulesStore.setPendingRule(ParsePendingRule.toPendingRule(rule));
     if (isSimple) navigation.push("simpleRulesCreateEdit", { editingRuleId });
     else navigation.push("handleAutomationCreateEdit", { editingRuleId, onDeleteItem });
   };

@@ -1,5 +1,11 @@
+import { compareStructural } from "mobx";
 import { DateTimeUtils } from "@/core/dateTime";
-import { type PendingRule, type PendingRuleTimeFrame, RulesVersion } from "../models/pendingRule";
+import {
+  type PendingRule,
+  type PendingRuleTimeFrame,
+  RulesVersion,
+  type TimeType,
+} from "../models/pendingRule";
 import type { Rule, RuleDraft, TimeFrame } from "../models/rule";
 import { DAY_END_MS, WEEK } from "./timeFrames";
 
@@ -8,12 +14,18 @@ const DAY_MS = 24 * HOUR_MS;
 /** Frames that lack less than this at both ends count as whole days. */
 const TOLERANCE_MS = 30_000;
 
-function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): PendingRuleTimeFrame["type"] {
+function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): TimeType {
   const isWholeDay =
     start !== undefined && end !== undefined && start <= TOLERANCE_MS && end >= DAY_END_MS - TOLERANCE_MS;
   if (isWholeDay) return "anytime";
   return start === end ? "scheduledTime" : "timeRange";
 }
+
+/** Whether the cloud would get the same from both. */
+export const isSameRule = (one: PendingRule, other: PendingRule): boolean => {
+  const asSent = (rule: PendingRule): unknown => JSON.parse(JSON.stringify(ParsePendingRule.toAPI(rule)));
+  return compareStructural(asSent(one), asSent(other));
+};
 
 export const ParsePendingRule = {
   toPendingRule: (rule: Rule): PendingRule => ({
@@ -56,12 +68,17 @@ export interface QuickRuleOption {
   readonly version?: number;
 }
 
-function quickTimeFrame(eventType: string): PendingRuleTimeFrame {
-  const days = [...WEEK];
-  if (eventType !== "schedule")
-    return { days, type: "anytime", start_offset_ms: 0, end_offset_ms: DAY_END_MS };
+/** The times with which a kind of time begins: the whole day, or the hour in which the user chooses it. */
+export function firstTimes(type: TimeType): Pick<TimeFrame, "start_offset_ms" | "end_offset_ms"> {
+  if (type === "anytime") return { start_offset_ms: 0, end_offset_ms: DAY_END_MS };
   const hour = new Date().getHours() * HOUR_MS;
-  return { days, type: "timeRange", start_offset_ms: hour, end_offset_ms: (hour + HOUR_MS) % DAY_MS };
+  return { start_offset_ms: hour, end_offset_ms: type === "timeRange" ? (hour + HOUR_MS) % DAY_MS : hour };
+}
+
+/** When a new rule may act, until the user says otherwise. */
+export function firstTimeFrame(eventType?: string): PendingRuleTimeFrame {
+  const type = eventType === "schedule" ? "timeRange" : "anytime";
+  return { days: [...WEEK], type, ...firstTimes(type) };
 }
 
 export const ParseQuickRule = {
@@ -71,11 +88,12 @@ export const ParseQuickRule = {
     device_id: deviceId ?? "",
     actions: option.actions?.length ? [{ device_id: deviceId, commands: [...option.actions] }] : [],
     settings: [],
-    timeFrames: withTimeFrame ? [quickTimeFrame(option.event_type)] : [],
+    timeFrames: withTimeFrame ? [firstTimeFrame(option.event_type)] : [],
     smart_detection_types: option.smart_detection_types ?? [],
     version: option.version ?? RulesVersion,
   }),
 };
 
+/** By a day on which no clock changes. */
 export const toClock = (offset = 0): string =>
-  DateTimeUtils.formatTime(DateTimeUtils.getTimeFromMidnightOffset(offset));
+  DateTimeUtils.formatTime(new Date(2001, 0, 1, 0, 0, 0, offset));

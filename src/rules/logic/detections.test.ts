@@ -44,3 +44,20 @@ test("without the plan the smart detections can't be chosen", () => {
   const changed = DetectionHelper.toggle(categories, motion);
   expect(DetectionHelper.getSelectedDefaultOption(changed)).toBe("");
 });
+
+test("any motion or sound stands for all kinds of it", () => {
+  const chosenAfter = (...presses: string[]) => {
+    let categories = DetectionHelper.getCategories(createPendingRuleDefaultModel(), camera(true));
+    for (const value of presses) {
+      const option = categories.flatMap(({ options }) => options).find((one) => one.value === value);
+      if (option) categories = DetectionHelper.toggle(categories, option);
+    }
+    return categories
+      .flatMap(({ options }) => options.filter(({ selected }) => selected))
+      .map(({ value }) => value);
+  };
+  expect(chosenAfter("person")).toEqual(["vehicle"]);
+  expect(chosenAfter("person", "person")).toEqual(["motion", "person", "vehicle"]);
+  expect(chosenAfter("person", "motion")).toEqual(["motion", "person", "vehicle"]);
+  expect(chosenAfter("motion")).toEqual(["person", "vehicle"]);
+});

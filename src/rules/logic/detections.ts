@@ -1,8 +1,9 @@
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import type { PendingRule } from "../models/pendingRule";
+import { detectionsOf } from "./pendingTrigger";
 import { titleOfDetection } from "./tables";
-import { SmartTriggers } from "./vocabulary";
+import { isOnSmartPlan, SmartTriggers } from "./vocabulary";
 
 type DetectionCategory = "default" | "smart";
 
@@ -37,20 +38,18 @@ const selectedIn = (
 /** What a camera can detect, and which of it starts the rule. */
 export const DetectionHelper = {
   getCategories(rule: PendingRule, device: Device | undefined): DetectionOptions[] {
-    const detections = (device?.fullModel?.rules_metadata.triggers ?? []).filter(
-      (trigger) => trigger !== "schedule",
-    );
+    const detections = detectionsOf(device);
     const categoryOf = (detection: string): DetectionCategory =>
       SmartTriggers.includes(detection) ? "smart" : "default";
     const smart = detections.filter((detection) => categoryOf(detection) === "smart");
-    const isOnSmartPlan = device?.data.subscription?.planConfig.features.smartAlerts === true;
+    const isPlanSmart = device !== undefined && isOnSmartPlan(device);
     const { smart_detection_types: chosen, version = 0 } = rule;
     // Older rules, and new ones in which nothing is chosen yet, are started by everything.
     const isForAll = version >= 3 ? chosen.length === 0 : version > 0;
 
     const isSelected = (detection: string): boolean => {
-      if (categoryOf(detection) === "smart") return isOnSmartPlan && (isForAll || chosen.includes(detection));
-      if (detection === "motion" && isOnSmartPlan)
+      if (categoryOf(detection) === "smart") return isPlanSmart && (isForAll || chosen.includes(detection));
+      if (detection === "motion" && isPlanSmart)
         return isForAll || smart.every((kind) => chosen.includes(kind));
       return rule.event_type === detection;
     };
@@ -69,23 +68,30 @@ export const DetectionHelper = {
         title: category === "smart" ? translate("rules.smartDetection") : "",
         category,
         selected: options.some(({ selected }) => selected),
-        disabled: category === "smart" && !isOnSmartPlan,
+        disabled: category === "smart" && !isPlanSmart,
         options,
       };
     });
   },
 
+  /** Any motion or sound stands for all kinds of it: choosing it chooses them, and the other way round. */
   toggle(categories: readonly DetectionOptions[], option: DetectionOption): DetectionOptions[] {
-    return categories.map((group) =>
-      group.category !== option.category || group.disabled
-        ? group
-        : {
-            ...group,
-            options: group.options.map((one) =>
-              one.value === option.value ? { ...one, selected: !option.selected } : one,
-            ),
-          },
+    const isChosen = !option.selected;
+    const smart = categories.find(({ category }) => category === "smart");
+    if (smart?.disabled && option.category === "smart") return [...categories];
+    const areAllChosen = smart?.options.every((one) =>
+      one.value === option.value ? isChosen : one.selected,
     );
+
+    const selectedAfter = (one: DetectionOption): boolean => {
+      if (one.value === option.value) return isChosen;
+      if (option.selectAll) return one.selected || (isChosen && one.category === "smart" && !smart?.disabled);
+      return one.selectAll ? areAllChosen === true : one.selected;
+    };
+    return categories.map((group) => ({
+      ...group,
+      options: group.options.map((one) => ({ ...one, selected: selectedAfter(one) })),
+    }));
   },
 
   /** Empty when none is chosen; undefined when the device has none to choose. */

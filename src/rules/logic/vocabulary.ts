@@ -63,3 +63,14 @@ export function getQuickRuleActions(
   const { length } = device.switches;
   return length > 1 ? device.switches.map((_, index) => `${command}_${index + 1}`) : [command];
 }
+
+/** Whether a device can set off a rule in this way. */
+export const canTrigger = ({ fullModel }: Pick<Device, "fullModel">, eventType: string): boolean =>
+  fullModel?.rules_metadata.triggers.includes(eventType) ?? false;
+
+export const isOnSmartPlan = ({ data }: Pick<Device, "data">): boolean =>
+  data.subscription?.planConfig.features.smartAlerts === true;
+
+/** What a new rule waits for, where the household's plan tells it apart. */
+export const smartTriggersOf = (devices: readonly Pick<Device, "data">[]): readonly string[] =>
+  devices.some(isOnSmartPlan) ? SmartTriggers : [];

@@ -3,8 +3,11 @@ import type { RuleAction, RuleSetting, TimeFrame } from "./rule";
 /** The form of the rules that this app writes. */
 export const RulesVersion = 3;
 
+/** The whole day, a span of it, or one moment. */
+export type TimeType = "anytime" | "timeRange" | "scheduledTime";
+
 export interface PendingRuleTimeFrame extends TimeFrame {
-  readonly type?: "anytime" | "timeRange" | "scheduledTime";
+  readonly type?: TimeType;
 }
 
 /** The rule that an editor is making or changing. */

@@ -10,6 +10,7 @@ export const automations: Translation<typeof english> = {
     delete: "Eliminar automatización",
     deleted: "Automatización eliminada",
     deletedDescription: "“%{name}” ya no está disponible.",
+    errorSave: "Lo sentimos, no se pudo guardar la automatización. Inténtelo de nuevo más tarde.",
     detects: "Detecta",
     editTime: "Editar hora",
     learnMore: "Saber más",

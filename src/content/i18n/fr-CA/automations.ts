@@ -10,6 +10,7 @@ export const automations: Translation<typeof english> = {
     delete: "Supprimer l’automatisation",
     deleted: "Automatisation supprimée",
     deletedDescription: "« %{name} » n’est plus disponible.",
+    errorSave: "Désolé, votre automatisation n’a pas pu être enregistrée. Veuillez réessayer plus tard.",
     detects: "Détecte",
     editTime: "Modifier l’heure",
     learnMore: "En savoir plus",

@@ -1,12 +1,23 @@
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
 import type { RootStore } from "@/core/rootStore";
-import { ParsePendingRule } from "../logic/conversions";
-import { inSentence, joinPhrases, parseDescription, RuleSentenceBuilder } from "../logic/sentences";
-import { getIconForActionType, getIconForTriggerType, titleOfCommand } from "../logic/tables";
+import type { PendingRule } from "../models/pendingRule";
 import type { Rule } from "../models/rule";
+import { ParsePendingRule } from "./conversions";
+import { inSentence, joinPhrases, parseDescription, RuleSentenceBuilder } from "./sentences";
+import { getIconForActionType, getIconForTriggerType, titleOfCommand } from "./tables";
 
 type Household = Pick<RootStore, "devicesStore" | "scenesStore">;
+
+/** Says a rule with the names that its devices and scenes have now. */
+export const sentencesOf = (rule: PendingRule, { devicesStore, scenesStore }: Household) =>
+  new RuleSentenceBuilder(rule, {
+    triggerDevice: rule.device_id ? devicesStore.getDeviceById(rule.device_id) : undefined,
+    actionDevices: devicesStore.devices,
+    actionScenes: scenesStore.scenes.filter(({ scene_id }) =>
+      rule.actions.some((action) => action.scene_id === scene_id),
+    ),
+  });
 
 /** A rule without a name goes by its sentence, or by its place in the list. */
 export function titleOfRule(rule: Rule, index: number, { devicesStore }: Household): string {
@@ -16,7 +27,7 @@ export function titleOfRule(rule: Rule, index: number, { devicesStore }: Househo
 }
 
 /** A device's state shows as what brings it about. */
-const iconOfTrigger = (eventType: string, deviceType = ""): IconName =>
+export const iconOfTrigger = (eventType: string, deviceType = ""): IconName =>
   titleOfCommand(eventType)
     ? getIconForActionType(eventType, deviceType, false)
     : getIconForTriggerType(eventType, deviceType, false);
@@ -31,22 +42,19 @@ interface RuleSummary {
 }
 
 /** What a rule does, as far as its devices and scenes are still there. */
-export function summariseRule(rule: Rule, { devicesStore, scenesStore }: Household): RuleSummary {
+export function summariseRule(rule: Rule, household: Household): RuleSummary {
   const pending = ParsePendingRule.toPendingRule(rule);
-  const { event_type = "", device_id, actions } = pending;
-  const triggerDevice = device_id ? devicesStore.getDeviceById(device_id) : undefined;
-  const actionScenes = scenesStore.scenes.filter(({ scene_id }) =>
-    actions.some((action) => action.scene_id === scene_id),
-  );
-  const builder = new RuleSentenceBuilder(pending, {
-    triggerDevice,
-    actionDevices: devicesStore.devices,
-    actionScenes,
-  });
+  const { event_type = "", device_id } = pending;
+  const triggerDevice = device_id ? household.devicesStore.getDeviceById(device_id) : undefined;
+  const builder = sentencesOf(pending, household);
 
   const trigger = builder.translate("trigger");
-  const scenes = builder.descriptionItemActionScene().map(({ description }) => description);
-  const action = joinPhrases([builder.translate("action"), ...scenes].filter(Boolean).map(inSentence));
+  const scenes = builder.descriptionItemActionScene();
+  const action = joinPhrases(
+    [builder.translate("action"), ...scenes.map(({ description }) => description)]
+      .filter(Boolean)
+      .map(inSentence),
+  );
   return {
     trigger: trigger && `${trigger},`,
     action: action && `${action}.`,
@@ -60,7 +68,7 @@ export function summariseRule(rule: Rule, { devicesStore, scenesStore }: Househo
         .flatMap(([command, devices]) =>
           devices.map(({ deviceType }) => getIconForActionType(command, deviceType, false)),
         ),
-      ...actionScenes.map(() => getIconForActionType("scene", "")),
+      ...scenes.map(({ icon }) => getIconForActionType(icon, "")),
     ],
   };
 }

@@ -1,0 +1,203 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Header, Icon, ListItem, ListItemVariants, Screen, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { TimeField } from "@/platform/timeField";
+import { useIsSimple } from "../lists/useEditors";
+import { firstTimes, toClock } from "../logic/conversions";
+import { getDaysDescription } from "../logic/sentences";
+import { offerTimes, withChosenDays, withTimeFrame } from "../logic/timeChoice";
+import { WEEK } from "../logic/timeFrames";
+import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
+import { useReturnToAutomation } from "./useReturnToAutomation";
+
+const MINUTE_MS = 60_000;
+
+const TYPES: readonly { type: TimeType; titleTx: TranslationKey }[] = [
+  { type: "anytime", titleTx: "rules.time.anytime" },
+  { type: "scheduledTime", titleTx: "rules.time.specificTime" },
+  { type: "timeRange", titleTx: "rules.time.rangeOfTime" },
+];
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
+  time: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 32,
+  },
+  row: { paddingHorizontal: 16 },
+  texts: { flexShrink: 1 },
+  days: { paddingHorizontal: 16 },
+});
+
+interface TimeRowProps {
+  titleTx: TranslationKey;
+  offset: number;
+  onChange: (offset: number) => void;
+  isNextDay?: boolean;
+}
+
+function TimeRow({ titleTx, offset, onChange, isNextDay = false }: TimeRowProps) {
+  const { cm, typography } = useTheme();
+  return (
+    <View style={styles.time}>
+      <View style={styles.texts}>
+        <Text version={2} tx={titleTx} />
+        {isNextDay && (
+          <Text
+            version={2}
+            preset="bodySmall"
+            tx="rules.days.nextDay"
+            style={{ color: cm.onsurfacevariant }}
+            testID="time_nextDay_text"
+          />
+        )}
+      </View>
+      <TimeField
+        accessibilityLabel={translate(titleTx)}
+        minutes={Math.floor(offset / MINUTE_MS)}
+        onChange={(minutes) => onChange(minutes * MINUTE_MS)}
+        testID="time_customTime_dateTimePicker"
+        text={toClock(offset)}
+        textStyle={[typography.styles.semiBold, { color: cm.onsurface, fontSize: typography.sizes.h4 }]}
+      />
+    </View>
+  );
+}
+
+/** When a rule may act: at what time, and on which days. */
+export const Time = observer(function Time() {
+  const { cm, iconSizes, styles: look } = useTheme();
+  const navigation = useAppNavigation();
+  const returnToAutomation = useReturnToAutomation();
+  const { rulesStore } = useStores();
+  const isSimple = useIsSimple();
+  const params = useRouteParams("rulesTime") ?? {};
+  const { timeFrameIndex, isScheduling, isQuickRule, editingRuleId, allowScheduleType } = params;
+  const { pendingRule } = rulesStore;
+
+  const [stored] = useState(() =>
+    timeFrameIndex === undefined ? undefined : pendingRule.timeFrames[timeFrameIndex],
+  );
+  const allowed = stored?.type ?? allowScheduleType;
+  const [frame, setFrame] = useState<PendingRuleTimeFrame>(() => {
+    if (stored?.type) return stored;
+    const type = allowed ?? (isScheduling ? "scheduledTime" : "anytime");
+    return { type, days: [...(stored?.days ?? WEEK)], ...firstTimes(type) };
+  });
+  const { type, days, start_offset_ms: start = 0, end_offset_ms: end = start } = frame;
+  const change = (fields: Partial<PendingRuleTimeFrame>) => setFrame((known) => ({ ...known, ...fields }));
+  const offers = offerTimes({ ...params, allowed, isSimple, hasTrigger: Boolean(pendingRule.device_id) });
+
+  const apply = () => {
+    const { id: _id, ...chosen } = frame;
+    rulesStore.changePendingRule({
+      timeFrames: withTimeFrame(pendingRule.timeFrames, chosen, params),
+      // A simple rule that runs by the clock goes by the device that it switches.
+      ...(isSimple && isScheduling && isQuickRule && { device_id: pendingRule.actions[0]?.device_id }),
+    });
+    if (isSimple && isQuickRule) navigation.navigate("rulesCreateEdit", { creationType: "quick" });
+    else if (isSimple) navigation.goBack();
+    else returnToAutomation(editingRuleId, { isQuickRule: isQuickRule ?? false, isScheduling });
+  };
+
+  const pickers: Record<TimeType, ReactNode> = {
+    anytime: null,
+    scheduledTime: (
+      <TimeRow
+        offset={start}
+        onChange={(offset) => change({ start_offset_ms: offset, end_offset_ms: offset })}
+        titleTx="rules.time.at"
+      />
+    ),
+    timeRange: (
+      <>
+        <TimeRow
+          offset={start}
+          onChange={(offset) => change({ start_offset_ms: offset })}
+          titleTx="rules.time.start"
+        />
+        <TimeRow
+          isNextDay={end <= start}
+          offset={end}
+          onChange={(offset) => change({ end_offset_ms: offset })}
+          titleTx="rules.time.end"
+        />
+      </>
+    ),
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="rules.editTime"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+          rightButtons={[{ preset: "text", tx: "common.apply", disabled: days.length === 0, onPress: apply }]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="time"
+    >
+      <Text version={2} preset="sectionTitle" tx="rules.time.text" style={styles.heading} />
+      {TYPES.filter((row) => offers[row.type] !== "hidden").map((row) => {
+        const isSelected = row.type === type;
+        return (
+          <View key={row.type} style={offers[row.type] === "disabled" && look.disabled}>
+            <ListItem
+              accessibilityRole="radio"
+              accessibilityState={{ checked: isSelected }}
+              disabled={offers[row.type] === "disabled"}
+              onPress={() => !isSelected && change({ type: row.type, ...firstTimes(row.type) })}
+              rightContent={
+                isSelected ? (
+                  <Icon name="checkmark" color={cm.primary.surface} size={iconSizes.sizes[2]} />
+                ) : null
+              }
+              separators={!isSelected}
+              testID={`time_${row.type}_listItem`}
+              titleTx={row.titleTx}
+              style={styles.row}
+            />
+            {isSelected && pickers[row.type]}
+          </View>
+        );
+      })}
+      <Text version={2} preset="sectionTitle" tx="rules.repeat" style={styles.heading} />
+      <Text
+        version={2}
+        accessibilityLiveRegion="polite"
+        text={
+          days.length > 0
+            ? translate("rules.trigger.days", { days: getDaysDescription(days) })
+            : translate("rules.trigger.error.days")
+        }
+        style={[styles.days, days.length === 0 && { color: cm.error.surface }]}
+        testID="time_repeatSubtitleTitle_text"
+      />
+      <ListItem
+        onDaysChange={(chosen) =>
+          change({
+            days: withChosenDays(
+              days,
+              chosen.map((day) => WEEK[day] ?? ""),
+            ),
+          })
+        }
+        selectedDays={days.map((day) => WEEK.indexOf(day))}
+        variant={ListItemVariants.DAY_PICKER}
+        version={2}
+      />
+    </Screen>
+  );
+});

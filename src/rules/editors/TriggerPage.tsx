@@ -1,0 +1,88 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { Button, Header, ListItem, Screen } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { StringUtils } from "@/core/strings";
+import type { Device } from "@/devices";
+import { detectionsOf } from "../logic/pendingTrigger";
+import { titleOfDetection } from "../logic/tables";
+import { isOnSmartPlan } from "../logic/vocabulary";
+import type { PendingRule } from "../models/pendingRule";
+import { ProductPicture } from "./pickers/ProductPicture";
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16 },
+  footer: { padding: 16 },
+});
+
+/** "Person, vehicle": what the device has to notice. */
+function describeDetections(
+  { event_type = "", smart_detection_types: smart }: PendingRule,
+  device: Device | undefined,
+  isPlanNeeded: boolean,
+): string {
+  const isSmart = smart.length > 0 && (!isPlanNeeded || (device !== undefined && isOnSmartPlan(device)));
+  const titles = (isSmart ? smart : [event_type]).map((kind) => titleOfDetection(kind, device?.deviceType));
+  return StringUtils.sentenceCase(titles.filter(Boolean).join(", "));
+}
+
+interface TriggerPageProps {
+  headerTx: TranslationKey;
+  doneTx: TranslationKey;
+  onDone: () => void;
+  onBack: () => void;
+  onRemove: () => void;
+  /** False for a rule that runs by the clock. */
+  hasDetections: boolean;
+  /** Names special detections only while the device's plan has them. */
+  isPlanNeeded?: boolean;
+  testID: string;
+  /** Further rows. */
+  children?: ReactNode;
+}
+
+/** The device that sets off the pending rule, and on what. */
+export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps) {
+  const { hasDetections, isPlanNeeded = false, testID } = props;
+  const { devicesStore, rulesStore } = useStores();
+  const navigation = useAppNavigation();
+  const { pendingRule } = rulesStore;
+  const device = pendingRule.device_id ? devicesStore.getDeviceById(pendingRule.device_id) : undefined;
+  const hasChoice = detectionsOf(device).length > 0;
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx={props.headerTx}
+          leftButtons={[{ iconName: "back", onPress: props.onBack }]}
+          rightButtons={[{ preset: "text", tx: props.doneTx, onPress: props.onDone }]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID={testID}
+    >
+      <ProductPicture device={device} />
+      {hasDetections && (
+        <ListItem
+          onPress={hasChoice ? () => navigation.navigate("rulesDetections") : undefined}
+          subtitle={describeDetections(pendingRule, device, isPlanNeeded)}
+          testID={`${testID}_detections_listItem`}
+          titleTx="rules.detects"
+          style={styles.row}
+        />
+      )}
+      {props.children}
+      <Button
+        onPress={props.onRemove}
+        preset="dangerInverse"
+        style={styles.footer}
+        testID={`${testID}_remove_button`}
+        tx="rules.removeTrigger"
+      />
+    </Screen>
+  );
+});

@@ -1,0 +1,61 @@
+import type { QuickRuleTemplate } from "@/core/navigation/routes";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
+import { useIsSimple } from "../lists/useEditors";
+import { ParseQuickRule } from "../logic/conversions";
+import { canTrigger, getQuickRuleActions } from "../logic/vocabulary";
+import { useReturnToAutomation } from "./useReturnToAutomation";
+
+const isByClock = ({ event_type }: QuickRuleTemplate) => event_type === "schedule";
+
+/** The devices with which the template makes sense. */
+export const devicesFor = (
+  { event_type, device_type }: QuickRuleTemplate,
+  devices: readonly Device[],
+): Device[] =>
+  devices.filter(
+    (device) =>
+      (canTrigger(device, event_type) || device.isSpotlightSupported) &&
+      (!device_type || device.deviceType === device_type),
+  );
+
+interface QuickRule {
+  /** Makes the template the pending rule, for this device or the only one that will do, and leads on. */
+  begin(template: QuickRuleTemplate, device?: Device): void;
+  /** Gives the rule its device. */
+  complete(template: QuickRuleTemplate, device: Device): void;
+}
+
+/** Rules that come ready-made but for their device and their time. */
+export function useQuickRule(): QuickRule {
+  const navigation = useAppNavigation();
+  const returnToAutomation = useReturnToAutomation();
+  const { devicesStore, rulesStore } = useStores();
+  const isSimple = useIsSimple();
+
+  const complete = (template: QuickRuleTemplate, device: Device) => {
+    const isScheduling = isByClock(template);
+    const actions = getQuickRuleActions(device, isScheduling, template.command);
+    const rule = ParseQuickRule.toPendingRule({ ...template, actions }, device.id);
+    // An automation that runs by the clock has no device to set it off; the simple rules name the one that acts.
+    rulesStore.setPendingRule(isScheduling && !isSimple ? { ...rule, device_id: undefined } : rule);
+    if (isScheduling)
+      navigation.navigate("rulesTime", { isQuickRule: true, isScheduling, isInitialTimeFrame: true });
+    else if (isSimple) navigation.navigate("rulesCreateEdit", { creationType: "quick" });
+    else returnToAutomation(undefined, { isQuickRule: true, isScheduling });
+  };
+
+  const begin = (template: QuickRuleTemplate, device?: Device) => {
+    const { devices } = devicesStore;
+    const candidates = isByClock(template) ? devicesFor(template, devices) : devices;
+    const only = device ?? (candidates.length === 1 ? candidates[0] : undefined);
+    if (only) complete(template, only);
+    else {
+      rulesStore.setPendingRule(ParseQuickRule.toPendingRule(template));
+      navigation.navigate("rulesChooseDevice", { quickRuleOption: template });
+    }
+  };
+
+  return { begin, complete };
+}

@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { isSameRule, ParsePendingRule } from "../logic/conversions";
+import type { PendingRule } from "../models/pendingRule";
+import type { Rule } from "../models/rule";
+import { saveRule } from "./saveRule";
+
+interface RuleEditorOptions {
+  /** The stored rule, which whoever opened the editor has made the pending one. */
+  editingRuleId?: string;
+  isComplete: (rule: PendingRule) => boolean;
+  /** The rule goes by its sentence until the user names it. */
+  isUnnamed?: boolean;
+}
+
+interface RuleEditor {
+  /** The rule as it was when the editor opened; somebody else may have deleted it since. */
+  opened?: Rule;
+  canSave: boolean;
+  isSaving: boolean;
+  /** Gives the id of the saved rule; false when it isn't saved, which the user has been told. */
+  save(): Promise<string | undefined | false>;
+}
+
+/** For observers: the pending rule, which all pages of an editor change and only this saves. */
+export function useRuleEditor({ editingRuleId, isComplete, isUnnamed }: RuleEditorOptions): RuleEditor {
+  const stores = useStores();
+  const { rulesStore } = stores;
+  const { pendingRule } = rulesStore;
+  const [opened] = useState(() => (editingRuleId ? rulesStore.getRule(editingRuleId) : undefined));
+  const [isSaving, setSaving] = useState(false);
+
+  const stored = opened && rulesStore.getRule(opened.id);
+  const isChanged = stored
+    ? !isSameRule(pendingRule, ParsePendingRule.toPendingRule(stored))
+    : !editingRuleId || opened !== undefined;
+
+  const save = async () => {
+    setSaving(true);
+    try {
+      return await saveRule(stores, { stored: stored ?? opened, isUnnamed });
+    } catch (error) {
+      if (!isCancelledError(error)) {
+        logger.error("Failed to create/update rule: ", error);
+        Alert.alert("", translate("rules.errorSave"));
+      }
+      return false;
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return { opened, canSave: isComplete(pendingRule) && isChanged && !isSaving, isSaving, save };
+}

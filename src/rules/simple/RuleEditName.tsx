@@ -1,0 +1,78 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { RuleNameField, useRuleNameForm } from "../editors/RuleNameField";
+import { parseDescription } from "../logic/sentences";
+import type { Rule } from "../models/rule";
+
+const styles = StyleSheet.create({ content: { padding: 16, gap: 8 }, wait: { minHeight: 90 } });
+
+/** Names a stored rule. One that was just made may keep its sentence as its name. */
+export const RuleEditName = observer(function RuleEditName() {
+  const { rulesStore } = useStores();
+  const { ruleId, editingRule = false } = useRouteParams("rulesEditName");
+  const [rule, setRule] = useState(() => rulesStore.getRule(ruleId));
+  const found = rulesStore.getRule(ruleId);
+  if (!rule && found) setRule(found);
+  return rule ? <NamePage isRenaming={editingRule} rule={rule} /> : <LoadingIndicator />;
+});
+
+function NamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean }) {
+  const navigation = useAppNavigation();
+  const { devicesStore, rulesStore } = useStores();
+  const [firstName] = useState(
+    () => rule.rule_name || parseDescription(rule.description ?? "", devicesStore.devices),
+  );
+  const { form, name } = useRuleNameForm(firstName);
+  const [isSaving, setSaving] = useState(false);
+  const canSave = name !== "" && !isSaving && !(isRenaming && name === firstName);
+
+  const save = async () => {
+    setSaving(true);
+    try {
+      await rulesStore.updateRule({ ...(rulesStore.getRule(rule.id) ?? rule), rule_name: name });
+      rulesStore.changePendingRule({ name });
+      navigation.goBack();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      logger.error("Failed to update rule name: ", error);
+      Alert.alert("", translate("rules.errorSave"));
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      header={
+        <Header
+          leftButtons={isRenaming ? [{ iconName: "back", onPress: navigation.goBack }] : []}
+          rightButtons={[
+            { preset: "text", tx: "common.done", disabled: !canSave, onPress: () => void save() },
+          ]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="ruleEditName"
+    >
+      <Text version={2} preset="headline3" tx="rulesEditName.nameRule" />
+      <Text version={2} tx="rulesEditName.nameRuleDesc" />
+      {isSaving ? (
+        <View style={styles.wait}>
+          <LoadingIndicator size="small" />
+        </View>
+      ) : (
+        <RuleNameField form={form} isLong />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,41 @@
+import { observer } from "mobx-react-lite";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
+import { devicesFor, useQuickRule } from "../editors/useQuickRule";
+import { DevicePicker } from "./DevicePicker";
+
+/** Completes a ready-made rule with its device, where several would do. */
+export const RulesChooseDevice = observer(function RulesChooseDevice() {
+  const { analyticsStore, devicesStore } = useStores();
+  const { complete } = useQuickRule();
+  const { quickRuleOption: template } = useRouteParams("rulesChooseDevice");
+
+  const choose = (device: Device) => {
+    Analytics.logEvent(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, {
+      page: analyticsStore.getOriginPage(),
+      deviceId: device.id,
+      timestamp: DateTimeUtils.timestamp,
+    });
+    complete(template, device);
+  };
+
+  return (
+    <DevicePicker
+      leftIcon="back"
+      rows={devicesFor(template, devicesStore.devices).map((device) => ({
+        id: device.id,
+        title: device.name,
+        subtitle: translate("deviceSettings.brandName"),
+        img: device.fullModel?.icon,
+        onPress: () => choose(device),
+      }))}
+      subtitleTx="rulesChooseDevice.chooseDeviceDesc"
+      testID="chooseDevice"
+      titleTx="rulesChooseDevice.chooseDevice"
+    />
+  );
+});

@@ -1,0 +1,120 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { translate } from "@/core/i18n";
+import { resetToAll } from "@/core/navigation/rootNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { CardHeading, RuleCard } from "../cards/RuleCard";
+import { deleteRule } from "../editors/saveRule";
+import { useRuleEditor } from "../editors/useRuleEditor";
+import type { PendingRule } from "../models/pendingRule";
+import { ThenCard } from "./ThenCard";
+import { hasTrigger, WhenCard } from "./WhenCard";
+
+const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
+
+const isComplete = (rule: PendingRule) => hasTrigger(rule) && rule.actions.length > 0;
+
+interface SimpleEditorProps {
+  editingRuleId?: string;
+  isUnnamed?: boolean;
+}
+
+/** A rule as two cards: when it acts, and what it does. */
+const SimpleEditor = observer(function SimpleEditor({ editingRuleId, isUnnamed }: SimpleEditorProps) {
+  const navigation = useAppNavigation();
+  const stores = useStores();
+  const { pendingRule } = stores.rulesStore;
+  const { opened, canSave, isSaving, save } = useRuleEditor({ editingRuleId, isComplete, isUnnamed });
+
+  const finish = async () => {
+    const ruleId = await save();
+    if (ruleId === false) return;
+    if (editingRuleId || !ruleId) navigation.goBack();
+    // The rule is there now. The way back from its name leads to the list, not to the editor that has made it.
+    else
+      navigation.dispatch(
+        resetToAll(
+          { name: "home", params: { initialRouteName: "rulesRoot" } },
+          { name: "rulesEditName", params: { ruleId } },
+        ),
+      );
+  };
+
+  const askToDelete = () =>
+    Alert.alert(translate("rules.delete"), translate("common.areYouSure"), [
+      { text: translate("common.cancel"), style: "cancel" },
+      {
+        text: translate("common.yes"),
+        style: "destructive",
+        onPress: () => {
+          navigation.goBack();
+          if (opened) void deleteRule(opened, stores);
+        },
+      },
+    ]);
+
+  const cards = (
+    <>
+      {editingRuleId && (
+        <RuleCard
+          onPress={() => navigation.navigate("rulesEditName", { ruleId: editingRuleId, editingRule: true })}
+          testID="rulesCreateEdit_editName_button"
+        >
+          <CardHeading tx="common.name" testID="rulesCreateEdit_name_label" />
+          <Text
+            version={2}
+            preset="button"
+            numberOfLines={2}
+            text={pendingRule.name}
+            testID="rulesCreateEdit_name_text"
+          />
+        </RuleCard>
+      )}
+      {editingRuleId && <CardHeading tx="rules.when" testID="rulesCreateEdit_when_label" />}
+      <WhenCard onPress={() => navigation.navigate("rulesAddTrigger")} />
+      {editingRuleId && <CardHeading tx="rules.then" testID="rulesCreateEdit_then_label" />}
+      <ThenCard onPress={() => navigation.navigate("rulesAddActions")} />
+      {opened && (
+        <Button
+          onPress={askToDelete}
+          preset="dangerInverse"
+          testID="rulesCreateEdit_deleteRule_button"
+          tx="rules.delete"
+        />
+      )}
+    </>
+  );
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      header={
+        <Header
+          headerTx={editingRuleId ? "rulesCreateEdit.editRule" : "rulesCreateEdit.newRule"}
+          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+          rightButtons={[
+            { preset: "text", tx: "common.save", disabled: !canSave, onPress: () => void finish() },
+          ]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="rulesCreateEdit"
+    >
+      {isSaving ? <LoadingIndicator size="small" /> : cards}
+    </Screen>
+  );
+});
+
+/** Makes a rule. */
+export function RulesCreateEdit() {
+  return <SimpleEditor isUnnamed={useRouteParams("rulesCreateEdit")?.creationType === "quick"} />;
+}
+
+/** Changes a rule of the list. */
+export function SimpleRulesCreateEdit() {
+  return <SimpleEditor editingRuleId={useRouteParams("simpleRulesCreateEdit").editingRuleId} />;
+}
