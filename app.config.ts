@@ -7,6 +7,7 @@ const usage = {
   bluetooth: "$(PRODUCT_NAME) finds new devices near you over Bluetooth.",
   camera: "$(PRODUCT_NAME) reads the codes on devices that you add.",
   location: "$(PRODUCT_NAME) sees which Wi-Fi network you are in, to connect new devices to it.",
+  localNetwork: "$(PRODUCT_NAME) connects to new devices through their own Wi-Fi.",
   microphone: "$(PRODUCT_NAME) lets you talk through your cameras.",
   photos: "$(PRODUCT_NAME) saves photos and clips of your cameras to your library.",
 };
@@ -53,10 +54,13 @@ const config: ExpoConfig = {
     googleServicesFile: firebaseFiles.ios,
     bundleIdentifier: "com.halvo.home",
     supportsTablet: true,
+    // For the name of the network that new devices join.
+    entitlements: { "com.apple.developer.networking.wifi-info": true },
     infoPlist: {
       LSApplicationQueriesSchemes: linkSchemes,
       NSBluetoothAlwaysUsageDescription: usage.bluetooth,
       NSCameraUsageDescription: usage.camera,
+      NSLocalNetworkUsageDescription: usage.localNetwork,
       NSLocationWhenInUseUsageDescription: usage.location,
       NSMicrophoneUsageDescription: usage.microphone,
     },
@@ -77,6 +81,7 @@ const config: ExpoConfig = {
       },
     ],
     ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
+    ["react-native-ble-manager", { bluetoothAlwaysPermission: usage.bluetooth }],
     // Music plays on while another app is in front.
     ["react-native-notify-kit", { android: { foregroundService: { types: ["microphone"] } } }],
     ["expo-secure-store", { faceIDPermission: false }],

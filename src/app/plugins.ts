@@ -7,6 +7,7 @@ import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { getLiveViewScreenStack, setLiveViewPluginRootStore, setMovePluginRootStore } from "@/live-video";
+import { getPairingScreenStack, pairingStoreModel, setPairingPluginRootStore } from "@/pairing";
 import { getRulesScreenStack, rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 import { mergeModels, type StoreModels } from "./featureStores";
 
@@ -30,6 +31,7 @@ const list = [
   { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
   { start: setMovePluginRootStore },
+  { stores: pairingStoreModel, start: setPairingPluginRootStore, screens: getPairingScreenStack },
   { start: setLiveViewPluginRootStore, screens: getLiveViewScreenStack },
 ] satisfies Plugin[];
 

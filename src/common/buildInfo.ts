@@ -22,6 +22,8 @@ export const buildSettings = {
   commandProtocol: process.env.EXPO_PUBLIC_COMMAND_PROTOCOL ?? "",
   /** The shop that opens where the cloud names none. */
   defaultShopUrl: process.env.EXPO_PUBLIC_DEFAULT_SHOP_URL || "https://shop.halvo.example",
+  /** The storage with pictures of products that no record of the cloud names. */
+  devicePicturesUrl: process.env.EXPO_PUBLIC_DEVICE_PICTURES_URL ?? "",
   figmaBridgeUrl: process.env.EXPO_PUBLIC_FIGMA_BRIDGE_URL ?? "",
   /** "true" lists the developer's page for sync to music. */
   debugSyncToMusic: process.env.EXPO_PUBLIC_DEBUG_SYNC_TO_MUSIC ?? "",

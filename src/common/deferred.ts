@@ -53,6 +53,13 @@ export class Deferred<T = void> {
   };
 }
 
+/** Settles like `promise`, or fails after `timeout` milliseconds. */
+export function inTime<T>(promise: PromiseLike<T>, timeout: number): Promise<T> {
+  const outcome = new Deferred<T>(timeout);
+  promise.then(outcome.resolve, outcome.reject);
+  return outcome.promise;
+}
+
 function withResolvers<T>() {
   let resolve: (value: T | PromiseLike<T>) => void = () => undefined;
   let reject: (error: unknown) => void = () => undefined;

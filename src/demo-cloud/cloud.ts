@@ -3,7 +3,7 @@ import { RuleEngine } from "./automation/engine";
 import { carryOut } from "./devices/due";
 import { LiveChannel, type LiveEvent } from "./liveChannel";
 import { notFound, refuse } from "./refusal";
-import type { CloudState, CustomerState, DeviceRecord, DueChange } from "./state";
+import type { CloudState, CustomerState, DemoPhoneState, DeviceRecord, DueChange } from "./state";
 
 const STORAGE_KEY = "demoCloud";
 /** Counted up when the form of the records changes; a state of an older form is forgotten. */
@@ -17,6 +17,15 @@ interface StoredState {
   state: CloudState;
 }
 
+/** It was asked for Bluetooth when its user signed in. */
+const READY_PHONE: DemoPhoneState = {
+  wifi: "Home",
+  isBluetoothOn: true,
+  isLocationOn: true,
+  allows: ["bluetooth"],
+  refuses: [],
+};
+
 const isStored = (value: unknown): value is StoredState =>
   typeof value === "object" && value !== null && "version" in value && value.version === STATE_VERSION;
 
@@ -25,6 +34,8 @@ export class DemoCloud {
   state: CloudState = { customers: [], due: [], codes: [] };
   /** Ids of devices that don't answer, though nobody has noticed yet. */
   readonly silent = new Set<string>();
+  /** Called after each change of the phone. */
+  readonly phoneListeners = new Set<() => void>();
   readonly rules = new RuleEngine(this);
   readonly live = new LiveChannel((token) => this.customerOfToken(token)?.accountId);
 
@@ -109,6 +120,16 @@ export class DemoCloud {
   customerOfToken(token: string): CustomerState | undefined {
     const accountId = /^demo-\w+:(.+)$/.exec(token)?.[1];
     return this.state.customers.find((customer) => customer.accountId === accountId);
+  }
+
+  get phone(): DemoPhoneState {
+    return { ...READY_PHONE, ...this.state.phone };
+  }
+
+  changePhone(change: Partial<DemoPhoneState>): void {
+    this.state.phone = { ...this.state.phone, ...change };
+    for (const listener of [...this.phoneListeners]) listener();
+    this.save();
   }
 
   device(deviceId: string): DeviceRecord {

@@ -2,13 +2,16 @@ import type { CloudOperation, CloudRefusal } from "@/core/sdk/operations";
 import type { DemoCloud } from "./cloud";
 import { newestCode } from "./codes";
 import type { Conditions, Weather } from "./conditions";
+import { joinHousehold, unpack } from "./devices/joining";
 import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
-import type { DeviceRecord, Json } from "./state";
+import { product } from "./household/products";
+import type { DemoPhoneState, DeviceRecord, Json } from "./state";
+import type { PairingOperation } from "./surroundings/operations";
 import type { CameraOperation } from "./video/DemoCameras";
 
-/** A call of the app to the cloud or to a camera. Losing "startVideo" withholds a camera's picture. */
-type Call = CloudOperation | CameraOperation;
+/** A call of the app to the cloud or to a device. Losing "startVideo" withholds a camera's picture. */
+type Call = CloudOperation | CameraOperation | PairingOperation;
 
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
@@ -65,18 +68,19 @@ export class DemoControls {
 
   /** A new device of a product joins the primary home, as at the end of a pairing. Returns its id. */
   addDevice(model: string, name?: string): string {
-    const { customer } = this.cloud;
     const device = newDevice(model, name);
-    customer.devices.push(device);
-    customer.locations
-      .find(({ locationId }) => locationId === customer.primaryLocationId)
-      ?.devices.push(device.vornixDeviceId);
-    this.cloud.announce({
-      event_type: "device_paired",
-      device_id: device.vornixDeviceId,
-      external_device_id: device.deviceId,
-    });
+    joinHousehold(this.cloud, this.cloud.customer, device);
     return device.vornixDeviceId;
+  }
+
+  /** A new device of a product lies beside the phone, plugged in, and waits to be paired. */
+  unpack(nameOrModel: string): void {
+    unpack(this.cloud, product(nameOrModel).model);
+  }
+
+  /** Changes the phone: `{ wifi: "Cafe 5G" }`, `{ isBluetoothOn: false }`, `{ refuses: ["location"] }`. */
+  changePhone(change: Partial<DemoPhoneState>): void {
+    this.cloud.changePhone(change);
   }
 
   dropLiveChannel(): void {

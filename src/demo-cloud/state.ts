@@ -88,6 +88,28 @@ interface SentCode {
 
 export type CodePurpose = "registration" | "signIn" | "twoStep" | "phoneNumber";
 
+export type PhonePermission = "location" | "bluetooth" | "localNetwork";
+
+/** The phone of whoever tries the app, as far as pairing notices. */
+export interface DemoPhoneState {
+  /** The network that it is in; empty for none. */
+  wifi: string;
+  isBluetoothOn: boolean;
+  isLocationOn: boolean;
+  allows: readonly PhonePermission[];
+  /** What its user says no to when he is asked. */
+  refuses: readonly PhonePermission[];
+}
+
+/** A device that is plugged in and waits to be paired. */
+export interface UnpackedProduct {
+  /** What phones call it in a Bluetooth search. */
+  bluetoothId: string;
+  model: string;
+  /** The id under which it is going to report. */
+  deviceId: string;
+}
+
 export interface CloudState {
   customers: CustomerState[];
   /** Whom the app's module is signed in as. */
@@ -96,4 +118,7 @@ export interface CloudState {
   codes: SentCode[];
   /** What differs from the brand's usual configuration. */
   appConfig?: Partial<AppConfigRecord>;
+  /** What differs from a phone that is ready to pair. */
+  phone?: Partial<DemoPhoneState>;
+  unpacked?: readonly UnpackedProduct[];
 }

@@ -37,6 +37,9 @@ export const LINKING_URI_BY_BRAND = {
   vornix: "vornix://",
 } as const;
 
+/** With more products than this in the catalogue, devices are paired by their kind, else by product. */
+export const COUNT_TO_SHOW_DEVICES = 5;
+
 /** Storage key that remembers that the hint about battery devices was seen. */
 export const LOW_BATTERY_OVERLAY = "lowBatteryOverlay";
 

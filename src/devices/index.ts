@@ -1,4 +1,4 @@
-export { DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
+export { COUNT_TO_SHOW_DEVICES, DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
 export { useAddButtonPress, useForcedUpdate } from "./control";
 export {
   AC_POWER_SOURCE,

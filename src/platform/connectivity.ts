@@ -1,5 +1,8 @@
 import NetInfo, { type NetInfoState } from "@react-native-community/netinfo";
 
+// Before anybody listens, since it would end his listening: iOS tells the network's name only on request.
+NetInfo.configure({ shouldFetchWiFiSSID: true });
+
 export interface Connectivity {
   type: "wifi" | "cellular" | "ethernet" | "bluetooth" | "wimax" | "vpn" | "other" | "none" | "unknown";
   /** Undefined until it is known. */

@@ -101,6 +101,7 @@ export const nativePackages = {
   },
 
   netInfo: () => ({
+    configure: () => undefined,
     fetch: async () => connectionState(),
     addEventListener: (listener: ConnectionListener) => {
       connectionListeners.add(listener);

@@ -14,6 +14,7 @@ jest.mock("expo-file-system", () =>
 jest.mock("expo-media-library", () => mockPackages().gallery());
 jest.mock("expo-secure-store", () => mockPackages().secureStore());
 jest.mock("expo-video", () => ({ VideoView: "VideoView", useVideoPlayer: () => ({}) }));
+jest.mock("react-native-ble-manager", () => ({ __esModule: true, default: {} }));
 jest.mock("react-native-ble-plx", () => mockPackages().bluetooth());
 jest.mock("react-native-notify-kit", () => {
   const { AndroidForegroundServiceType, ...notifee } = mockPackages().notifyKit();

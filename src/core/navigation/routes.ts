@@ -1,6 +1,8 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { DeviceRecord, RecorderChannel } from "@/devices/models/deviceRecord";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
+import type { FoundDeviceModel } from "@/pairing/types";
+import type { PermissionType } from "@/pairing/vocabulary";
 import type { RuleCreationOption, RuleFlowType } from "../enums";
 
 /** A way on that a screen hands to the next one; the last screen of a flow dispatches it. */
@@ -322,9 +324,32 @@ export type RouteParams = {
   sdActivity: { vornixDeviceId: string; deviceName: string };
 
   // Pairing
-  /** The content site's instructions for a category, or for one product. */
-  pairingInstructions: { category?: string; deviceModel?: string; urlPath: string };
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
+  getReadyToPair: undefined;
+  /** `isGlobalPermission`: it is the phone's own switch that is off, for all apps. */
+  permissionInfo: { permissionType: PermissionType; isGlobalPermission?: boolean };
+  /** The content site's instructions for a category, or for one product. */
+  pairingInstructions: { category?: string; deviceModel?: string; urlPath?: string };
+  pairingHelp: { urlPath?: string } | undefined;
+  verifyYourWifi: undefined;
+  /** `fromDeviceList` returns to the catalogue, `nextRoute` goes on with what was found nearby. */
+  wifiCredentials: { fromDeviceList?: boolean; nextRoute?: "devicesFound" } | undefined;
+  bluetoothScan: undefined;
+  devicesFound: { deviceModels: readonly FoundDeviceModel[] };
+  noDeviceFound: undefined;
+  bluetoothConnectDevice: { modelWithId: FoundDeviceModel };
+  autoConnect: undefined;
+  softApConnectDevice: undefined;
+  qrCodeScan: undefined;
+  qrCodeConnectDevice: undefined;
+  unableToPair: undefined;
+  changePairingMode: undefined;
+  devicePaired: { vornixDeviceId: string };
+  nameDevice: { vornixDeviceId: string };
+  assignDeviceLocation: { vornixDeviceId: string };
+  deviceReady: { vornixDeviceId: string };
+  welcomeHome: undefined;
+  bulkConnectToDevices: { deviceModels: readonly FoundDeviceModel[] };
 
   // Plans
   subscriptions: undefined;

@@ -63,7 +63,7 @@ export function product(model: string, parts: ProductParts): Product {
         outletCount: Array.isArray(parts.fresh?.switches) ? parts.fresh.switches.length : 0,
       }),
       scenes_metadata: sceneEntries(deviceType, parts.features ?? []),
-      pairing_metadata: { methods: ["AP", "BT"], default_method: "AP", ssid_prefixes: ["Halvo-"] },
+      pairing_metadata: { methods: ["BT"], default_method: "BT", ssid_prefixes: ["Halvo-"] },
       ...parts.more,
     },
     fresh: parts.fresh ?? {},

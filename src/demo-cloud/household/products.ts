@@ -9,9 +9,11 @@ import type { Product, ProductDocument } from "./productParts";
 import { sensors } from "./sensors";
 import { settingEntries } from "./settingEntries";
 
-const products = new Map<string, Product>(
-  [...lights, ...power, ...cameras, ...sensors, ...appliances].map((product) => [product.model, product]),
-);
+const sold = [...lights, ...power, ...cameras, ...sensors, ...appliances];
+// In a Bluetooth search the names of a product's devices begin with three characters of its own.
+for (const [index, { document }] of sold.entries()) document.prefix = [`H${String(index).padStart(2, "0")}`];
+
+const products = new Map<string, Product>(sold.map((product) => [product.model, product]));
 
 export const productDocuments: ProductDocument[] = [...products.values()].map(({ document }) => document);
 

@@ -4,29 +4,11 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { type Device, useStores } from "@/devices";
+import { COUNT_TO_SHOW_DEVICES, type Device, useStores } from "@/devices";
 import { DeviceCommands } from "@/devices/enums";
-import type { DeviceModelDocument, PairingMethod } from "@/devices/models/deviceModelDocument";
 import { Alert } from "@/platform/alert";
 
 const log = new VornixLogger({ name: "DeviceStatusListItem" });
-
-/** With more products than this, the content site has instructions for whole categories. */
-const COUNT_TO_SHOW_DEVICES = 5;
-
-interface PairingSession {
-  startedAt: number;
-  type: "deviceModel";
-  pendingModel: DeviceModelDocument;
-  method: PairingMethod;
-}
-
-declare module "@/core/rootStore" {
-  interface RootStore {
-    /** Absent from builds that can't pair. */
-    readonly pairingStore?: { setPairingSession(session: PairingSession): void };
-  }
-}
 
 async function restart(device: Device): Promise<void> {
   if (device.isBatterySupported) {
@@ -68,7 +50,7 @@ export function useRecovery(device: Device, isDisabled: boolean) {
     const { category, fullModel, model } = device;
     Analytics.logEvent(AnalyticsEvent.REPAIR_DEVICE, { model });
     if (fullModel) {
-      pairingStore?.setPairingSession({
+      pairingStore.setPairingSession({
         startedAt: Date.now(),
         type: "deviceModel",
         pendingModel: fullModel,

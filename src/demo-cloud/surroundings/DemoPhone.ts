@@ -1,0 +1,179 @@
+import type { BluetoothSetUp, HomeAccess, PairingModule, PairingPhone } from "@/platform/pairingPhone";
+import type { PermissionId, PermissionOutcome } from "@/platform/permissions";
+import { playTone } from "@/platform/tone";
+import { WifiNameError } from "@/platform/wifiNameError";
+import type { DemoCloud } from "../cloud";
+import type { Conditions } from "../conditions";
+import { productOf } from "../household/products";
+import { refuse } from "../refusal";
+import type { DemoPhoneState, PhonePermission, UnpackedProduct } from "../state";
+import { DemoRadio } from "./DemoRadio";
+import { NearbyProducts } from "./NearbyProducts";
+
+const SET_UP_MS = 2_000;
+const HOTSPOT_MS = 2_500;
+const WAY_BACK_MS = 1_500;
+const CODE_MS = 300;
+/** Until a user holds the phone before the camera. */
+const READING_CODE_MS = 5_000;
+
+const hotspotOf = (product: UnpackedProduct): string => {
+  const [prefix] = productOf(product)?.pairing_metadata?.ssid_prefixes ?? [];
+  return prefix ? prefix + product.deviceId.slice(-4) : "";
+};
+
+const PERMISSIONS: Partial<Record<PermissionId, PhonePermission>> = {
+  "android.permission.ACCESS_FINE_LOCATION": "location",
+  "android.permission.BLUETOOTH_SCAN": "bluetooth",
+  "android.permission.BLUETOOTH_CONNECT": "bluetooth",
+  "ios.permission.LOCATION_WHEN_IN_USE": "location",
+  "ios.permission.BLUETOOTH": "bluetooth",
+};
+
+/** The phone of whoever tries the app, in a home with a Wi-Fi network and new devices beside it. */
+export class DemoPhone implements PairingPhone {
+  private readonly products: NearbyProducts;
+  private readonly radio: DemoRadio;
+  /** The device in whose hotspot the phone is. */
+  private host: UnpackedProduct | undefined;
+  private reading: symbol | undefined;
+
+  constructor(
+    private readonly cloud: DemoCloud,
+    conditions: Conditions,
+  ) {
+    this.products = new NearbyProducts(cloud, conditions);
+    this.radio = new DemoRadio(
+      this.products,
+      () => this.state.isBluetoothOn,
+      (listener) => this.onChange(listener),
+    );
+  }
+
+  private get state(): DemoPhoneState {
+    return this.cloud.phone;
+  }
+
+  private onChange(listener: () => void): () => void {
+    this.cloud.phoneListeners.add(listener);
+    return () => void this.cloud.phoneListeners.delete(listener);
+  }
+
+  checkPermission = async (id: PermissionId): Promise<PermissionOutcome> => {
+    const permission = PERMISSIONS[id];
+    if (!permission) return "unavailable";
+    if (this.state.refuses.includes(permission)) return "blocked";
+    return this.state.allows.includes(permission) ? "granted" : "denied";
+  };
+
+  requestPermission = async (id: PermissionId): Promise<PermissionOutcome> => {
+    const permission = PERMISSIONS[id];
+    if (permission && (await this.checkPermission(id)) === "denied")
+      this.cloud.changePhone({ allows: [...this.state.allows, permission] });
+    return this.checkPermission(id);
+  };
+
+  isBluetoothOn = async () => this.state.isBluetoothOn;
+
+  requestBluetoothOn = async () => {
+    if (!this.state.refuses.includes("bluetooth")) this.cloud.changePhone({ isBluetoothOn: true });
+    return this.state.isBluetoothOn;
+  };
+
+  getWifiName = async () => {
+    const { allows, isLocationOn, refuses, wifi } = this.state;
+    if (refuses.includes("location")) throw new WifiNameError("locationPermissionDenied");
+    if (!allows.includes("location")) throw new WifiNameError("locationPermissionMissing");
+    if (!isLocationOn) throw new WifiNameError("locationServicesOff");
+    const name = this.host ? hotspotOf(this.host) : wifi;
+    if (!name) throw new WifiNameError("noWifi");
+    return name;
+  };
+
+  onWifiJoined = (listener: () => void) => {
+    let before = this.state.wifi;
+    return this.onChange(() => {
+      const { wifi } = this.state;
+      if (wifi && wifi !== before) listener();
+      before = wifi;
+    });
+  };
+
+  get bluetoothLe() {
+    return this.radio.bluetoothLe;
+  }
+
+  get bluetoothPeripherals() {
+    return this.radio.bluetoothPeripherals;
+  }
+
+  onPairingLog = () => () => undefined;
+
+  setUpOverBluetooth: BluetoothSetUp = async (params) => {
+    await this.products.meet("setUpDevice", SET_UP_MS);
+    const product = (await this.products.list()).find(({ bluetoothId }) => bluetoothId === params.productId);
+    if (!product) return refuse("The device doesn't answer", undefined, 408);
+    this.sendHome(product, { ...params, serverUrl: "" });
+    return { deviceId: product.deviceId };
+  };
+
+  private sendHome(product: UnpackedProduct, access: HomeAccess): void {
+    // Whatever keeps it from coming home, the phone hears nothing of it.
+    this.products.bringHome(product, access).catch(() => undefined);
+  }
+
+  readonly pairingModule: PairingModule = {
+    setLogAdapter: () => undefined,
+
+    autoJoinHotspot: async (prefixes) => {
+      await this.products.meet("joinHotspot", HOTSPOT_MS);
+      const products = await this.products.list();
+      const prefixOf = (product: UnpackedProduct) =>
+        prefixes.find((prefix) => hotspotOf(product).startsWith(prefix));
+      this.host = products.find(prefixOf);
+      return this.host && prefixOf(this.host);
+    },
+    autoJoinHotspotWithPrefix: (prefix) => this.pairingModule.autoJoinHotspot([prefix]),
+
+    disconnectNetwork: async () => {
+      await new Promise((resolve) => setTimeout(resolve, WAY_BACK_MS));
+      this.host = undefined;
+    },
+    disconnect: () => {
+      this.reading = undefined;
+    },
+
+    pairBySoftAP: async (_setup, access) => {
+      const { host } = this;
+      if (!host) return refuse("The phone is in no device's hotspot");
+      await this.products.meet("pairBySoftAP", SET_UP_MS);
+      this.sendHome(host, access);
+      return { deviceId: host.deviceId };
+    },
+
+    pairByQRCodeScan: async (access) => {
+      await this.products.meet("pairByQRCodeScan", CODE_MS);
+      this.showCode(access);
+      const { accountId, serverUrl, ssid, password } = access;
+      return JSON.stringify({ a: accountId, u: serverUrl, s: ssid, p: password });
+    },
+
+    invokeLocalNetworkAlert: () => undefined,
+    checkLocalNetworkAccess: async () => !this.state.refuses.includes("localNetwork"),
+  };
+
+  /** A camera that lies beside the phone reads the newest code, and says so with a sound. */
+  private showCode(access: HomeAccess): void {
+    const reading = Symbol("code");
+    this.reading = reading;
+    const read = async () => {
+      await this.products.meet("readCode", READING_CODE_MS);
+      const products = await this.products.list();
+      const camera = products.find((product) => productOf(product)?.features?.videoSupport);
+      if (!camera || this.reading !== reading) return;
+      playTone();
+      this.sendHome(camera, access);
+    };
+    read().catch(() => undefined);
+  }
+}

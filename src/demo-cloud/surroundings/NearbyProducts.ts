@@ -1,0 +1,89 @@
+import { LocalStorage } from "@/common/localStorage";
+import { pause } from "@/common/pause";
+import type { HomeAccess } from "@/platform/pairingPhone";
+import type { DemoCloud } from "../cloud";
+import type { Conditions, Mishap } from "../conditions";
+import { joinHousehold, unpack } from "../devices/joining";
+import { newDevice } from "../household/devices";
+import { productDocuments, productOf } from "../household/products";
+import { RequestError } from "../refusal";
+import type { CustomerState, DeviceRecord, UnpackedProduct } from "../state";
+import type { PairingOperation } from "./operations";
+
+/** Where the demo's instruction pages note what the user has plugged in. */
+const PREPARED_KEY = "demoPreparedDevice";
+
+interface Prepared {
+  category?: string;
+  model?: string;
+  /** The user had the device before: it is reset. */
+  isReset?: boolean;
+}
+
+const isPrepared = (value: unknown): value is Prepared => typeof value === "object" && value !== null;
+
+/** These are sold in packs. */
+const PACKS: Record<string, number> = { "HL-BULB-C10": 3 };
+
+const JOINING_MS = 5_000;
+/** No protected network has a shorter one. */
+const SHORTEST_PASSWORD = 8;
+
+/** The devices that lie beside the phone, plugged in and ready to be paired. */
+export class NearbyProducts {
+  constructor(
+    private readonly cloud: DemoCloud,
+    private readonly conditions: Conditions,
+  ) {}
+
+  private get unpacked(): readonly UnpackedProduct[] {
+    return this.cloud.state.unpacked ?? [];
+  }
+
+  async list(): Promise<readonly UnpackedProduct[]> {
+    const prepared = await LocalStorage.get(PREPARED_KEY).catch(() => undefined);
+    if (isPrepared(prepared)) {
+      await LocalStorage.remove(PREPARED_KEY);
+      this.prepare(prepared);
+    }
+    return this.unpacked;
+  }
+
+  private prepare({ category, model, isReset }: Prepared): void {
+    const isWanted = (document: { type?: string; model?: string[] } | undefined) =>
+      model ? document?.model?.includes(model) : document?.type === category;
+    if (this.unpacked.some((product) => isWanted(productOf(product)))) return;
+    const before =
+      isReset &&
+      this.cloud.customer.devices.find(
+        (device) => device.status === "OFFLINE" && isWanted(productOf(device)),
+      );
+    const [code] = productDocuments.find(isWanted)?.model ?? [];
+    if (before) unpack(this.cloud, before.model, before.deviceId);
+    else if (code) for (let count = PACKS[code] ?? 1; count > 0; count -= 1) unpack(this.cloud, code);
+  }
+
+  /** What happens on the way to a device. What is lost never ends, as when it doesn't answer. */
+  async meet(operation: PairingOperation, durationMs: number): Promise<void> {
+    const { delayMs = 0, lost, refusal }: Mishap = await this.conditions.meet(operation);
+    await pause(durationMs + delayMs);
+    if (lost) await new Promise(() => undefined);
+    if (refusal) throw new RequestError({ description: "The device refused", ...refusal });
+  }
+
+  /** Nobody hears when the network doesn't let the device in. */
+  async bringHome(product: UnpackedProduct, { accountId, password = "" }: HomeAccess): Promise<void> {
+    await this.meet("joinNetwork", JOINING_MS);
+    const customer = this.cloud.state.customers.find((candidate) => candidate.accountId === accountId);
+    if (!customer || password.length < SHORTEST_PASSWORD || !this.unpacked.includes(product)) return;
+    this.cloud.state.unpacked = this.unpacked.filter((other) => other !== product);
+    const { lost: isMissed } = await this.conditions.meet("announceDevice" satisfies PairingOperation);
+    joinHousehold(this.cloud, customer, this.deviceOf(product, customer), { isAnnounced: !isMissed });
+  }
+
+  private deviceOf({ model, deviceId }: UnpackedProduct, { devices }: CustomerState): DeviceRecord {
+    return (
+      devices.find((device) => device.deviceId === deviceId) ?? newDevice(model, undefined, { deviceId })
+    );
+  }
+}

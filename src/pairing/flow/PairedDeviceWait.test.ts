@@ -1,0 +1,162 @@
+import { settle, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { tellEventListeners } from "@/common/eventListeners";
+import { AnalyticsEvent } from "@/core/analytics";
+import { demoInternals } from "@/demo-cloud";
+import { joinHousehold } from "@/demo-cloud/devices/joining";
+import { newDevice } from "@/demo-cloud/household/devices";
+import { PAIR_DEVICE_TIMEOUT, PairedDeviceWait } from "./PairedDeviceWait";
+
+const PLUG = "HP-PLUG-1";
+
+type Home = Awaited<ReturnType<typeof startHome>>;
+let home: Home;
+
+beforeEach(async () => {
+  home = await startHome({ devices: [{ product: "Smart Plug", name: "Old plug" }] });
+  home.stores.pairingStore.setPairingSession({
+    startedAt: Date.now(),
+    type: "category",
+    pendingCategory: "plug",
+    deviceTypes: ["plug"],
+    method: "BT",
+  });
+  await jest.advanceTimersByTimeAsync(1_000);
+  home.counted();
+});
+afterEach(() => home.stop());
+
+function startWait(canGoOn = () => true) {
+  const outcome: string[] = [];
+  const wait = new PairedDeviceWait(home.stores);
+  const end = wait.begin({
+    onPaired: ({ name }) => outcome.push(name),
+    onFailed: () => outcome.push("failed"),
+    canGoOn,
+  });
+  return { wait, end, outcome };
+}
+
+/** A device signs in to the account, and nobody hears of it. */
+function joinSilently(name: string, model = PLUG): string {
+  const device = newDevice(model, name);
+  joinHousehold(demoInternals.cloud, home.cloud.customer, device, { isAnnounced: false });
+  return device.deviceId;
+}
+
+/** In steps, so that the cloud's answers come in between and not after it all. */
+async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 500) await jest.advanceTimersByTimeAsync(Math.min(left, 500));
+}
+
+it("takes the device that the cloud announces, and tells it where it is", async () => {
+  const { outcome, wait } = startWait();
+  wait.waitForPairedEvent();
+  home.cloud.addDevice(PLUG, "New plug");
+  await settle();
+  expect(outcome).toEqual(["New plug"]);
+  expect(home.cloud.setting("New plug", "timeZone")).toMatch(/^[A-Z]{3}\d/);
+  expect(home.counted()).toContain(AnalyticsEvent.PAIRING_SUCCESS);
+
+  home.cloud.addDevice(PLUG, "Another");
+  await pass(PAIR_DEVICE_TIMEOUT);
+  expect(outcome).toEqual(["New plug"]);
+});
+
+it("finds a device whose announcement was lost when the time is up, or as soon as anything comes online", async () => {
+  const late = startWait();
+  late.wait.waitForPairedEvent();
+  joinSilently("Unheard");
+  await pass(PAIR_DEVICE_TIMEOUT - 100);
+  expect(late.outcome).toEqual([]);
+  await pass(600);
+  expect(late.outcome).toEqual(["Unheard"]);
+
+  const early = startWait();
+  early.wait.waitForPairedEvent();
+  joinSilently("Unheard too");
+  home.cloud.change("Old plug", "status", "ATTACHED");
+  await settle();
+  expect(early.outcome).toEqual(["Unheard too"]);
+});
+
+it("never takes the device before for the one that is being paired", async () => {
+  const first = startWait();
+  first.wait.waitForPairedEvent();
+  const id = home.cloud.addDevice(PLUG, "First");
+  await settle();
+  expect(first.outcome).toEqual(["First"]);
+
+  const second = startWait();
+  second.wait.waitForPairedEvent();
+  // The other live channel tells it again.
+  const { deviceId } = home.cloud.device("First");
+  tellEventListeners(({ onMessage }) =>
+    onMessage?.({ event_type: "device_paired", device_id: id, external_device_id: deviceId }),
+  );
+  home.cloud.change("First", "status", "ATTACHED");
+  await pass(PAIR_DEVICE_TIMEOUT + 5_000);
+  expect(second.outcome).toEqual(["failed"]);
+  expect(first.outcome).toEqual(["First"]);
+});
+
+it("waits for the device that was set up, whoever else comes home", async () => {
+  const { outcome, wait } = startWait();
+  wait.externalDeviceId = "HALVO-MINE";
+  wait.waitForPairedEvent();
+  home.cloud.addDevice(PLUG, "Neighbour's");
+  await pass(20_000);
+  expect(outcome).toEqual([]);
+  joinHousehold(
+    demoInternals.cloud,
+    home.cloud.customer,
+    newDevice(PLUG, "Mine", { deviceId: "HALVO-MINE" }),
+  );
+  await settle();
+  expect(outcome).toEqual(["Mine"]);
+});
+
+it("doesn't take a device that was at home before for back until it is", async () => {
+  home.cloud.change("Old plug", "status", "OFFLINE");
+  const { outcome, wait } = startWait();
+  wait.externalDeviceId = home.cloud.device("Old plug").deviceId;
+  wait.waitForPairedEvent();
+  wait.look();
+  await pass(PAIR_DEVICE_TIMEOUT + 5_000);
+  expect(outcome).toEqual(["failed"]);
+
+  // It needed longer, and the user still reads that it failed.
+  joinHousehold(demoInternals.cloud, home.cloud.customer, home.cloud.device("Old plug"));
+  await settle();
+  expect(outcome).toEqual(["failed", "Old plug"]);
+});
+
+it("gives an announced device time to be listed, and gives up in the end", async () => {
+  const { outcome } = startWait();
+  tellEventListeners(({ onMessage }) =>
+    onMessage?.({ event_type: "device_paired", device_id: "x", external_device_id: "HALVO-LATE" }),
+  );
+  await pass(30_000);
+  expect(outcome).toEqual([]);
+  await pass(PAIR_DEVICE_TIMEOUT);
+  expect(outcome).toEqual(["failed"]);
+});
+
+it("fails when the cloud doesn't give the list, after some tries", async () => {
+  const { outcome, wait } = startWait();
+  home.cloud.weather({ lost: 1 });
+  wait.waitForPairedEvent();
+  await pass(PAIR_DEVICE_TIMEOUT + 10_000);
+  expect(outcome).toEqual(["failed"]);
+  home.cloud.weather({});
+  expect(takeComplaints().join()).toContain("device list");
+});
+
+it("is over when its page closes, also in the midst of a look", async () => {
+  const { outcome, wait, end } = startWait();
+  wait.waitForPairedEvent();
+  home.cloud.addDevice(PLUG, "Too late");
+  end();
+  await pass(2 * PAIR_DEVICE_TIMEOUT);
+  expect(outcome).toEqual([]);
+});

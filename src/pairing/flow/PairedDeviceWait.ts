@@ -1,0 +1,276 @@
+import { action, observable, when } from "mobx";
+import { inTime, isCancelledError } from "@/common/deferred";
+import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { cancellableRetryFn } from "@/common/retry";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { VornixLogger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { getSupportedTimezone } from "@/core/timezones";
+import type { Device } from "@/devices";
+
+const log = new VornixLogger({ name: "SharedConnectToDevice" });
+
+/** How long a device may take from knowing the network to being at home. */
+export const PAIR_DEVICE_TIMEOUT = 60_000;
+/** Between two looks for a device that the cloud has announced and not listed yet. */
+const NEXT_LOOK_MS = 2_000;
+const FETCH_RETRIES = 2;
+const FETCH_PAUSE_MS = 2_000;
+const FETCH_TIMEOUT_MS = 15_000;
+
+const EventType = { PAIRED: "device_paired", ONLINE: "device_online" } as const;
+
+export const ViewMode = {
+  /** The phone speaks to the device. */
+  CONNECTING: "connecting",
+  /** The device is on its way to the cloud. */
+  PAIRING: "pairing",
+} as const;
+export type ViewMode = (typeof ViewMode)[keyof typeof ViewMode];
+
+/** Why pairing failed, as analytics counts it. */
+export const UnableToPairReason = {
+  TIMEOUT: "timeout",
+  EXECUTION_FAIL: "softap_execution_fail",
+  MISSED_EVENT_FETCH: "missed_pairing_event.devices_fetch_fail",
+  MISSED_EVENT_FIND: "missed_pairing_event.find_device_fail",
+  PAIRED_EVENT_FETCH: "device_paired.devices_fetch_fail",
+  PAIRED_EVENT_FIND: "device_paired.find_device_fail",
+} as const;
+export type UnableToPairReason = (typeof UnableToPairReason)[keyof typeof UnableToPairReason];
+
+interface Owner {
+  onPaired(device: Device): void;
+  onFailed(): void;
+  /** False once the user is busy with something that the new device must not interrupt. */
+  canGoOn(): boolean;
+}
+
+type Stores = Pick<RootStore, "devicesStore" | "locationStore" | "pairingStore">;
+
+/** The one wait that hears of new devices: each begins by ending the one before. */
+let acting: PairedDeviceWait | undefined;
+
+/**
+ * Waits for the cloud to have a device that was told how to come home. The cloud's announcement may be missed, so the
+ * list of devices is looked at as well: whenever something hints at news, and when the time is up. The wait is over with
+ * the first device found. One that arrives after the failure was told is still welcome.
+ */
+export class PairedDeviceWait {
+  private readonly mode = observable.box<ViewMode>(ViewMode.CONNECTING);
+  /** The id that the device reports, once whoever set it up knows. */
+  externalDeviceId: string | undefined;
+  private announced: { externalId: string; id?: string } | undefined;
+  /** When the devices were paired last that had been at home before. */
+  private readonly before: ReadonlyMap<string, string | undefined>;
+  private state: "idle" | "waiting" | "failed" | "over" = "idle";
+  private owner: Owner | undefined;
+  private clock: ReturnType<typeof setTimeout> | undefined;
+  private nextLook: ReturnType<typeof setTimeout> | undefined;
+  private isTimeUp = false;
+  private isLooking = false;
+  private isLookDue = false;
+  private readonly listener = { onMessage: (event: LiveEvent) => this.hear(event) };
+
+  constructor(private readonly stores: Stores) {
+    this.before = new Map(stores.devicesStore.devices.map(({ id, data }) => [id, data.lastPairedAt]));
+  }
+
+  get viewMode(): ViewMode {
+    return this.mode.get();
+  }
+
+  /** Listens from now on, since a device may be faster than the phone. Gives the function that ends the wait. */
+  begin(owner: Owner): () => void {
+    acting?.end();
+    acting = this;
+    this.owner = owner;
+    this.state = "waiting";
+    registerWSEventListener(this.listener);
+    Analytics.logEvent(AnalyticsEvent.PAIRING_CONNECTION_STARTED, this.facts);
+    return () => this.end();
+  }
+
+  private end(): void {
+    log.trace("Cleaning up");
+    this.state = "over";
+    this.stopClock();
+    unregisterWSEventListener(this.listener);
+    if (acting === this) acting = undefined;
+  }
+
+  private stopClock(): void {
+    clearTimeout(this.clock);
+    clearTimeout(this.nextLook);
+  }
+
+  private get facts() {
+    const { pairingStore } = this.stores;
+    return {
+      category: pairingStore.getSessionDeviceType() ?? "",
+      timestamp: DateTimeUtils.timestamp,
+      pairingMethod: pairingStore.pairingSession?.method ?? "",
+    };
+  }
+
+  /** To be called when the device knows the network. */
+  waitForPairedEvent = action((): void => {
+    this.mode.set(ViewMode.PAIRING);
+    this.startClock();
+  });
+
+  private startClock(): void {
+    if (this.state !== "waiting") return;
+    this.stopClock();
+    this.isTimeUp = false;
+    this.clock = setTimeout(() => {
+      log.info("TIMEOUT: Did not receive 'device_paired' event");
+      this.isTimeUp = true;
+      this.look();
+    }, PAIR_DEVICE_TIMEOUT);
+  }
+
+  private hear({ event_type, device_id, external_device_id: externalId }: LiveEvent): void {
+    if (event_type === EventType.ONLINE) this.look();
+    if (event_type !== EventType.PAIRED || typeof externalId !== "string") return;
+    // Somebody else's.
+    if (this.externalDeviceId !== undefined && this.externalDeviceId !== externalId) return;
+    this.announced = { externalId, id: typeof device_id === "string" ? device_id : undefined };
+    this.startClock();
+    this.look();
+  }
+
+  /** Looks whether the device is at home, though nobody has said so. */
+  readonly look = (): void => {
+    this.isLookDue = true;
+    if (!this.isLooking) void this.lookWhileDue();
+  };
+
+  private async lookWhileDue(): Promise<void> {
+    this.isLooking = true;
+    while (this.isLookDue && this.state !== "over") {
+      this.isLookDue = false;
+      await this.lookOnce();
+    }
+    this.isLooking = false;
+  }
+
+  private async lookOnce(): Promise<void> {
+    const isLast = this.isTimeUp;
+    log.info(
+      `Checking if we have missed the 'device_paired' event - ${isLast ? "with" : "without"} consequence.`,
+    );
+    try {
+      await cancellableRetryFn(() => this.fetchNewList(), FETCH_RETRIES, FETCH_PAUSE_MS).promise;
+    } catch (error) {
+      if (isCancelledError(error) || this.state === "over") return;
+      log.warn("Failed to get the device list: ", error);
+      const { PAIRED_EVENT_FETCH, MISSED_EVENT_FETCH } = UnableToPairReason;
+      if (this.announced || (isLast && this.isTimeUp))
+        this.fail(this.announced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
+      return;
+    }
+    if (this.state === "over") return;
+    const device = this.find(isLast);
+    if (device) this.finish(device);
+    else if (isLast && this.isTimeUp) {
+      const { PAIRED_EVENT_FIND, MISSED_EVENT_FIND } = UnableToPairReason;
+      this.fail(this.announced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
+    } else if (this.announced && this.state === "waiting")
+      this.nextLook = setTimeout(this.look, NEXT_LOOK_MS);
+  }
+
+  /** A list that was asked for before may not have the device yet. */
+  private async fetchNewList(): Promise<void> {
+    const { devicesStore } = this.stores;
+    const now = Date.now();
+    const isFree = () => when(() => !devicesStore.attempting, { timeout: FETCH_TIMEOUT_MS });
+    await isFree();
+    await inTime(devicesStore.fetchDeviceList(), FETCH_TIMEOUT_MS);
+    // Somebody else may have been first, whose answer serves as well.
+    await isFree();
+    if (devicesStore.deviceListAskedAt < now) throw new Error("There is no new device list");
+  }
+
+  private find(isLast: boolean): Device | undefined {
+    const { devicesStore, pairingStore } = this.stores;
+    const { announced, externalDeviceId } = this;
+    if (announced) {
+      const device = devicesStore.devices.find(
+        ({ id, data }) => data.deviceId === announced.externalId || id === announced.id,
+      );
+      if (device && (externalDeviceId || pairingStore.isNewlyPaired(device))) return device;
+      // An echo of the device before, whose announcement comes on both live channels.
+      if (device) this.announced = undefined;
+    }
+    if (externalDeviceId) {
+      const device = devicesStore.devices.find(({ data }) => data.deviceId === externalDeviceId);
+      if (device && this.isBack(device, isLast)) return device;
+      // Whoever else has come home meanwhile is another one.
+      if (device || !isLast) return undefined;
+    }
+    return this.guess();
+  }
+
+  /** A device that was at home before has to show that it has come back. */
+  private isBack({ id, data, online }: Device, isLast: boolean): boolean {
+    return !this.before.has(id) || this.before.get(id) !== data.lastPairedAt || (isLast && online);
+  }
+
+  /** The newest device of the kind that the user is pairing. */
+  private guess(): Device | undefined {
+    const { devicesStore, pairingStore } = this.stores;
+    const { startedAt, deviceTypes = [] } = pairingStore.pairingSession ?? {};
+    const since = startedAt ?? Date.now() - PAIR_DEVICE_TIMEOUT;
+    const types = [pairingStore.getSessionDeviceType(), ...deviceTypes];
+    const models = pairingStore.getSessionModels();
+    const pairedAt = ({ data }: Device) => Date.parse(data.lastPairedAt ?? "");
+    const [newest] = devicesStore.devices
+      .filter(
+        (device) =>
+          pairedAt(device) > since &&
+          types.includes(device.deviceType) &&
+          models.includes(device.model) &&
+          pairingStore.isNewlyPaired(device),
+      )
+      .sort((one, other) => pairedAt(other) - pairedAt(one));
+    if (newest) log.info("Assuming device with externalDeviceId = ", newest.data.deviceId);
+    return newest;
+  }
+
+  private finish(device: Device): void {
+    const { locationStore, pairingStore } = this.stores;
+    if (!this.owner?.canGoOn()) return;
+    this.end();
+    pairingStore.notePaired(device);
+    device
+      .updateSetting("timeZone", getSupportedTimezone().tz)
+      .catch((error: unknown) => log.error("Failed to set the device timezone: ", error));
+    Analytics.logEvent(AnalyticsEvent.PAIRING_SUCCESS, {
+      ...this.facts,
+      attempts: pairingStore.pairingSession?.pairAttempt ?? 1,
+      deviceId: device.data.deviceId,
+      deviceModel: device.fullModel?.product_name ?? "",
+      ...(device.isCamera && { cameraProvider: device.provider }),
+    });
+    void pairingStore.maybePersistWifiCredentials();
+    // For the page on which the user says where the device is; without news it shows what is known.
+    locationStore.listLocations().catch(() => undefined);
+    this.owner.onPaired(device);
+  }
+
+  /** Tells the owner, once. */
+  readonly fail = (reason: UnableToPairReason): void => {
+    if (this.state !== "waiting") return;
+    this.state = "failed";
+    this.stopClock();
+    log.debug(`Navigating to unable to pair due to ${reason}`);
+    Analytics.logEvent(AnalyticsEvent.PAIRING_FAILED, {
+      ...this.facts,
+      deviceId: this.externalDeviceId,
+      reason,
+    });
+    this.owner?.onFailed();
+  };
+}

@@ -1,0 +1,34 @@
+import { useRoute } from "@react-navigation/native";
+import { useEffect, useState } from "react";
+import { useAppState } from "@/common/useAppState";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { navigationRef } from "@/core/navigation/rootNavigation";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { PairedDeviceWait } from "./PairedDeviceWait";
+
+/** The wait of a page on which a device is paired. It leads on from there, to the new device or to what can be done. */
+export function useConnectToDevice(): PairedDeviceWait {
+  const stores = useStores();
+  const navigation = useAppNavigation();
+  const { name: ownRoute } = useRoute();
+  const [wait] = useState(() => new PairedDeviceWait(stores));
+  const { setAppResumedHandler, setAppSuspendedHandler } = useAppState();
+
+  useEffect(() => {
+    setAppResumedHandler(wait.look);
+    setAppSuspendedHandler(() =>
+      Analytics.logEvent(AnalyticsEvent.BACKGROUND_PAIRING, { state: wait.viewMode }),
+    );
+    return wait.begin({
+      onPaired: ({ id }) => navigation.navigate("devicePaired", { vornixDeviceId: id }),
+      // A new page each time: it offers what hasn't been tried yet.
+      onFailed: () => navigation.push("unableToPair"),
+      canGoOn: () => {
+        const current = navigationRef.getCurrentRoute()?.name;
+        return current === ownRoute || current === "unableToPair";
+      },
+    });
+  }, [navigation, ownRoute, setAppResumedHandler, setAppSuspendedHandler, wait]);
+  return wait;
+}

@@ -1,0 +1,170 @@
+import { applySnapshot, types } from "mobx-state-tree";
+import { buildSettings } from "@/common/buildInfo";
+import { inSession } from "@/common/session";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { VornixLogger } from "@/core/logger";
+import { SecureStorage } from "@/core/secureStorage";
+import { getConfigStore, getDevicesStore, getLocationStore } from "@/core/siblingStores";
+import { DeviceType } from "@/devices/enums";
+import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
+import { BulkPairingSessionModel } from "./bulkSession";
+import type { FoundDeviceModel, PairedDevice, PairingMetadata, PairingSession, WifiInfo } from "./types";
+import { PairingMethod, WINDOW_CAMERA } from "./vocabulary";
+
+const log = new VornixLogger({ name: "PairingStoreModel" });
+
+const WIFI_CONTEXT = "pairing-wifi";
+const WIFI_KEY = "wifi-creds";
+
+const WINDOW_CAMERA_MODEL = "RJ582";
+const { devicePicturesUrl } = buildSettings;
+const WINDOW_CAMERA_PICTURE =
+  devicePicturesUrl && `${devicePicturesUrl}/halvo/window_camera/windowCamera.svg`;
+
+const isWifiInfo = (value: unknown): value is WifiInfo =>
+  typeof value === "object" && value !== null && "ssid" in value && typeof value.ssid === "string";
+
+const unique = (lists: readonly (readonly string[])[]) => [...new Set(lists.flat())];
+
+/** Behind a window a camera can't read a code from the phone. */
+function withoutCode({ methods = [], default_method, ...rest }: PairingMetadata): PairingMetadata {
+  const { AP, BT, QR_SCAN } = PairingMethod;
+  const others = methods.filter((method) => method !== QR_SCAN);
+  return {
+    ...rest,
+    methods: [...new Set([...others, BT, AP])],
+    default_method: default_method === QR_SCAN ? BT : default_method,
+  };
+}
+
+/** The code of the transports isn't there until something is paired, and only then is there anything to release. */
+async function releaseTransports(): Promise<void> {
+  const { releaseTransports: release } = await import("./transport/release");
+  release();
+}
+
+export const PairingStoreModel = types
+  .model("PairingStoreModel", {
+    pairingSession: types.frozen<PairingSession | undefined>(),
+    wifiInfo: types.frozen<WifiInfo | undefined>(),
+    bulkSession: types.optional(BulkPairingSessionModel, {}),
+  })
+  .volatile(() => ({
+    pendingDeviceModels: [] as readonly FoundDeviceModel[],
+    /** When the devices were paired of which the user has been told. */
+    toldOf: new Map<string, string | undefined>(),
+  }))
+  .views((self) => {
+    const models = () => getDevicesStore(self).deviceModelList;
+    const ofType = (type: string | undefined) => models().find((model) => model.type === type);
+    /** The products that the chosen category covers. */
+    const ofCategory = () =>
+      models().filter(({ type }) => type && self.pairingSession?.deviceTypes?.includes(type));
+
+    return {
+      get shouldDisplayAssignLocation(): boolean {
+        const { multiLocation } = getConfigStore(self);
+        return Boolean(multiLocation?.multiLocationEnabled) && getLocationStore(self).locations.length > 1;
+      },
+      get defaultAssignLocationId(): string {
+        const { primaryLocationId } = getLocationStore(self);
+        if (!primaryLocationId)
+          throw new Error("Invariant violation: all accounts must have a primary location");
+        return primaryLocationId;
+      },
+
+      getSessionIcon(): string | undefined {
+        const { type, pendingModel, pendingCategory } = self.pairingSession ?? {};
+        if (type === "deviceModel") return pendingModel?.icon;
+        const own = ofType(pendingCategory)?.icon;
+        if (own || pendingCategory !== WINDOW_CAMERA) return own;
+        const isWindowCamera = (model: DeviceModelDocument) =>
+          model.type === DeviceType.CAMERA &&
+          model.model.some((code) => code.toUpperCase().includes(WINDOW_CAMERA_MODEL));
+        return models().find(isWindowCamera)?.icon || WINDOW_CAMERA_PICTURE;
+      },
+
+      getSessionDeviceType(): string | undefined {
+        const { type, pendingModel, pendingCategory } = self.pairingSession ?? {};
+        return type === "deviceModel" ? pendingModel?.type : pendingCategory;
+      },
+
+      getSessionModels(): readonly string[] {
+        const { type, pendingModel } = self.pairingSession ?? {};
+        return type === "deviceModel"
+          ? (pendingModel?.model ?? [])
+          : unique(ofCategory().map(({ model }) => model));
+      },
+
+      getSessionPrefixes(): readonly string[] {
+        const { type, pendingModel } = self.pairingSession ?? {};
+        if (type === "deviceModel") return pendingModel?.pairing_metadata.ssid_prefixes ?? [];
+        return unique(ofCategory().map((model) => model.pairing_metadata.ssid_prefixes));
+      },
+
+      getPairingMetadata(): PairingMetadata {
+        const { type, pendingModel, pendingCategory } = self.pairingSession ?? {};
+        if (type === "deviceModel") return pendingModel?.pairing_metadata ?? {};
+        if (pendingCategory !== WINDOW_CAMERA) return ofType(pendingCategory)?.pairing_metadata ?? {};
+        const camera = ofType(DeviceType.CAMERA);
+        return camera ? withoutCode(camera.pairing_metadata) : {};
+      },
+
+      isNewlyPaired: ({ id, data }: PairedDevice): boolean =>
+        !self.toldOf.has(id) || self.toldOf.get(id) !== data.lastPairedAt,
+    };
+  })
+  .actions((self) => ({
+    setPairingSession(session?: PairingSession): void {
+      self.pairingSession = session && { ...session, pairAttempt: session.pairAttempt || 1 };
+    },
+
+    increasePairingAttempt(): void {
+      const { pairingSession } = self;
+      if (pairingSession)
+        self.pairingSession = { ...pairingSession, pairAttempt: (pairingSession.pairAttempt ?? 1) + 1 };
+    },
+
+    setWifiCredentials({ ssid, password }: WifiInfo): void {
+      self.wifiInfo = { ssid, password };
+    },
+
+    async getWifiCredentials(): Promise<WifiInfo | undefined> {
+      const stored = await inSession(SecureStorage.getWithContext(WIFI_CONTEXT, WIFI_KEY));
+      return isWifiInfo(stored) ? stored : undefined;
+    },
+
+    async maybePersistWifiCredentials(): Promise<void> {
+      const { pairingSession, wifiInfo } = self;
+      const isRemembered = pairingSession?.rememberWifi === true && wifiInfo !== undefined;
+      if (isRemembered) log.info("Persisting wifi credentials");
+      // The storage logs its failures, and the user enters the password again next time.
+      await (isRemembered
+        ? SecureStorage.setWithContext(WIFI_CONTEXT, WIFI_KEY, wifiInfo)
+        : SecureStorage.removeWithContext(WIFI_CONTEXT, WIFI_KEY)
+      ).catch(() => undefined);
+    },
+
+    setPendingDeviceModels(models: readonly FoundDeviceModel[]): void {
+      self.pendingDeviceModels = models;
+    },
+
+    notePaired({ id, data }: PairedDevice): void {
+      self.toldOf.set(id, data.lastPairedAt);
+    },
+
+    exitPairing(): void {
+      releaseTransports().catch((error: unknown) =>
+        log.error("Failed to leave the device's network:", error),
+      );
+      Analytics.logEvent(AnalyticsEvent.EXIT_PAIRING, { category: self.getSessionDeviceType() ?? "" });
+      self.pairingSession = undefined;
+    },
+
+    clearStore(): void {
+      applySnapshot(self, {});
+      self.pendingDeviceModels = [];
+      self.toldOf.clear();
+      log.debug("Cleared pairing store");
+    },
+  }));
