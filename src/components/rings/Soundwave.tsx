@@ -2,8 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useAppState } from "@/common/useAppState";
 import { useTheme } from "@/content/theme";
-import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
-import { isMotionReduced, moveTo } from "../motion";
+import { ENDLESS, isMotionReduced, moveTo } from "../motion";
 import { RING_SIDE } from "./ringSizes";
 
 export interface SoundwaveProps {
@@ -99,7 +98,7 @@ export function Soundwave({ active, disabled, color, duration = 2500, children }
 /** Swells, fades, and begins anew behind the middle. */
 function waveOf(scale: Animated.Value, opacity: Animated.Value, duration: number, fading: number) {
   const move = (value: Animated.Value, toValue: number, time: number) =>
-    Animated.timing(value, { toValue, duration: time, useNativeDriver: HAS_NATIVE_DRIVER });
+    Animated.timing(value, { toValue, duration: time, ...ENDLESS });
   return Animated.loop(
     Animated.sequence([
       move(scale, 1, duration - fading),

@@ -1,10 +1,9 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import { isMotionReduced } from "@/components/motion";
+import { ENDLESS, isMotionReduced } from "@/components/motion";
 import { type NudgeProps, OnboardingStatus, useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
 import { VornixLogger } from "@/core/logger";
-import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
 import { getOnboardingState } from "./savedTours";
 
 const logger = new VornixLogger({ name: "Tour nudge" });
@@ -52,9 +51,7 @@ function Dot() {
 
   useEffect(() => {
     if (isMotionReduced()) return;
-    const pulse = Animated.loop(
-      Animated.timing(time, { toValue: 1, duration: PERIOD, useNativeDriver: HAS_NATIVE_DRIVER }),
-    );
+    const pulse = Animated.loop(Animated.timing(time, { toValue: 1, duration: PERIOD, ...ENDLESS }));
     pulse.start();
     return () => pulse.stop();
   }, [time]);
