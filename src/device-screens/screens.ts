@@ -8,6 +8,7 @@ import {
 import { DeepTileScreen, DeepTileTimerScreen } from "@/deep-tiles";
 import type { CategoryRoute } from "./settings/categoryPages";
 
+const loadStripPages = () => import("./deep-tile-pages/stripPages");
 const loadSettings = () => import("./settings");
 const settingsPage = lazyScreen(async () => (await loadSettings()).SettingsPage);
 const categoryPages: Record<CategoryRoute, typeof settingsPage> = {
@@ -44,6 +45,8 @@ const screens: ScreenTable = {
   deepTileRecorder: lazyScreen(
     async () => (await import("./deep-tile-pages/DeepTileRecorder")).DeepTileRecorder,
   ),
+  deepTileSegmentModes: lazyScreen(async () => (await loadStripPages()).DeepTileSegmentModes),
+  deepTileSegmentEffects: lazyScreen(async () => (await loadStripPages()).DeepTileSegmentEffects),
   debugSyncToMusic: lazyScreen(
     async () => (await import("./deep-tile-pages/DebugSyncToMusic")).DebugSyncToMusic,
   ),
@@ -80,6 +83,9 @@ const screens: ScreenTable = {
   groupSelectDevice: lazyScreen(async () => (await loadGroups()).GroupSelectDevice),
   groupSettings: lazyScreen(async () => (await loadGroups()).GroupSettings),
   manageGroup: lazyScreen(async () => (await loadGroups()).ManageGroup),
+  microphonePermissions: lazyScreen(
+    async () => (await import("./deep-tile-pages/DeviceMicPermissions")).DeviceMicPermissions,
+  ),
   shopBrowserView: lazyScreen(async () => (await import("./devices/ShopBrowser")).ShopBrowser),
 };
 

@@ -7,6 +7,8 @@ export async function openURL(url: string): Promise<void> {
 
 export const canOpenURL = (url: string): Promise<boolean> => Linking.canOpenURL(url);
 
+export const HAS_SETTINGS_PAGE = true;
+
 /** The app's own page in the system's settings. */
 export const openSettings = (): Promise<void> => Linking.openSettings();
 

@@ -18,6 +18,8 @@ export async function canOpenURL(url: string): Promise<boolean> {
 
 // A page can't open the browser's settings: nothing happens, as when a user turns round at once.
 
+export const HAS_SETTINGS_PAGE = false;
+
 export async function openSettings(): Promise<void> {}
 
 export async function openSystemSettings(_page: "bluetooth" | "wifi" | "location"): Promise<void> {}

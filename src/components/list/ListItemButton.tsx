@@ -1,5 +1,7 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useOnChange } from "@/common/useOnChange";
+import { useShownValue } from "@/common/useShownValue";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixPlatform } from "@/core/platform";
@@ -30,7 +32,7 @@ export interface ListItemButtonProps
     LeftIconProps,
     SeparatorProps,
     Pick<TouchableProps, "onPress"> {
-  /** Its `value` or `pickerValue` counts at first; from then on the row keeps its own. */
+  /** The row shows the user's choice at once, and its `value` or `pickerValue` again whenever that changes. */
   rightItem?: RightItem | SwitchAction | PickerAction;
   /** Shows a checkmark in the place of the right element. */
   selected?: boolean;
@@ -66,7 +68,7 @@ interface ControlProps<Item> {
 
 function Toggle({ rightItem, title }: ControlProps<SwitchAction | CheckboxAction>) {
   const { cm } = useTheme();
-  const [value, setValue] = useState(Boolean(rightItem.value));
+  const [value, setValue] = useShownValue(Boolean(rightItem.value));
   const toggle = () => {
     setValue(!value);
     rightItem.onToggle?.(value);
@@ -94,9 +96,13 @@ function Toggle({ rightItem, title }: ControlProps<SwitchAction | CheckboxAction
 function Picker({ rightItem, title }: ControlProps<PickerAction>) {
   const { cm, typography } = useTheme();
   const { pickerItems = [], pickerValue, value, onValueChange } = rightItem;
-  const [shown, setShown] = useState(pickerValue);
+  const [shown, setShown] = useShownValue(pickerValue);
   // The list may close right after the choice, before the row is drawn again.
   const chosen = useRef(pickerValue);
+
+  useOnChange(pickerValue, (latest) => {
+    chosen.current = latest;
+  });
 
   const choose = (choice: PickerValue, index: number) => {
     if (choice === value) return;

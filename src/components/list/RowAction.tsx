@@ -19,7 +19,7 @@ interface IconButtonProps extends Pick<TouchableProps, "onPress" | "disabled" | 
   style?: StyleProp<ViewStyle>;
 }
 
-/** For what does nothing, or what a press on the row does as well: screen readers and the keyboard pass it over. */
+/** For what does nothing, or what a press on the row does as well, since it has no name of its own: screen readers and the keyboard pass it over. */
 const SILENT = { accessible: false, accessibilityRole: undefined, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({
@@ -32,7 +32,7 @@ export function IconButton(props: IconButtonProps) {
   const { name, onPress, disabled, title, testID } = props;
   const leadsDeeper = name === "chevronRight";
   const label = leadsDeeper ? title : (iconLabel(name) ?? title);
-  const isSilent = !onPress || (leadsDeeper && props.isRowPressed);
+  const isSilent = !onPress || (leadsDeeper && props.isRowPressed && !props.accessibilityLabel);
   return (
     <Touchable
       {...(isSilent ? SILENT : { accessibilityLabel: props.accessibilityLabel ?? label })}

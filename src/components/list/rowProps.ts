@@ -46,7 +46,6 @@ export interface SwitchAction {
 export interface PickerAction {
   type: "picker";
   pickerItems?: readonly PickerItem[];
-  /** The value chosen at first. */
   pickerValue?: PickerValue;
   /** A choice that is ignored. */
   value?: PickerValue;

@@ -228,8 +228,10 @@ export type RouteParams = {
   deepTile: { id: string; deepTileType?: string; screen?: string };
   /** The control page of a video recorder. */
   deepTileRecorder: { id: string; deepTileType?: string };
-  /** How the colours of a light strip are arranged and move. */
+  /** How the colours of a light strip are arranged. */
   deepTileSegmentModes: { id: string; deepTileType: string };
+  /** How they move; opened from the page before. */
+  deepTileSegmentEffects: { id: string; deepTileType: string };
   /** The countdown of one outlet; `outletId` counts from 1. */
   deepTileTimer: { id: string; deepTileType: string; outletId: string };
   deviceLanding: {

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
+import { useShownValue } from "@/common/useShownValue";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { attempt, useResumedSiren, useShownValue } from "@/devices/control";
+import { attempt, useResumedSiren } from "@/devices/control";
 import { TileType } from "@/devices/models/tileConfig";
 import { Alert } from "@/platform/alert";
 import { BaseTile } from "./BaseTile";

@@ -1,14 +1,9 @@
 import { useEffect } from "react";
 import { useLatest } from "@/common/useLatest";
+import { useShownValue } from "@/common/useShownValue";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
-import {
-  attempt,
-  showFailure,
-  type TileActionTranslator,
-  useDeviceTimer,
-  useShownValue,
-} from "@/devices/control";
+import { attempt, showFailure, type TileActionTranslator, useDeviceTimer } from "@/devices/control";
 import { useStores } from "../useStores";
 
 /** How much longer than its usual way a door may take to report where it is. */

@@ -49,6 +49,8 @@ export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
     notifications.push({
       text: translate("deepTiles.onboarding.maybeLaterTooltipText"),
       icon: "guidance",
+      temporary: true,
+      action: { variant: "dismiss" },
     });
     count(AnalyticsEvent.FAQ_MAYBE_LATER_TAP);
   };

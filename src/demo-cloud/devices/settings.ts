@@ -1,6 +1,7 @@
 import type { DemoCloud } from "../cloud";
 import type { CustomerState, DeviceRecord, Json, JsonRecord } from "../state";
 import { isRecord, readPath, writePath } from "./paths";
+import { recolorStrip } from "./strips";
 
 const MEAL_MS = 6_000;
 
@@ -53,10 +54,11 @@ const LIGHT_MODES: Record<string, string> = {
 /** What changes along with a setting, at once. */
 function companions(device: DeviceRecord, settingId: string, value: Json): Record<string, Json> {
   const mode = LIGHT_MODES[settingId];
-  if (mode && value !== "none" && readPath(device, "light.mode")) return { "light.mode": mode };
+  if (mode && value !== "none" && readPath(device, "light.mode"))
+    return { ...recolorStrip(device, settingId, value), "light.mode": mode };
   if (settingId === "petFeeder.quickFeeding" && value && readPath(device, "petFeeder.feedingState"))
     return { "petFeeder.feedingState": "Feeding" };
-  return {};
+  return recolorStrip(device, settingId, value);
 }
 
 const STATUS_EVENTS: Record<string, string> = {

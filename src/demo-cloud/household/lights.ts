@@ -71,13 +71,21 @@ const presetScenes = (
   ] as const
 ).map(([type, title, movement, value, colors]) => ({ type, title, movement, value, colors: [...colors] }));
 
-const effects = ["Solid", "Gradient", "Fading", "Jumping", "Breathing", "Flashing", "Flowing", "Rolling"];
-const presetMotions = effects.map((name, index) => ({
-  name,
-  type: index >= 6 ? "block" : "line",
-  key: index,
-  secondary_key: index >= 6 ? index + 10 : index,
-}));
+/** Name, type, key, secondary key: of what moves along the strip, the second runs the other way. */
+const presetMotions = (
+  [
+    ["Solid", "none", 0, 0],
+    ["Gradient", "none", 1, 1],
+    ["Fading", "block", 6, 2],
+    ["Jumping", "block", 7, 3],
+    ["Breathing", "block", 8, 4],
+    ["Flashing", "block", 9, 5],
+    ["Flowing", "line", 10, 11],
+    ["Rolling", "line", 12, 13],
+  ] as const
+).map(([name, type, key, secondary_key]) => ({ name, type, key, secondary_key }));
+
+const stripColors = ["#FF3B30", "#FFCC00", "#34C759", "#007AFF"];
 
 const white = { stateOn: 0, brightness: 80, colorTemp: 3000, mode: "white" };
 const colour = { ...white, color: "#FFB347", scene: "none", sceneMode: 0 };
@@ -141,9 +149,9 @@ export const lights = [
     fresh: {
       light: {
         ...colour,
-        segments: ["#FF3B30", "#FF9500", "#FFCC00", "#34C759", "#00C7BE", "#007AFF", "#5856D6", "#AF52DE"],
+        segments: stripColors.flatMap((color) => [color, color]),
         segmentsMode: "distributed",
-        userColors: [],
+        userColors: stripColors,
       },
       deviceInfo: { ledStripLength: "32.8" },
     },

@@ -1,5 +1,5 @@
 export { DeepTileContext, default as DeepTileProvider } from "./DeepTileContext";
-export { attempt, showFailure, useShownValue } from "./managers/changes";
+export { attempt, showFailure } from "./managers/changes";
 export {
   tellFailedMembers,
   useBaseGroupUIManager,

@@ -175,4 +175,5 @@ export const DeviceModelModel = z.object({
 export type DeviceModelDocument = z.infer<typeof DeviceModelModel>;
 export type FeatureFlag = keyof z.infer<typeof FeaturesModel>;
 export type PresetScene = z.infer<typeof PresetSceneModel>;
+export type PresetMotion = z.infer<typeof PresetMotionsModel>;
 export type PairingMethod = z.infer<typeof PairingMethod>;

@@ -72,6 +72,8 @@ export const control: Translation<typeof english> = {
       phoneMicPermissionHeading: "Permiso del micrófono",
       phoneMicPermissionsDescription:
         "Para que la luz siga la música, la aplicación necesita usar el micrófono de su teléfono. Toque abajo para dar el permiso y vuelva a intentarlo.",
+      micBlockedInBrowser:
+        "El navegador impide que esta página use el micrófono. Permítelo en los ajustes del navegador para esta página e inténtalo de nuevo.",
       phoneMicMessage: "La luz sigue el ritmo de la música que capta el micrófono de su teléfono.",
       deviceToggleError:
         "Lo sentimos, no se pudo cambiar el modo de música de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",

@@ -23,7 +23,7 @@ export const control: Translation<typeof english> = {
     activateAll: "Tout allumer",
     deactivateAll: "Tout éteindre",
     offline: "Hors ligne",
-    phoneSync: "Synchro du téléphone",
+    phoneSync: "Synchronisation",
     startSync: "Démarrer",
     stopSync: "Arrêter",
     nightlight: "Veilleuse",
@@ -71,6 +71,8 @@ export const control: Translation<typeof english> = {
       phoneMicPermissionHeading: "Accès au micro",
       phoneMicPermissionsDescription:
         "Pour suivre la musique, l’application a besoin du micro de votre téléphone. Donnez-lui accès ci-dessous, puis réessayez.",
+      micBlockedInBrowser:
+        "Le navigateur refuse le microphone à cette page. Autorisez-le dans les paramètres du navigateur pour cette page, puis réessayez.",
       phoneMicMessage: "La lumière suit le rythme de la musique captée par le micro de votre téléphone.",
       deviceToggleError:
         "Impossible de mettre le mode musique de « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",

@@ -3,7 +3,6 @@ import { useRef } from "react";
 import { ColorStrip, LedStripPatternSelect } from "@/components";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useDeviceOrGroupActionTranslator } from "@/devices/control";
 import { SegmentModes } from "@/devices/enums";
@@ -37,7 +36,6 @@ export const SegmentedLightStripTabView: DeepTileTabView = observer(function Seg
     <TabPage
       header={
         <LedStripPatternSelect
-          hideSelect={!hasScreen("deepTileSegmentModes")}
           mode="single"
           onPress={() => navigation.navigate("deepTileSegmentModes", { id, deepTileType })}
           selectedEffect={motion?.name ?? SOLID}

@@ -1,22 +1,7 @@
-import { compareStructural } from "mobx";
-import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
-
-/**
- * What a control shows: the user's own choice at once, and the device's value again whenever that changes. A refused
- * change thus takes back what is shown when the device goes back.
- */
-export function useShownValue<T>(deviceValue: T): [T, (value: T) => void] {
-  const [shown, show] = useState(deviceValue);
-  const [followed, follow] = useState(deviceValue);
-  if (compareStructural(followed, deviceValue)) return [shown, show];
-  follow(deviceValue);
-  show(deviceValue);
-  return [deviceValue, show];
-}
 
 /**
  * Waits for a change that the user asked for. A failure is passed on after `onFailure`. A change that a newer one

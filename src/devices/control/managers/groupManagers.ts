@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
+import { useShownValue } from "@/common/useShownValue";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import {
   getTemperatureIndex,
@@ -16,7 +17,7 @@ import {
   GroupError,
   type LightGroupActionTranslator,
 } from "../translators/groupTranslators";
-import { attempt, carryOut, levelWithin, showFailure, useShownValue } from "./changes";
+import { attempt, carryOut, levelWithin, showFailure } from "./changes";
 import { lightMemory } from "./lightMemory";
 
 /** Tells how many members did not take a change. */

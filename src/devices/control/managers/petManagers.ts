@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import { useShownValue } from "@/common/useShownValue";
 import { translate } from "@/core/i18n";
 import { UPDATE_DEBOUNCE_DELAY_MS } from "../../constants";
 import type { Device } from "../../Device";
@@ -8,7 +9,7 @@ import {
   PetFeederActionTranslator,
 } from "../translators/petAndMusicTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, carryOut, showFailure, useShownValue } from "./changes";
+import { attempt, carryOut, showFailure } from "./changes";
 
 /** Feeding, by a pet feeder or a pet camera. */
 export function useDispenseDeviceUIManager(

@@ -1,10 +1,11 @@
+import { useShownValue } from "@/common/useShownValue";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { isTranslationKey, translate } from "@/core/i18n";
 import type { Device } from "../../Device";
 import type { DeepTileActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, levelWithin, showFailure, useShownValue } from "./changes";
+import { attempt, levelWithin, showFailure } from "./changes";
 
 /** "On" or "Off", as the tiles of that type say it. */
 function toggleWord(tileType: string, on: boolean): string {

@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
+import { useShownValue } from "@/common/useShownValue";
 import { useTheme } from "@/content/theme";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
@@ -9,7 +10,7 @@ import { DeviceTabFeatures, LightWorkMode, type SegmentModes } from "../../enums
 import { memoryOf, restoreLight } from "../restoreLight";
 import type { LightActionTranslator } from "../translators/lightTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, carryOut, showFailure, useShownValue } from "./changes";
+import { attempt, carryOut, showFailure } from "./changes";
 import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
 
 /**

@@ -1,8 +1,9 @@
+import { useShownValue } from "@/common/useShownValue";
 import { translate } from "@/core/i18n";
 import type { Device } from "../../Device";
 import type { DeepTilePlugActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, showFailure, useShownValue } from "./changes";
+import { attempt, showFailure } from "./changes";
 
 /** The outlets of a plug or power strip. */
 export function usePlugDeviceUIManager(
