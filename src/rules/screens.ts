@@ -2,11 +2,21 @@ import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@
 
 const loadPickers = () => import("./editors/pickers");
 const loadSceneEditors = () => import("./editors/scenes");
+const loadAutomationEditor = () => import("./editors/automation");
 const loadSimpleEditor = () => import("./simple");
 
 const cameraAction = lazyScreen(async () => (await loadPickers()).CameraAction);
 
 const screens: ScreenTable = {
+  handleAutomationCreateEdit: lazyScreen(
+    async () => (await loadAutomationEditor()).HandleAutomationCreateEdit,
+  ),
+  automationCreateEditName: lazyScreen(async () => (await loadAutomationEditor()).AutomationCreateEditName),
+  automationCategoryList: lazyScreen(async () => (await loadAutomationEditor()).AutomationCategoryList),
+  automationCategoryListItem: lazyScreen(
+    async () => (await loadAutomationEditor()).AutomationCategoryListItem,
+  ),
+  automationDeviceTriggers: lazyScreen(async () => (await loadAutomationEditor()).AutomationDeviceTriggers),
   automationLightColor: lazyScreen(async () => (await loadPickers()).AutomationLightColor),
   automationLightScene: lazyScreen(async () => (await loadPickers()).AutomationLightSceneSelect),
   automationPushNotification: cameraAction,

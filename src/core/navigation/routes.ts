@@ -66,15 +66,12 @@ export interface QuickRuleTemplate {
 interface RuleTimeParams {
   /** The time frame to change; without it one is added. */
   timeFrameIndex?: number;
-  /** The rule runs by the clock, without a trigger. */
-  isScheduling?: boolean;
-  isQuickRule?: boolean;
   /** The chosen time takes the place of all others. */
   isInitialTimeFrame?: boolean;
   /** The kind of time that the rule has already. */
   allowScheduleType?: "anytime" | "scheduledTime" | "timeRange";
+  /** The stored automation that is being changed. */
   editingRuleId?: string;
-  isEditMode?: boolean;
 }
 
 /** What the camera that starts an automation does then; `edit` offers to take it out again. */
@@ -154,7 +151,7 @@ export type RouteParams = {
   // Rules and scenes
   rulesQuickAdd: undefined;
   rulesChooseDevice: { quickRuleOption: QuickRuleTemplate };
-  rulesCreateEdit: { creationType?: "quick" } | undefined;
+  rulesCreateEdit: undefined;
   simpleRulesCreateEdit: { editingRuleId: string };
   /** `editingRule` returns to the rule's editor; else the user ends on the list, with the rule that he has just made. */
   rulesEditName: { ruleId: string; editingRule?: boolean };
@@ -164,7 +161,7 @@ export type RouteParams = {
   rulesAddActions: undefined;
   rulesTriggerDevices: undefined;
   rulesActionDevices: undefined;
-  rulesDeviceTriggers: { isScheduling?: boolean } | undefined;
+  rulesDeviceTriggers: undefined;
   rulesDetections: undefined;
   rulesDeviceActions: { deviceId: string };
   /** `onDeleteItem` deletes the automation after the screen has closed. Pages that return to it leave it out. */
@@ -179,9 +176,6 @@ export type RouteParams = {
     showRuleCreation?: boolean;
     /** The device whose control page the user comes from. */
     deviceId?: string;
-    /** The automation was begun with a template. */
-    isQuickRule?: boolean;
-    isScheduling?: boolean;
   };
   /** Names the scene that is being made, and saves it. `editingScene` only renames it, for the page before to save. */
   sceneEditName: { editingScene?: boolean } | undefined;
@@ -197,7 +191,8 @@ export type RouteParams = {
     automationType: RuleFlowType;
     editingRuleId?: string;
   };
-  automationDeviceTriggers: { editingRuleId?: string; editMode?: boolean };
+  /** `onBack` takes back the choice of the device. */
+  automationDeviceTriggers: { editingRuleId?: string; onBack?: () => void };
   deviceCondition: { deviceId: string; automationType: RuleFlowType; editingRuleId?: string };
   configureScene: { scene_id: string; editingRuleId?: string };
   automationPushNotification: CameraActionParams;

@@ -54,7 +54,9 @@ export function CardHeading({ tx, testID }: { tx: TranslationKey; testID?: strin
 
 interface CardLineProps {
   icon?: IconName;
-  text: string;
+  text?: string;
+  /** Wins over `text`. */
+  tx?: TranslationKey;
   /** Changes what the line says. */
   button?: { tx: TranslationKey; onPress: () => void; testID?: string };
   /** The rule can't have this. */
@@ -62,15 +64,16 @@ interface CardLineProps {
   testID?: string;
 }
 
-export function CardLine({ icon, text, button, isOff = false, testID }: CardLineProps) {
+export function CardLine({ icon, text = "", tx, button, isOff = false, testID }: CardLineProps) {
   const { cm, iconSizes } = useTheme();
+  const line = tx ? translate(tx) : text;
   return (
     <View style={[styles.line, isOff && styles.off]}>
       {icon && <Icon name={icon} color={cm.onsurface} size={iconSizes.sizes[2]} />}
-      <Text version={2} text={text} style={styles.text} testID={testID} />
+      <Text version={2} text={line} numberOfLines={2} style={styles.text} testID={testID} />
       {button && (
         <CardLink
-          accessibilityLabel={`${translate(button.tx)}, ${text}`}
+          accessibilityLabel={`${translate(button.tx)}, ${line}`}
           disabled={isOff}
           onPress={button.onPress}
           testID={button.testID}

@@ -8,6 +8,8 @@ import { RuleCreationOption } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useIsSimple, useTapEvents } from "../lists/useEditors";
+import { AutomationCreation } from "./automation/AutomationCreation";
+import { isAutomationComplete, NewAutomation } from "./automation/AutomationDetail";
 import { KeptPages } from "./KeptPages";
 import { RuleCreation } from "./RuleCreation";
 import { SceneDeviceSelect } from "./scenes/SceneDeviceSelect";
@@ -32,6 +34,12 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
   useAndroidDisableBackButton();
   useEffect(() => scenesStore.clearEditing, [scenesStore]);
 
+  const isAutomation = creation.option === RuleCreationOption.AUTOMATION;
+  // The pages that have changed the automation come back with new parameters, be they the same as before.
+  useEffect(() => {
+    if (isAutomation && params.turnToPage !== undefined) turnTo(params.turnToPage);
+  }, [isAutomation, params]);
+
   const choose = (option: RuleCreationOption) => {
     begin({ option, round: creation.round + 1 });
     if (option === RuleCreationOption.SCENE) {
@@ -45,11 +53,17 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
     else turnTo(BEGINNING);
   };
 
+  const customise = () => {
+    rulesStore.resetPendingRule();
+    turnTo(WHOLE);
+  };
+
   const { selectedDevices } = scenesStore;
-  const canGoOn = page === BEGINNING ? selectedDevices.length > 0 : scenesStore.isEachDeviceSet;
+  const isWhole = isAutomation ? isAutomationComplete(rulesStore.pendingRule) : scenesStore.isEachDeviceSet;
+  const canGoOn = page === BEGINNING ? selectedDevices.length > 0 : isWhole;
   const goOn = () => {
     if (page === WHOLE) {
-      navigation.navigate("sceneEditName");
+      navigation.navigate(isAutomation ? "automationCreateEditName" : "sceneEditName");
       return;
     }
     Analytics.logEvent(AnalyticsEvent.ADD_DEVICES_TO_SCENE_TAP, {
@@ -61,11 +75,22 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
     else walkThroughStates();
   };
 
+  const titleTx = isAutomation ? "automation.createAnAutomation" : "scenesCreateEdit.titleCreate";
+  const pages = isAutomation
+    ? [
+        <AutomationCreation deviceId={params.deviceId} key="beginning" onCustom={customise} />,
+        <NewAutomation key="automation" />,
+      ]
+    : [
+        <SceneDeviceSelect key="devices" />,
+        <SceneDeviceStates key="states" onAddOrRemoveDevices={() => turnTo(BEGINNING)} />,
+      ];
+
   return (
     <Screen
       header={
         <Header
-          headerTx={page === CHOICE ? "deepTiles.tabs.rules" : "scenesCreateEdit.titleCreate"}
+          headerTx={page === CHOICE ? "deepTiles.tabs.rules" : titleTx}
           leftButtons={[
             {
               iconName: page === CHOICE ? "cancel" : "back",
@@ -74,7 +99,9 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
           ]}
           progress={((page + 1) / 3) * 100}
           rightButtons={
-            page === CHOICE ? [] : [{ tx: "scenesCreateEdit.next", disabled: !canGoOn, onPress: goOn }]
+            page === CHOICE || (isAutomation && page === BEGINNING)
+              ? []
+              : [{ tx: "scenesCreateEdit.next", disabled: !canGoOn, onPress: goOn }]
           }
           version={2}
         />
@@ -84,11 +111,7 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
       <KeptPages
         current={page}
         key={creation.round}
-        pages={[
-          <RuleCreation key="choice" onOptionSelected={choose} />,
-          <SceneDeviceSelect key="devices" />,
-          <SceneDeviceStates key="states" onAddOrRemoveDevices={() => turnTo(BEGINNING)} />,
-        ]}
+        pages={[<RuleCreation key="choice" onOptionSelected={choose} />, ...pages]}
       />
     </Screen>
   );

@@ -11,7 +11,7 @@ import { TimeField } from "@/platform/timeField";
 import { useIsSimple } from "../lists/useEditors";
 import { firstTimes, toClock } from "../logic/conversions";
 import { getDaysDescription } from "../logic/sentences";
-import { offerTimes, withChosenDays, withTimeFrame } from "../logic/timeChoice";
+import { offerTimes, withChosenDays, withoutRecording, withTimeFrame } from "../logic/timeChoice";
 import { WEEK } from "../logic/timeFrames";
 import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
 import { useReturnToAutomation } from "./useReturnToAutomation";
@@ -82,8 +82,10 @@ export const Time = observer(function Time() {
   const { rulesStore } = useStores();
   const isSimple = useIsSimple();
   const params = useRouteParams("rulesTime") ?? {};
-  const { timeFrameIndex, isScheduling, isQuickRule, editingRuleId, allowScheduleType } = params;
+  const { timeFrameIndex, isInitialTimeFrame = false, allowScheduleType, editingRuleId } = params;
   const { pendingRule } = rulesStore;
+  const isEditMode = editingRuleId !== undefined;
+  const isScheduling = pendingRule.event_type === "schedule";
 
   const [stored] = useState(() =>
     timeFrameIndex === undefined ? undefined : pendingRule.timeFrames[timeFrameIndex],
@@ -96,18 +98,29 @@ export const Time = observer(function Time() {
   });
   const { type, days, start_offset_ms: start = 0, end_offset_ms: end = start } = frame;
   const change = (fields: Partial<PendingRuleTimeFrame>) => setFrame((known) => ({ ...known, ...fields }));
-  const offers = offerTimes({ ...params, allowed, isSimple, hasTrigger: Boolean(pendingRule.device_id) });
+  const offers = offerTimes({
+    allowed,
+    isScheduling,
+    isQuickRule:
+      isInitialTimeFrame ||
+      (!isSimple && (isEditMode || pendingRule.isQuick === true) && pendingRule.timeFrames.length > 0),
+    isEditMode,
+    isSimple,
+    hasTrigger: Boolean(pendingRule.device_id),
+  });
 
   const apply = () => {
     const { id: _id, ...chosen } = frame;
+    const { actions } = pendingRule;
     rulesStore.changePendingRule({
       timeFrames: withTimeFrame(pendingRule.timeFrames, chosen, params),
+      ...(!isSimple && type === "scheduledTime" && { actions: withoutRecording(actions) }),
       // A simple rule that runs by the clock goes by the device that it switches.
-      ...(isSimple && isScheduling && isQuickRule && { device_id: pendingRule.actions[0]?.device_id }),
+      ...(isSimple && isInitialTimeFrame && { device_id: actions[0]?.device_id }),
     });
-    if (isSimple && isQuickRule) navigation.navigate("rulesCreateEdit", { creationType: "quick" });
-    else if (isSimple) navigation.goBack();
-    else returnToAutomation(editingRuleId, { isQuickRule: isQuickRule ?? false, isScheduling });
+    if (!isSimple) returnToAutomation(editingRuleId);
+    else if (isInitialTimeFrame) navigation.navigate("rulesCreateEdit");
+    else navigation.goBack();
   };
 
   const pickers: Record<TimeType, ReactNode> = {

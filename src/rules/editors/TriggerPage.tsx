@@ -35,8 +35,6 @@ interface TriggerPageProps {
   onDone: () => void;
   onBack: () => void;
   onRemove: () => void;
-  /** False for a rule that runs by the clock. */
-  hasDetections: boolean;
   /** Names special detections only while the device's plan has them. */
   isPlanNeeded?: boolean;
   testID: string;
@@ -46,7 +44,7 @@ interface TriggerPageProps {
 
 /** The device that sets off the pending rule, and on what. */
 export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps) {
-  const { hasDetections, isPlanNeeded = false, testID } = props;
+  const { isPlanNeeded = false, testID } = props;
   const { devicesStore, rulesStore } = useStores();
   const navigation = useAppNavigation();
   const { pendingRule } = rulesStore;
@@ -66,7 +64,7 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
       testID={testID}
     >
       <ProductPicture device={device} />
-      {hasDetections && (
+      {pendingRule.event_type !== "schedule" && (
         <ListItem
           onPress={hasChoice ? () => navigation.navigate("rulesDetections") : undefined}
           subtitle={describeDetections(pendingRule, device, isPlanNeeded)}

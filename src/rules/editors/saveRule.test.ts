@@ -2,6 +2,7 @@ import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { ParsePendingRule } from "../logic/conversions";
 import { triggerOf } from "../logic/pendingTrigger";
+import type { Rule } from "../models/rule";
 import { saveRule } from "./saveRule";
 
 let home: Awaited<ReturnType<typeof startHome>>;
@@ -36,7 +37,7 @@ async function finish<Result>(work: Promise<Result>): Promise<Result> {
   return work;
 }
 
-const save = (options?: Parameters<typeof saveRule>[1]) => finish(saveRule(home.stores, options));
+const save = (stored?: Rule) => finish(saveRule(home.stores, stored));
 
 const storedRule = () => {
   const [rule] = home.stores.rulesStore.rules;
@@ -49,7 +50,7 @@ function moveToWindow() {
   const stored = storedRule();
   const rule = ParsePendingRule.toPendingRule(stored);
   home.stores.rulesStore.setPendingRule({ ...rule, device_id: home.device("Window").id });
-  return save({ stored });
+  return save(stored);
 }
 
 test("a new rule is stored with its sentence, in which devices keep their names", async () => {
@@ -57,7 +58,8 @@ test("a new rule is stored with its sentence, in which devices keep their names"
   expect(home.cloud.customer.rules).toMatchObject([
     { rule_name: "Welcome", description: expect.stringContaining(`when {{${id}}} detects opening, turn on`) },
   ]);
-  await save({ isUnnamed: true });
+  home.stores.rulesStore.changePendingRule({ isQuick: true });
+  await save();
   expect(home.cloud.customer.rules[1]?.rule_name).toBeUndefined();
 });
 
@@ -67,7 +69,7 @@ test("another action changes the rule, another trigger replaces it, and it stays
   home.stores.rulesStore.changePendingRule({
     actions: [{ device_id: home.device("Lamp").id, commands: ["power_off"] }],
   });
-  expect(await save({ stored: storedRule() })).toBe(stored.id);
+  expect(await save(storedRule())).toBe(stored.id);
 
   const id = await moveToWindow();
   expect(id).not.toBe(stored.id);
@@ -96,6 +98,6 @@ test("a rule that somebody else has deleted meanwhile is made again", async () =
   const stored = storedRule();
   home.cloud.customer.rules = [];
   await finish(home.stores.rulesStore.getRulesList());
-  await save({ stored });
+  await save(stored);
   expect(home.cloud.customer.rules).toMatchObject([{ rule_name: "Welcome", enabled: true }]);
 });

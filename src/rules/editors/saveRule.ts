@@ -29,15 +29,12 @@ export async function deleteRule(rule: Rule, stores: Stores): Promise<void> {
  * Makes the pending rule, or changes the stored one into it. A stored rule is only deleted once the cloud has the one that
  * takes its place. Gives the id of the saved rule.
  */
-export async function saveRule(
-  stores: Stores,
-  { stored, isUnnamed = false }: { stored?: Rule; isUnnamed?: boolean } = {},
-): Promise<string | undefined> {
+export async function saveRule(stores: Stores, stored?: Rule): Promise<string | undefined> {
   const { rulesStore } = stores;
   const { pendingRule } = rulesStore;
   const rule: RuleDraft = {
     ...ParsePendingRule.toAPI(pendingRule),
-    ...(isUnnamed && { rule_name: undefined }),
+    ...(pendingRule.isQuick && { rule_name: undefined }),
     description: sentencesOf(pendingRule, stores).withoutTranslation(),
   };
   const isThere = stored && rulesStore.getRule(stored.id) !== undefined;

@@ -37,13 +37,16 @@ export function useQuickRule(): QuickRule {
   const complete = (template: QuickRuleTemplate, device: Device) => {
     const isScheduling = isByClock(template);
     const actions = getQuickRuleActions(device, isScheduling, template.command);
-    const rule = ParseQuickRule.toPendingRule({ ...template, actions }, device.id);
+    const smart = template.smart_detection_types?.filter((kind) => canTrigger(device, kind));
+    const rule = ParseQuickRule.toPendingRule(
+      { ...template, actions, smart_detection_types: smart },
+      device.id,
+    );
     // An automation that runs by the clock has no device to set it off; the simple rules name the one that acts.
     rulesStore.setPendingRule(isScheduling && !isSimple ? { ...rule, device_id: undefined } : rule);
-    if (isScheduling)
-      navigation.navigate("rulesTime", { isQuickRule: true, isScheduling, isInitialTimeFrame: true });
-    else if (isSimple) navigation.navigate("rulesCreateEdit", { creationType: "quick" });
-    else returnToAutomation(undefined, { isQuickRule: true, isScheduling });
+    if (isScheduling) navigation.navigate("rulesTime", { isInitialTimeFrame: true });
+    else if (isSimple) navigation.navigate("rulesCreateEdit");
+    else returnToAutomation();
   };
 
   const begin = (template: QuickRuleTemplate, device?: Device) => {

@@ -1,20 +1,17 @@
-import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 
-type QuickRuleParams = Pick<RouteParams["scenesCreateEdit"], "isQuickRule" | "isScheduling">;
+/** The wizard's page with the whole of an automation. */
+const WHOLE = 2;
 
-/**
- * Leads from the pages that choose a part of an automation back to the whole of it. Those that have begun it with a
- * template say so.
- */
-export function useReturnToAutomation(): (editingRuleId?: string, quickRule?: QuickRuleParams) => void {
+/** Leads from the pages that choose a part of an automation back to the whole of it. */
+export function useReturnToAutomation(): (editingRuleId?: string) => void {
   const navigation = useAppNavigation();
-  return (editingRuleId, quickRule) =>
+  return (editingRuleId) =>
     editingRuleId
       ? navigation.navigate("handleAutomationCreateEdit", { editingRuleId })
       : navigation.navigate("scenesCreateEdit", {
-          initPage: 2,
           initCreationSelected: "automation",
-          ...(quickRule && { turnToPage: 2, ...quickRule }),
+          initPage: WHOLE,
+          turnToPage: WHOLE,
         });
 }

@@ -13,8 +13,6 @@ interface RuleEditorOptions {
   /** The stored rule, which whoever opened the editor has made the pending one. */
   editingRuleId?: string;
   isComplete: (rule: PendingRule) => boolean;
-  /** The rule goes by its sentence until the user names it. */
-  isUnnamed?: boolean;
 }
 
 interface RuleEditor {
@@ -27,7 +25,7 @@ interface RuleEditor {
 }
 
 /** For observers: the pending rule, which all pages of an editor change and only this saves. */
-export function useRuleEditor({ editingRuleId, isComplete, isUnnamed }: RuleEditorOptions): RuleEditor {
+export function useRuleEditor({ editingRuleId, isComplete }: RuleEditorOptions): RuleEditor {
   const stores = useStores();
   const { rulesStore } = stores;
   const { pendingRule } = rulesStore;
@@ -42,7 +40,7 @@ export function useRuleEditor({ editingRuleId, isComplete, isUnnamed }: RuleEdit
   const save = async () => {
     setSaving(true);
     try {
-      return await saveRule(stores, { stored: stored ?? opened, isUnnamed });
+      return await saveRule(stores, stored ?? opened);
     } catch (error) {
       if (!isCancelledError(error)) {
         logger.error("Failed to create/update rule: ", error);

@@ -84,6 +84,7 @@ export function firstTimeFrame(eventType?: string): PendingRuleTimeFrame {
 export const ParseQuickRule = {
   toPendingRule: (option: QuickRuleOption, deviceId?: string, withTimeFrame = true): PendingRule => ({
     name: option.description ?? "",
+    isQuick: true,
     event_type: option.event_type,
     device_id: deviceId ?? "",
     actions: option.actions?.length ? [{ device_id: deviceId, commands: [...option.actions] }] : [],

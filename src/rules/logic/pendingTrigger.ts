@@ -15,15 +15,16 @@ export const canChooseTrigger = (
 
 /** What a rule gets when a device is chosen to set it off. Times that the user has chosen stay. */
 export function triggerOf(
-  { timeFrames }: PendingRule,
+  { timeFrames, smart_detection_types: smart }: PendingRule,
   device: Pick<Device, "id" | "fullModel">,
   isScheduling = false,
-): Pick<PendingRule, "device_id" | "event_type" | "timeFrames"> {
+): Pick<PendingRule, "device_id" | "event_type" | "smart_detection_types" | "timeFrames"> {
   const detection = detectionsOf(device).find((kind) => !SmartTriggers.includes(kind)) ?? "motion";
   const event_type = isScheduling ? "schedule" : detection;
   return {
     device_id: device.id,
     event_type,
+    smart_detection_types: smart.filter((kind) => detectionsOf(device).includes(kind)),
     timeFrames: timeFrames.length > 0 ? timeFrames : [firstTimeFrame(event_type)],
   };
 }

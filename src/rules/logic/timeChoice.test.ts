@@ -1,19 +1,32 @@
 import type { TimeType } from "../models/pendingRule";
 import { offerTimes, withChosenDays, withTimeFrame } from "./timeChoice";
 
-type Facts = Partial<Parameters<typeof offerTimes>[0]>;
+type Facts = Parameters<typeof offerTimes>[0];
+const plain: Facts = {
+  isScheduling: false,
+  isQuickRule: false,
+  isEditMode: false,
+  isSimple: false,
+  hasTrigger: false,
+};
 
 /** The kinds that can be chosen, then those that only show. */
-const offered = (facts: Facts) => {
-  const offers = Object.entries(offerTimes({ isSimple: false, hasTrigger: false, ...facts }));
+const offered = (facts: Partial<Facts>) => {
+  const offers = Object.entries(offerTimes({ ...plain, ...facts }));
   const named = (offer: string) => offers.filter((entry) => entry[1] === offer).map(([type]) => type);
   return [named("offered"), named("disabled")];
 };
 
-test.each<[string, Facts, TimeType[], TimeType[]]>([
+test.each<[string, Partial<Facts>, TimeType[], TimeType[]]>([
   ["a simple rule", { isSimple: true, hasTrigger: true }, ["anytime", "scheduledTime", "timeRange"], []],
   ["a simple schedule", { isSimple: true, isScheduling: true }, ["scheduledTime", "timeRange"], []],
   ["a quick schedule", { isQuickRule: true, isScheduling: true }, ["scheduledTime", "timeRange"], []],
+  [
+    "a template for motion",
+    { isQuickRule: true, hasTrigger: true, allowed: "anytime" },
+    ["anytime", "timeRange"],
+    [],
+  ],
   [
     "another time of a range",
     { hasTrigger: true, allowed: "timeRange" },

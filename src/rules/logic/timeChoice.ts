@@ -1,11 +1,13 @@
 import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
+import type { RuleAction } from "../models/rule";
 
 interface TimeChoiceFacts {
   /** The rule runs by the clock, without a trigger. */
-  isScheduling?: boolean;
-  isQuickRule?: boolean;
+  isScheduling: boolean;
+  /** The time comes from a template, or from an automation that is stored already. */
+  isQuickRule: boolean;
   /** A stored automation is being changed. */
-  isEditMode?: boolean;
+  isEditMode: boolean;
   /** The kind of time that the rule has already. All times of a rule are of one kind. */
   allowed?: TimeType;
   isSimple: boolean;
@@ -24,9 +26,13 @@ export function offerTimes(facts: TimeChoiceFacts): Record<TimeType, Offer> {
   };
   const isOther = (type: TimeType) => allowed !== undefined && allowed !== type;
   return {
-    anytime: offer(!isScheduling && (isEditMode === true || !isQuickRule), isOther("anytime")),
+    // What is chosen already shows in any case.
+    anytime: offer(
+      !isScheduling && (isEditMode || !isQuickRule || allowed === "anytime"),
+      isOther("anytime"),
+    ),
     scheduledTime: offer(
-      !isQuickRule || (isScheduling === true && !isOther("scheduledTime")),
+      !isQuickRule || (isScheduling && !isOther("scheduledTime")),
       !isSimple && (hasTrigger || (isOther("scheduledTime") && isOther("anytime"))),
     ),
     timeRange: offer(!isScheduling || !isOther("timeRange"), isOther("timeRange") && isOther("anytime")),
@@ -44,6 +50,12 @@ export function withTimeFrame(
     ? [...frames, frame]
     : frames.with(timeFrameIndex, frame);
 }
+
+/** Filming takes a while, so that no automation does it at a set time. */
+export const withoutRecording = (actions: readonly RuleAction[]): RuleAction[] =>
+  actions
+    .map((action) => ({ ...action, commands: action.commands.filter((command) => command !== "record") }))
+    .filter(({ commands }) => commands.length > 0);
 
 /** The days in the order in which they were chosen, which the cloud keeps. */
 export const withChosenDays = (days: readonly string[], chosen: readonly string[]): string[] => [

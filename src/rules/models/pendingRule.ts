@@ -13,6 +13,8 @@ export interface PendingRuleTimeFrame extends TimeFrame {
 /** The rule that an editor is making or changing. */
 export interface PendingRule {
   readonly name?: string;
+  /** Begun with a template, whose words stand for the name until the user gives one. */
+  readonly isQuick?: boolean;
   readonly device_id?: string;
   readonly event_type?: string;
   readonly timeFrames: readonly PendingRuleTimeFrame[];

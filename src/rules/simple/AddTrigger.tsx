@@ -26,7 +26,7 @@ export const AddTrigger = observer(function AddTrigger() {
     if (!canChooseTrigger(pendingRule, device)) return;
     log.info("Chose device as a trigger with vornixDeviceId = ", device.id);
     rulesStore.changePendingRule(triggerOf(pendingRule, device, isScheduling));
-    navigation.navigate("rulesDeviceTriggers", { isScheduling });
+    navigation.navigate("rulesDeviceTriggers");
   };
 
   const rowsOf = (device: Device): DeviceRow[] => {

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { ListItem } from "@/components";
-import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { TriggerPage } from "../editors/TriggerPage";
 import { RuleSentenceBuilder } from "../logic/sentences";
@@ -12,7 +12,6 @@ const styles = StyleSheet.create({ row: { paddingHorizontal: 16 } });
 export const DeviceTriggers = observer(function DeviceTriggers() {
   const navigation = useAppNavigation();
   const { rulesStore } = useStores();
-  const isScheduling = useRouteParams("rulesDeviceTriggers")?.isScheduling ?? false;
   const remove = () => {
     rulesStore.removePendingRuleTrigger();
     navigation.closeStack();
@@ -20,7 +19,6 @@ export const DeviceTriggers = observer(function DeviceTriggers() {
   return (
     <TriggerPage
       doneTx="common.done"
-      hasDetections={!isScheduling}
       headerTx="rules.trigger.text"
       isPlanNeeded
       onBack={navigation.goBack}
@@ -29,7 +27,7 @@ export const DeviceTriggers = observer(function DeviceTriggers() {
       testID="deviceTriggers"
     >
       <ListItem
-        onPress={() => navigation.navigate("rulesTime", { isScheduling, timeFrameIndex: 0 })}
+        onPress={() => navigation.navigate("rulesTime", { timeFrameIndex: 0 })}
         subtitle={new RuleSentenceBuilder(rulesStore.pendingRule).getTriggerTimesDescription()}
         subtitleNumberOfLines={2}
         testID="deviceTriggers_time_listItem"

@@ -17,17 +17,12 @@ const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 
 const isComplete = (rule: PendingRule) => hasTrigger(rule) && rule.actions.length > 0;
 
-interface SimpleEditorProps {
-  editingRuleId?: string;
-  isUnnamed?: boolean;
-}
-
 /** A rule as two cards: when it acts, and what it does. */
-const SimpleEditor = observer(function SimpleEditor({ editingRuleId, isUnnamed }: SimpleEditorProps) {
+const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editingRuleId?: string }) {
   const navigation = useAppNavigation();
   const stores = useStores();
   const { pendingRule } = stores.rulesStore;
-  const { opened, canSave, isSaving, save } = useRuleEditor({ editingRuleId, isComplete, isUnnamed });
+  const { opened, canSave, isSaving, save } = useRuleEditor({ editingRuleId, isComplete });
 
   const finish = async () => {
     const ruleId = await save();
@@ -110,9 +105,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId, isUnnamed }
 });
 
 /** Makes a rule. */
-export function RulesCreateEdit() {
-  return <SimpleEditor isUnnamed={useRouteParams("rulesCreateEdit")?.creationType === "quick"} />;
-}
+export const RulesCreateEdit = () => <SimpleEditor />;
 
 /** Changes a rule of the list. */
 export function SimpleRulesCreateEdit() {

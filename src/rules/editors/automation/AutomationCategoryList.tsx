@@ -1,0 +1,185 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import { Header, ListItem, Screen } from "@/components";
+import { CategoryType, RuleFlowType } from "@/core/enums";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
+import { groupedActionsOf } from "../../logic/actionChoice";
+import { hasStateTriggers } from "../../logic/conditionChoice";
+import { getIconForActionType, titleOfCommand } from "../../logic/tables";
+import { canTrigger } from "../../logic/vocabulary";
+import { EditorHeading } from "../EditorHeading";
+import { AutomationDeviceList } from "../pickers/AutomationDeviceList";
+import { AutomationSceneList } from "../pickers/AutomationSceneList";
+import { useReturnToAutomation } from "../useReturnToAutomation";
+import { DetectingDevices } from "./DetectingDevices";
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingBottom: 16, gap: 8 } });
+
+const headerOf = (automationType: RuleFlowType) =>
+  automationType === RuleFlowType.TRIGGER ? "automation.setATriggerEvent" : "automation.setAnActionEvent";
+
+interface CameraActionsProps {
+  device: Device;
+  editingRuleId?: string;
+}
+
+/** What the camera that starts the automation can do itself. */
+const CameraActions = observer(function CameraActions({ device, editingRuleId }: CameraActionsProps) {
+  const navigation = useAppNavigation();
+  const returnToAutomation = useReturnToAutomation();
+  const { rulesStore } = useStores();
+  const deviceId = device.id;
+  const existing = rulesStore.pendingRule.actions.find(({ device_id }) => device_id === deviceId);
+
+  const record = () => {
+    if (existing) rulesStore.updatePendingRuleAction({ device_id: deviceId, commands: ["notify", "record"] });
+    else rulesStore.addPendingRuleAction({ device_id: deviceId, commands: ["record"] });
+    returnToAutomation(editingRuleId);
+  };
+  const choose = (command: string) => {
+    const params = { deviceId, editingRuleId };
+    if (command === "record") record();
+    else if (command === "light_on") navigation.navigate("automationSpotlightOn", params);
+    else if (command === "light_off") navigation.navigate("automationSpotlightOff", params);
+    else if (command === "notify") navigation.navigate("automationPushNotification", params);
+    else navigation.navigate("deviceCondition", { ...params, automationType: RuleFlowType.ACTIONS });
+  };
+
+  return groupedActionsOf(device)
+    .filter(({ commands }) => commands.length === 1)
+    .map(({ commands: [command = ""] }, index) => (
+      <ListItem
+        disabled={existing?.commands.includes(command)}
+        key={command}
+        leftIconName={getIconForActionType(command, device.deviceType)}
+        onPress={() => choose(command)}
+        rightItem={{ type: "icon", iconName: "chevronRight", testID: `chevronRight_${index}` }}
+        separators={false}
+        testID={`automationCategoryList_${command}_listItemSupported`}
+        title={titleOfCommand(command)}
+        version={2}
+      />
+    ));
+});
+
+/** What can start an automation, or happen in it, by kind. */
+export const AutomationCategoryList = observer(function AutomationCategoryList() {
+  const params = useRouteParams("automationCategoryList");
+  const { automationType, editingRuleId } = params;
+  const isTrigger = automationType === RuleFlowType.TRIGGER;
+  const navigation = useAppNavigation();
+  const { devicesStore, rulesStore } = useStores();
+  const { devices } = devicesStore;
+  const trigger = devicesStore.getDeviceById(rulesStore.pendingRule.device_id ?? "");
+  const camera = !isTrigger && trigger && canTrigger(trigger, "motion") ? trigger : undefined;
+
+  const categories = [
+    {
+      type: CategoryType.DETECTIONS,
+      icon: "detections",
+      titleTx: "automation.detections",
+      subtitleTx: "automation.subDetections",
+      isOffered: isTrigger && devices.some((device) => canTrigger(device, "motion")),
+    },
+    {
+      type: CategoryType.DEVICE_STATE_CHANGE,
+      icon: "topNavDevicesOutline",
+      titleTx: "automation.deviceStateChange",
+      subtitleTx: "automation.subDeviceStateChange",
+      isOffered: isTrigger ? devices.some(hasStateTriggers) : devices.length > 0,
+    },
+  ] as const;
+
+  return (
+    <Screen
+      contentStyle={styles.content}
+      header={
+        <Header
+          headerTx={headerOf(automationType)}
+          leftButtons={[{ iconName: "cancel", onPress: navigation.goBack }]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="automationCategoryList"
+    >
+      {camera ? (
+        <>
+          <EditorHeading
+            subtitleTx="automation.subPickAnAction"
+            testID="automationCategoryList"
+            titleTx="automation.pickAnAction"
+          />
+          <CameraActions device={camera} editingRuleId={editingRuleId} />
+          <EditorHeading
+            subtitleTx="automation.subPickADifferentAction"
+            testID="automationCategoryList_other"
+            titleTx="automation.pickADifferentAction"
+          />
+        </>
+      ) : (
+        <EditorHeading
+          subtitleTx={isTrigger ? "automation.categorySubtitle" : "automation.subCategoryAction"}
+          testID="automationCategoryList"
+          titleTx="automation.pickACategory"
+        />
+      )}
+      {categories
+        .filter(({ isOffered }) => isOffered)
+        .map(({ type, icon, titleTx, subtitleTx }, index) => (
+          <ListItem
+            key={type}
+            leftIconName={icon}
+            onPress={() => navigation.navigate("automationCategoryListItem", { ...params, type })}
+            rightItem={{
+              type: "icon",
+              iconName: "chevronRight",
+              testID: `automationCategoryList_chevronRight_${index}`,
+            }}
+            separators={false}
+            subtitleTx={subtitleTx}
+            testID={`automationCategoryList_${type}_listItem`}
+            titleTx={titleTx}
+            version={2}
+          />
+        ))}
+    </Screen>
+  );
+});
+
+/** The devices and scenes of one kind. */
+export function AutomationCategoryListItem() {
+  const { type, automationType, editingRuleId } = useRouteParams("automationCategoryListItem");
+  const { goBack } = useAppNavigation();
+  const isTrigger = automationType === RuleFlowType.TRIGGER;
+  const isDetection = isTrigger && type === CategoryType.DETECTIONS;
+  const subtitleTx = isTrigger ? "automation.subCategoryItemTrigger" : "automation.subCategoryItemAction";
+  return (
+    <Screen
+      contentStyle={styles.content}
+      header={
+        <Header
+          headerTx={headerOf(automationType)}
+          leftButtons={[{ iconName: "back", onPress: goBack }]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID="automationCategoryListItem"
+    >
+      <EditorHeading
+        subtitleTx={isDetection ? "automation.subTitleTriggerDetection" : subtitleTx}
+        testID="automationCategoryListItem"
+        titleTx={isDetection ? "automation.titleTriggerDetection" : "automation.objectTitle"}
+      />
+      {isDetection ? (
+        <DetectingDevices editingRuleId={editingRuleId} />
+      ) : (
+        <AutomationDeviceList automationType={automationType} editingRuleId={editingRuleId} />
+      )}
+      {!isTrigger && <AutomationSceneList editingRuleId={editingRuleId} />}
+    </Screen>
+  );
+}

@@ -1,0 +1,68 @@
+import type { IconName } from "@/content/icons";
+import { translate } from "@/core/i18n";
+import type { QuickRuleTemplate } from "@/core/navigation/routes";
+import type { Device } from "@/devices";
+import { DeviceType } from "@/devices/enums";
+import { nameOfCommand } from "./tables";
+import { canTrigger, type OnOffType, smartTriggersOf } from "./vocabulary";
+
+export interface AutomationTemplate extends QuickRuleTemplate {
+  readonly title: string;
+  /** What the template does, in pictures. */
+  readonly icons: readonly IconName[];
+}
+
+const UNSCHEDULED: readonly string[] = [DeviceType.CAMERA, DeviceType.LIGHT_STRIP, DeviceType.DOORBELL];
+
+const onMotion = (devices: readonly Device[]): AutomationTemplate => ({
+  title: translate("rules.quickRule.motionIsDetected"),
+  description: translate("rules.quickRule.recordAndNotification"),
+  event_type: "motion",
+  smart_detection_types: smartTriggersOf(devices),
+  icons: ["devicesStatusSmartcamStandardRecording", "notificationRegular"],
+});
+
+const atSetTime = (
+  command: OnOffType,
+  what: string,
+  icon: IconName,
+  device_type?: string,
+): AutomationTemplate => ({
+  title: translate("rules.quickRule.atASetTime"),
+  description: nameOfCommand(command === "turn on" ? "power_on" : "power_off") + what,
+  event_type: "schedule",
+  command,
+  device_type,
+  icons: [icon],
+});
+
+/** The automations that come nearly ready-made, for the household or for one device of it. */
+export function automationTemplates(devices: readonly Device[], device?: Device): AutomationTemplate[] {
+  const canSchedule = devices.some((one) => canTrigger(one, "schedule") || one.isSpotlightSupported);
+  const templates: AutomationTemplate[] = [];
+  if (devices.some((one) => canTrigger(one, "motion")) && (!device || device.isCamera))
+    templates.push(onMotion(devices));
+  if (canSchedule && !UNSCHEDULED.includes(device?.deviceType ?? "")) {
+    const what = translate("rules.quickRule.onOffDevicesOrGroups");
+    templates.push(
+      atSetTime("turn on", what, "topNavDevicesOutline"),
+      atSetTime("turn off", what, "topNavDevicesOutline"),
+    );
+  }
+  if (canSchedule && device?.deviceType === DeviceType.LIGHT_STRIP)
+    templates.push(
+      atSetTime(
+        "turn on",
+        translate("rules.quickRule.turnOnLEDStrip"),
+        "devicesStatusLightsLedStripOn",
+        DeviceType.LIGHT_STRIP,
+      ),
+      atSetTime(
+        "turn off",
+        translate("rules.quickRule.turnOffLEDStrip"),
+        "devicesStatusLightsLedStripOff",
+        DeviceType.LIGHT_STRIP,
+      ),
+    );
+  return templates;
+}
