@@ -52,7 +52,7 @@ function Sheet() {
         }}
         title="A sheet"
       >
-        <Text text="Its content" />
+        <Button title="Its button" />
       </Overlays>
     </>
   );

@@ -15,6 +15,7 @@ import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixPlatform } from "@/core/platform";
+import { CLIPPED } from "@/platform/clipped";
 import { Modal } from "@/platform/modal";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import { Icon } from "../icon/Icon";
@@ -54,7 +55,7 @@ const CANCEL_GAP = 24;
 const SKIRT = 24;
 
 const styles = StyleSheet.create({
-  frame: { position: "absolute", top: 0, left: 0, right: 0, overflow: "hidden" },
+  frame: { ...CLIPPED, position: "absolute", top: 0, left: 0, right: 0 },
   backdrop: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
   cancel: { position: "absolute", right: 16, zIndex: 3 },
   sheet: {
@@ -199,12 +200,6 @@ function SheetContent(props: OverlaysProps) {
   const [room, setRoom] = useState(0);
   // Half a point of rounding hides nothing.
   const overflows = contentHeight > room + 1;
-  const footer = footerElement && (
-    <View style={[styles.footer, { paddingBottom: Math.max(16, bottom) }, footerStyle]}>
-      {secondaryFooterElement && <View style={styles.secondaryFooter}>{secondaryFooterElement}</View>}
-      {footerElement}
-    </View>
-  );
   return (
     <>
       <ScrollView
@@ -215,12 +210,14 @@ function SheetContent(props: OverlaysProps) {
       >
         {children}
       </ScrollView>
-      {footer && overflows ? (
-        <Shadow preset="top" style={styles.fullWidth}>
-          {footer}
+      {footerElement && (
+        // Always there, since a button that got another parent under the finger would lose the press.
+        <Shadow disabled={!overflows} preset="top" style={styles.fullWidth}>
+          <View style={[styles.footer, { paddingBottom: Math.max(16, bottom) }, footerStyle]}>
+            {secondaryFooterElement && <View style={styles.secondaryFooter}>{secondaryFooterElement}</View>}
+            {footerElement}
+          </View>
         </Shadow>
-      ) : (
-        footer
       )}
     </>
   );

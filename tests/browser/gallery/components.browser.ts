@@ -70,6 +70,22 @@ test("a sheet that closes under the finger is gone when it is let go", async ({ 
   await expect(reports(page)).toHaveText("closed closed");
 });
 
+test("a sheet goes on rising when the focus enters it", async ({ page }) => {
+  await page.goto(addressOf("gesture: sheet"));
+  const jump = await page.getByRole("button", { name: "Open" }).evaluate(async (open: HTMLElement) => {
+    open.click();
+    let button: HTMLElement | null = null;
+    while (!button) {
+      await new Promise(requestAnimationFrame);
+      button = document.querySelector("[role=dialog] [data-testid=button_main_container]");
+    }
+    const before = button.getBoundingClientRect().top;
+    button.focus();
+    return before - button.getBoundingClientRect().top;
+  });
+  expect(jump).toBe(0);
+});
+
 test("the space key ticks, switches and chooses", async ({ page }) => {
   await page.goto(addressOf("toggles"));
   for (const [role, index, before, after] of [
