@@ -35,7 +35,7 @@ function describe(duration: number, isFixed: boolean): string {
       seconds: duration,
     });
   return translate(isFixed ? "deepTiles.camera.defaultMinutes" : "deepTiles.camera.minutes", {
-    minutes: duration / 60,
+    count: duration / 60,
   });
 }
 

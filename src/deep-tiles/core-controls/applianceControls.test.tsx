@@ -5,6 +5,7 @@ import { CoreControlDiffuserLight } from "./CoreControlDiffuserLight";
 import { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
 import { CoreControlPetFeeder } from "./CoreControlPetFeeder";
 import { CoreControlPetFountain } from "./CoreControlPetFountain";
+import { CoreControlSiren } from "./CoreControlSiren";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -69,4 +70,13 @@ test("a diffuser's light takes its colour from the wheel", () => {
   expect(setColor).toHaveBeenCalledWith("#ff2a00");
   fireEvent.press(screen.getByLabelText("White"));
   expect(setCurrentView).toHaveBeenCalledWith("white");
+});
+
+test.each([
+  [30, "30 seconds."],
+  [60, "1 minute."],
+  [300, "5 minutes."],
+])("a siren of %d seconds says %s", (duration, text) => {
+  renderThemed(<CoreControlSiren active={false} duration={duration} onPress={jest.fn()} />);
+  screen.getByText(text);
 });
