@@ -67,6 +67,8 @@ const styles = StyleSheet.create({
     alignItems: "flex-start",
   },
   centred: { alignItems: "center", justifyContent: "center" },
+  /** The circles of a line stand level, also where one label needs two lines. */
+  level: { justifyContent: "flex-start" },
   label: { textAlign: "center", marginTop: 8 },
   dimmed: { opacity: 0.5 },
 });
@@ -127,7 +129,13 @@ export function SubControl({
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place in the bar.
           key={index}
-          style={[styles.centred, itemBox, styleBaseOverride, itemContainerStyle]}
+          style={[
+            styles.centred,
+            !isLandscape && styles.level,
+            itemBox,
+            styleBaseOverride,
+            itemContainerStyle,
+          ]}
         >
           <SubControlButton
             {...rest}
@@ -190,7 +198,11 @@ function SubControlButton({
         setPressed(false);
         item.onPressOutAction?.();
       }}
-      style={[styles.centred, isLandscape ? side : { height: sizes.pressable }]}
+      style={[
+        styles.centred,
+        isLandscape ? side : { minHeight: sizes.pressable },
+        !isLandscape && showsLabel && styles.level,
+      ]}
     >
       <View
         style={[
