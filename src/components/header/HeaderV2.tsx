@@ -15,7 +15,7 @@ import {
   type ParsedHeaderButton,
 } from "./headerButtons";
 import { HEADER_HEIGHT, type HeaderProps, titleOf } from "./headerProps";
-import { TourExit } from "./TourExit";
+import { TOUR_EXIT_WIDTH, TourExit } from "./TourExit";
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", zIndex: 9999 },
@@ -59,6 +59,7 @@ export function HeaderV2(props: HeaderProps) {
   /** The title gives way to them, not they to the title. */
   const widthOfIcons = ({ length }: readonly HeaderButton[]) =>
     length * (iconSizes.sizes[2] + spacing.sizes[5]);
+  const leftWidth = isOngoing ? TOUR_EXIT_WIDTH - spacing.sizes[2] : widthOfIcons(leftButtons);
   const hasTextButton = [...leftButtons, ...rightButtons].some(isTextButton) && styles.withText;
 
   return (
@@ -67,7 +68,7 @@ export function HeaderV2(props: HeaderProps) {
         style={[styles.bar, isBlank ? styles.blank : styles.filled, { paddingHorizontal: spacing.sizes[4] }]}
       >
         {isOngoing && <TourExit />}
-        <View style={[styles.side, { minWidth: widthOfIcons(leftButtons) }, hasTextButton]}>
+        <View style={[styles.side, { minWidth: leftWidth }, hasTextButton]}>
           {leftButtons.map(makeButtonParser(false, theme)).map((button) => (
             <Button key={button.testId} {...button} />
           ))}

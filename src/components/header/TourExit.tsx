@@ -5,12 +5,14 @@ import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 import { OnboardingAction, OnboardingStatus, useTour } from "../tour";
 
+export const TOUR_EXIT_WIDTH = 90;
+
 const styles = StyleSheet.create({
   exit: {
     position: "absolute",
     left: 0,
     zIndex: 1,
-    width: 90,
+    width: TOUR_EXIT_WIDTH,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
