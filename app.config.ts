@@ -57,7 +57,7 @@ const config: ExpoConfig = {
     // For the name of the network that new devices join.
     entitlements: { "com.apple.developer.networking.wifi-info": true },
     infoPlist: {
-      LSApplicationQueriesSchemes: linkSchemes,
+      LSApplicationQueriesSchemes: [...linkSchemes, "App-Prefs"],
       NSBluetoothAlwaysUsageDescription: usage.bluetooth,
       NSCameraUsageDescription: usage.camera,
       NSLocalNetworkUsageDescription: usage.localNetwork,

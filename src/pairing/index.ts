@@ -1,4 +1,4 @@
 export { BulkDeviceEntryModel, BulkPairingSessionModel } from "./bulkSession";
 export { pairingStoreModel, setPairingPluginRootStore } from "./plugin";
-export { getPairingScreenStack } from "./screens";
+export { getPairingScreenStack } from "./screenStack";
 export { PairingMethod, PairingSessionType } from "./vocabulary";

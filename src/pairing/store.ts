@@ -1,41 +1,22 @@
 import { applySnapshot, types } from "mobx-state-tree";
-import { buildSettings } from "@/common/buildInfo";
 import { inSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { SecureStorage } from "@/core/secureStorage";
 import { getConfigStore, getDevicesStore, getLocationStore } from "@/core/siblingStores";
-import { DeviceType } from "@/devices/enums";
-import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import { BulkPairingSessionModel } from "./bulkSession";
 import type { FoundDeviceModel, PairedDevice, PairingMetadata, PairingSession, WifiInfo } from "./types";
-import { PairingMethod, WINDOW_CAMERA } from "./vocabulary";
+import { describeWindowCamera, WINDOW_CAMERA } from "./windowCamera";
 
 const log = new VornixLogger({ name: "PairingStoreModel" });
 
 const WIFI_CONTEXT = "pairing-wifi";
 const WIFI_KEY = "wifi-creds";
 
-const WINDOW_CAMERA_MODEL = "RJ582";
-const { devicePicturesUrl } = buildSettings;
-const WINDOW_CAMERA_PICTURE =
-  devicePicturesUrl && `${devicePicturesUrl}/halvo/window_camera/windowCamera.svg`;
-
 const isWifiInfo = (value: unknown): value is WifiInfo =>
   typeof value === "object" && value !== null && "ssid" in value && typeof value.ssid === "string";
 
 const unique = (lists: readonly (readonly string[])[]) => [...new Set(lists.flat())];
-
-/** Behind a window a camera can't read a code from the phone. */
-function withoutCode({ methods = [], default_method, ...rest }: PairingMetadata): PairingMetadata {
-  const { AP, BT, QR_SCAN } = PairingMethod;
-  const others = methods.filter((method) => method !== QR_SCAN);
-  return {
-    ...rest,
-    methods: [...new Set([...others, BT, AP])],
-    default_method: default_method === QR_SCAN ? BT : default_method,
-  };
-}
 
 /** The code of the transports isn't there until something is paired, and only then is there anything to release. */
 async function releaseTransports(): Promise<void> {
@@ -76,12 +57,9 @@ export const PairingStoreModel = types
       getSessionIcon(): string | undefined {
         const { type, pendingModel, pendingCategory } = self.pairingSession ?? {};
         if (type === "deviceModel") return pendingModel?.icon;
-        const own = ofType(pendingCategory)?.icon;
-        if (own || pendingCategory !== WINDOW_CAMERA) return own;
-        const isWindowCamera = (model: DeviceModelDocument) =>
-          model.type === DeviceType.CAMERA &&
-          model.model.some((code) => code.toUpperCase().includes(WINDOW_CAMERA_MODEL));
-        return models().find(isWindowCamera)?.icon || WINDOW_CAMERA_PICTURE;
+        return pendingCategory === WINDOW_CAMERA
+          ? describeWindowCamera(models()).icon
+          : ofType(pendingCategory)?.icon;
       },
 
       getSessionDeviceType(): string | undefined {
@@ -105,9 +83,11 @@ export const PairingStoreModel = types
       getPairingMetadata(): PairingMetadata {
         const { type, pendingModel, pendingCategory } = self.pairingSession ?? {};
         if (type === "deviceModel") return pendingModel?.pairing_metadata ?? {};
-        if (pendingCategory !== WINDOW_CAMERA) return ofType(pendingCategory)?.pairing_metadata ?? {};
-        const camera = ofType(DeviceType.CAMERA);
-        return camera ? withoutCode(camera.pairing_metadata) : {};
+        return (
+          (pendingCategory === WINDOW_CAMERA
+            ? describeWindowCamera(models()).metadata
+            : ofType(pendingCategory)?.pairing_metadata) ?? {}
+        );
       },
 
       isNewlyPaired: ({ id, data }: PairedDevice): boolean =>

@@ -34,6 +34,3 @@ export const DEFAULT_PROVIDER = PairingProvider.KALTREX;
 export const PAIRING_FIRST_PASS_KEY = "FIRST_PAIR";
 /** Local storage: the user has been told once which Wi-Fi networks will do. */
 export const PAIRING_FIRST_WIFI_KEY = "FIRST_WIFI_KEY";
-
-/** The cloud's name for cameras that stand behind a window; most catalogues list them among the cameras. */
-export const WINDOW_CAMERA = "window_camera";

@@ -18,10 +18,13 @@ const settingsPages = {
   location: "android.settings.LOCATION_SOURCE_SETTINGS",
 };
 
-/** One of Android's settings pages; iOS lets an app open its own page only. */
+const IOS_WIFI = "App-Prefs:root=WIFI";
+
+/** One of Android's settings pages. iOS has its own page for each app, and some versions open the one for Wi-Fi. */
 export async function openSystemSettings(page: keyof typeof settingsPages): Promise<void> {
   if (Platform.OS === "android") await Linking.sendIntent(settingsPages[page]);
-  else await Linking.openSettings();
+  else if (page !== "wifi") await Linking.openSettings();
+  else if (await Linking.canOpenURL(IOS_WIFI)) await Linking.openURL(IOS_WIFI);
 }
 
 /** The link that started the app, if one did. */

@@ -6,6 +6,8 @@ export interface WebViewHandle {
   goBack(): void;
   goForward(): void;
   reload(): void;
+  /** Leads the page to another address. */
+  open(url: string): void;
 }
 
 export interface PageState {
@@ -15,7 +17,18 @@ export interface PageState {
   canGoForward: boolean;
 }
 
-export interface WebViewProps extends Omit<PhoneWebViewProps, "onMessage" | "onNavigationStateChange"> {
+/** An address that the page wants to load, and that of the document around it where the phone tells. */
+export interface LoadRequest {
+  url: string;
+  mainDocumentURL?: string;
+}
+
+type OwnProps = "onLoadEnd" | "onMessage" | "onNavigationStateChange" | "onShouldStartLoadWithRequest";
+
+export interface WebViewProps extends Omit<PhoneWebViewProps, OwnProps> {
+  onLoadEnd?: () => void;
+  /** Decides whether the page may go there. Browsers ask only for links on pages that are served with the app. */
+  onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
   /** What the page sends, and its address. */
   onMessage?: (event: { nativeEvent: { data: string; url: string } }) => void;
   onNavigationStateChange?: (page: PageState) => void;
@@ -28,6 +41,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
     reload: () => view.current?.reload(),
+    open: (url) => view.current?.injectJavaScript(`window.location.href = ${JSON.stringify(url)}; true;`),
   }));
   return <PhoneWebView {...props} ref={view} />;
 }

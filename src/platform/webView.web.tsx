@@ -5,9 +5,20 @@ import type { WebViewProps } from "./webView";
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 const FRAME = { flex: 1, width: "100%", border: 0 } as const;
 
+const SANDBOX = "allow-scripts allow-same-origin allow-forms allow-popups allow-downloads";
+
+/** A page that is served with the app is a part of it, and no sandbox would hold it. */
+const isOwnPage = (url = "") => URL.canParse(url) && new URL(url).origin === window.location.origin;
+
+const linkOf = ({ target }: Event): string | undefined => {
+  const link =
+    target && "closest" in target && typeof target.closest === "function" && target.closest("a[href]");
+  return link ? String(link.href) : undefined;
+};
+
 /**
- * A frame in the page. A browser hides the title, the history and the failures of other sites from it, so only the
- * loading of the given address is reported.
+ * A frame in the page. A browser hides the title, the history and the failures of other sites from it: of those, only the
+ * loading of the given address is reported. Pages that come from where the app does can be followed.
  */
 export function WebView({ source, style, testID, ref, ...props }: WebViewProps) {
   const url = source && "uri" in source ? source.uri : undefined;
@@ -26,7 +37,29 @@ export function WebView({ source, style, testID, ref, ...props }: WebViewProps) 
       setLoading(true);
       setVisit((count) => count + 1);
     },
+    open: (address) => {
+      if (frame.current) frame.current.src = address;
+    },
   }));
+
+  const report = (address = "") =>
+    latest.current.onNavigationStateChange?.({
+      title: "",
+      url: address,
+      canGoBack: false,
+      canGoForward: false,
+    });
+
+  const followLinks = (page: Document) => {
+    page.addEventListener("click", (event) => {
+      const link = linkOf(event);
+      if (!link) return;
+      const isRefused =
+        !event.defaultPrevented && latest.current.onShouldStartLoadWithRequest?.({ url: link }) === false;
+      if (isRefused) event.preventDefault();
+      else report(page.location.href);
+    });
+  };
   useEffect(() => {
     const receive = ({ source: sender, origin, data }: MessageEvent) => {
       if (sender !== frame.current?.contentWindow) return;
@@ -44,15 +77,13 @@ export function WebView({ source, style, testID, ref, ...props }: WebViewProps) 
         ref={frame}
         onLoad={() => {
           setLoading(false);
-          latest.current.onNavigationStateChange?.({
-            title: "",
-            url: url ?? "",
-            canGoBack: false,
-            canGoForward: false,
-          });
+          latest.current.onLoadEnd?.();
+          const page = frame.current?.contentDocument;
+          if (page) followLinks(page);
+          report(page?.location.href ?? url);
         }}
         referrerPolicy="no-referrer"
-        sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-downloads"
+        sandbox={isOwnPage(url) ? undefined : SANDBOX}
         src={url}
         style={FRAME}
         title={url}

@@ -88,6 +88,12 @@ for (const [name, mark] of Object.entries(appMarks)) {
 }
 writeFileSync("public/favicon.svg", markupOf("favicon", appMarks.splash));
 
+// The demo's instruction pages are no part of the app, and have copies.
+const siteFolder = "public/content-site/pictures";
+mkdirSync(siteFolder, { recursive: true });
+for (const [key, markup] of devicePictures)
+  if (!key.endsWith("_grey")) writeFileSync(join(siteFolder, `${key.replace("devices/", "")}.svg`), markup);
+
 const table = (ending: string) => `// Written by \`npm run pictures\`.
 export const stills = {
 ${pictures.map(([key]) => `  ${/\W/.test(key) ? `"${key}"` : key}: require("./files/${key}.${ending}"),`).join("\n")}

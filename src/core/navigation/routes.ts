@@ -127,8 +127,10 @@ export type RouteParams = {
   locationManagement: undefined;
   locationSettings: { locationId: string };
   nameYourLocationUpdate: { locationId: string };
-  /** `screensNavigated` counts the screens that its end has to close. */
-  nameYourLocationCreate: (FlowParams & { screensNavigated?: number }) | undefined;
+  /** `screensNavigated` counts the screens that its end has to close; `devices` move into the new location. */
+  nameYourLocationCreate:
+    | (FlowParams & { screensNavigated?: number; devices?: readonly string[] })
+    | undefined;
   locationDeviceList: { locationId: string };
   locationDeviceMoveFrom: { locationId: string };
   locationDeviceMoveTo: { locationId: string };

@@ -1,5 +1,6 @@
 import type { IconName } from "@/content/icons";
 import type { AppConfigRecord } from "@/core/sdk/operations";
+import { appAddress } from "@/platform/appAddress";
 import { tileColors } from "./productParts";
 
 const WEBSITE = "https://www.halvo.example";
@@ -27,7 +28,8 @@ export const appConfig = (brand: string): AppConfigRecord => ({
   supportEmail: "support@halvo.example",
   supportTypes: ["chat", "email", "phone"],
   supportUrl: `${WEBSITE}/support`,
-  vornixContentUrl: "https://content.halvo.example",
+  // Instructions are served with the app.
+  vornixContentUrl: appAddress ? `${appAddress}/content-site/?page=` : "https://content.halvo.example",
   vornixWebsocketUrl: "",
 
   displayDeviceGroups: true,
@@ -64,6 +66,7 @@ export const appConfig = (brand: string): AppConfigRecord => ({
   multiLocation: { multiLocationEnabled: true },
   multiUser: { multiUserMVPEnabled: false },
   pairingSupportedModels: [],
+  providers: { kaltrex: { serverUrl: "https://devices.halvo.example" } },
   passwordPolicy: {
     minLength: 8,
     maxLength: 32,

@@ -1,0 +1,198 @@
+// The instruction pages of the demo home. The app opens them at "?page=/brand/category/plug/instructions/powerDevice" and
+// hears from them what it hears from the brand's own content site.
+
+const EXIT = "https://pairing-done.invalid/";
+const RETURN = "https://pairing-back.invalid/";
+
+const texts = {
+  en: {
+    back: "Back",
+    powerDevice: {
+      title: "Plug in your device",
+      text: "Keep it close to your phone and your router. You can move it to its place later.",
+      next: "It's plugged in",
+    },
+    confirmPairingMode: {
+      title: "Is the light flashing quickly?",
+      text: "A light that flashes quickly tells that the device is ready to pair.",
+      next: "Yes, it's flashing",
+      other: "No, it isn't",
+    },
+    resetDevice: {
+      title: "Reset your device",
+      text: "Hold the button on the device for 5 seconds, until the light flashes quickly.",
+      next: "Done",
+    },
+    "qr-code-pairing": {
+      title: "Pairing with a QR code",
+      text: "Turn up the brightness of your phone and hold it still, about 6 inches in front of the lens. Wipe the lens if the camera doesn't make a sound.",
+    },
+    "bluetooth-pairing": {
+      title: "Pairing with Bluetooth",
+      text: "Keep your phone within a few steps of the device. If it isn't found, unplug it, plug it in again and wait until the light flashes quickly.",
+    },
+  },
+  es: {
+    back: "Atrás",
+    powerDevice: {
+      title: "Conecte su dispositivo",
+      text: "Manténgalo cerca del teléfono y del router. Después podrá llevarlo a su lugar.",
+      next: "Está conectado",
+    },
+    confirmPairingMode: {
+      title: "¿La luz parpadea rápido?",
+      text: "Una luz que parpadea rápido indica que el dispositivo está listo para emparejarse.",
+      next: "Sí, parpadea",
+      other: "No",
+    },
+    resetDevice: {
+      title: "Restablezca su dispositivo",
+      text: "Mantenga presionado el botón del dispositivo 5 segundos, hasta que la luz parpadee rápido.",
+      next: "Listo",
+    },
+    "qr-code-pairing": {
+      title: "Emparejar con un código QR",
+      text: "Suba el brillo del teléfono y sosténgalo quieto a unos 15 cm del lente. Limpie el lente si la cámara no emite un sonido.",
+    },
+    "bluetooth-pairing": {
+      title: "Emparejar por Bluetooth",
+      text: "Mantenga el teléfono a pocos pasos del dispositivo. Si no aparece, desconéctelo, vuelva a conectarlo y espere a que la luz parpadee rápido.",
+    },
+  },
+  fr: {
+    back: "Retour",
+    powerDevice: {
+      title: "Branchez votre appareil",
+      text: "Gardez-le près de votre téléphone et du routeur. Vous pourrez le mettre à sa place plus tard.",
+      next: "Il est branché",
+    },
+    confirmPairingMode: {
+      title: "Le voyant clignote-t-il rapidement?",
+      text: "Un voyant qui clignote rapidement indique que l’appareil est prêt à être jumelé.",
+      next: "Oui, il clignote",
+      other: "Non",
+    },
+    resetDevice: {
+      title: "Réinitialisez votre appareil",
+      text: "Tenez le bouton de l’appareil enfoncé 5 secondes, jusqu’à ce que le voyant clignote rapidement.",
+      next: "C’est fait",
+    },
+    "qr-code-pairing": {
+      title: "Jumeler avec un code QR",
+      text: "Augmentez la luminosité du téléphone et tenez-le immobile à environ 15 cm de l’objectif. Essuyez l’objectif si la caméra n’émet aucun son.",
+    },
+    "bluetooth-pairing": {
+      title: "Jumeler par Bluetooth",
+      text: "Gardez le téléphone à quelques pas de l’appareil. S’il est introuvable, débranchez-le, rebranchez-le et attendez que le voyant clignote rapidement.",
+    },
+  },
+};
+
+/** Which picture shows a device of a type; the others look like a hub. */
+const pictures = {
+  air_purifier: "airPurifier",
+  babymonitor_camera: "camera",
+  bulb: "lighting",
+  camera: "camera",
+  chime: "chime",
+  diffuser: "diffuser",
+  door_window: "openCloseSensor",
+  doorbell: "doorbell",
+  emergency_sensor: "smokeAlarm",
+  floodlight: "floodlight",
+  garage_door: "garageDoor",
+  humidifier: "humidifier",
+  light: "lighting",
+  light_strip: "ledStrip",
+  outdoor_camera: "outdoorCamera",
+  pet_camera: "petCamera",
+  pet_feeder: "petFeeder",
+  pet_fountain: "petFountain",
+  plug: "outlet",
+  sensor: "motionSensor",
+  siren: "siren",
+  solar_light: "solarLight",
+  switch: "wallSwitch",
+  water_flood: "leakSensor",
+};
+
+const query = new URLSearchParams(location.search);
+const [, place = "", firstStep = "", more = ""] =
+  /^(.*\/)([^/?]*)(\?.*)?$/.exec(query.get("page") ?? "") ?? [];
+const [, category] = /\/category\/([^/]+)\//.exec(place) ?? [];
+const [, model] = category ? [] : (/^\/[^/]+\/([^/]+)\//.exec(place) ?? []);
+const words = texts[navigator.language.slice(0, 2)] ?? texts.en;
+
+// A product's own pages tell the same under other names.
+const aliases = {
+  intro: "powerDevice",
+  letsGetStarted: "confirmPairingMode",
+  pairingModeReset: "resetDevice",
+};
+const isHelp = place.endsWith("/help/");
+
+const element = (tag, properties, ...children) => {
+  const made = Object.assign(document.createElement(tag), properties);
+  made.append(...children);
+  return made;
+};
+
+function tellApp(message) {
+  const messageText = JSON.stringify(message);
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(messageText);
+  else parent.postMessage(messageText, location.origin);
+}
+
+function confirm() {
+  // The demo home learns from it which device lies ready; whoever comes from the app again had it before.
+  const isReset = more.includes("returnToApp=true");
+  localStorage.setItem("demoPreparedDevice", JSON.stringify({ category, model, isReset }));
+  tellApp({ primaryBtnTap: "chooseProvider" });
+}
+
+/** A link to another step, which takes the place of this one without a new load. */
+const linkTo = (step, properties, label) => {
+  const open = () => {
+    query.set("page", place + step + more);
+    history.replaceState(null, "", `?${query}`);
+    show(step);
+    return false;
+  };
+  return element("a", { ...properties, href: "#", onclick: open }, label);
+};
+
+function buttonsOf(step, { next, other }) {
+  if (step === "confirmPairingMode")
+    return [
+      linkTo("resetDevice", {}, other),
+      element("a", { className: "primary", href: EXIT, onclick: confirm }, next),
+    ];
+  return [linkTo("confirmPairingMode", { className: "primary" }, next)];
+}
+
+function show(step) {
+  const page = words[step] ?? words.powerDevice;
+  document.title = page.title;
+  const picture = element("img", { alt: "", src: `pictures/${pictures[category] ?? "wirelessHub"}.svg` });
+  const content = element(
+    "main",
+    {},
+    element("div", { className: step === "confirmPairingMode" ? "picture flashing" : "picture" }, picture),
+    element("h1", {}, page.title),
+    element("p", {}, page.text),
+  );
+  if (isHelp) {
+    document.body.replaceChildren(content);
+    return;
+  }
+  // From the first step back to the app.
+  const label = { className: "back", ariaLabel: words.back };
+  const back =
+    step === startStep ? element("a", { ...label, href: RETURN }, "‹") : linkTo(startStep, label, "‹");
+  document.body.replaceChildren(back, content, element("footer", {}, ...buttonsOf(step, page)));
+}
+
+document.documentElement.lang = navigator.language;
+document.documentElement.classList.toggle("dark", query.get("mode") === "dark");
+const startStep = aliases[firstStep] ?? firstStep;
+show(startStep);

@@ -1,0 +1,38 @@
+import type { ComponentType } from "react";
+import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+
+type Pages = typeof import("./screens");
+
+const page = (choose: (pages: Pages) => ComponentType) =>
+  lazyScreen(async () => choose(await import("./screens")));
+
+/** The user leaves them by their own controls. */
+const held = { gestureEnabled: false };
+const fading = { ...held, animation: "fade" } as const;
+const modal = { presentation: "fullScreenModal" } as const;
+
+const screens: ScreenTable = {
+  addDevices: page(({ AddDevices }) => AddDevices),
+  bluetoothScan: { component: page(({ BluetoothScan }) => BluetoothScan), options: held },
+  bluetoothConnectDevice: {
+    component: page(({ BluetoothConnectToDevice }) => BluetoothConnectToDevice),
+    options: held,
+  },
+  changePairingMode: { component: page(({ ChangePairingMode }) => ChangePairingMode), options: fading },
+  devicePaired: { component: page(({ DevicePaired }) => DevicePaired), options: fading },
+  deviceReady: { component: page(({ DeviceReady }) => DeviceReady), options: held },
+  devicesFound: { component: page(({ DevicesFound }) => DevicesFound), options: held },
+  getReadyToPair: page(({ GetReadyToPair }) => GetReadyToPair),
+  nameDevice: { component: page(({ NameDevice }) => NameDevice), options: held },
+  noDeviceFound: { component: page(({ NoDeviceFound }) => NoDeviceFound), options: held },
+  pairingInstructions: page(({ PairingInstructions }) => PairingInstructions),
+  unableToPair: { component: page(({ UnableToPair }) => UnableToPair), options: fading },
+  verifyYourWifi: page(({ VerifyYourWifi }) => VerifyYourWifi),
+  wifiCredentials: page(({ WifiCredentials }) => WifiCredentials),
+  welcomeHome: { component: page(({ WelcomeHome }) => WelcomeHome), options: held },
+  assignDeviceLocation: page(({ AssignDeviceLocation }) => AssignDeviceLocation),
+  permissionInfo: { component: page(({ PermissionInfo }) => PermissionInfo), options: modal },
+  pairingHelp: { component: page(({ PairingHelp }) => PairingHelp), options: modal },
+};
+
+export const getPairingScreenStack = (stack: RootStack) => registerScreens(stack, screens);

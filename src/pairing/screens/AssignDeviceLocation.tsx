@@ -1,0 +1,117 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { HomeLocation } from "@/auth/stores/types";
+import { isCancelledError } from "@/common/deferred";
+import { Card, CardVariants, Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { hasScreen } from "@/core/navigation/availableRoute";
+import { returnOrOpen } from "@/core/navigation/rootNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+
+const log = new VornixLogger({ name: "AssignDeviceLocation" });
+
+const ICON_SIZE = 24;
+
+const styles = StyleSheet.create({ page: { padding: 16, gap: 12 } });
+
+/** The account's first home before the others, which come by name. */
+export function sortLocations(
+  locations: readonly HomeLocation[],
+  firstId: string | undefined,
+): readonly HomeLocation[] {
+  const isFirst = ({ locationId }: HomeLocation) => Number(locationId === firstId);
+  return [...locations].sort(
+    (one, other) => isFirst(other) - isFirst(one) || one.displayName.localeCompare(other.displayName),
+  );
+}
+
+/** In which of several homes the new device is. */
+export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
+  const { locationStore } = useStores();
+  const { cm, styles: shared } = useTheme();
+  const { vornixDeviceId } = useRouteParams("assignDeviceLocation");
+  const navigation = useAppNavigation();
+  const [isSaving, setSaving] = useState(false);
+  const goOn = () => navigation.navigate("deviceReady", { vornixDeviceId });
+
+  const assign = async (locationId: string) => {
+    setSaving(true);
+    try {
+      await locationStore.updateDeviceLocation(locationId, vornixDeviceId);
+      goOn();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      log.warn("Error updating device location:", error);
+      Alert.alert(
+        translate("pairingAssignLocation.updateErrorTitle"),
+        translate("pairingAssignLocation.updateError"),
+        [{ text: translate("pairingAssignLocation.okay"), onPress: goOn }],
+      );
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  const addLocation = () =>
+    navigation.navigate("nameYourLocationCreate", {
+      screensNavigated: 1,
+      devices: [vornixDeviceId],
+      nextRoute: returnOrOpen("deviceReady", { vornixDeviceId }),
+    });
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="pairingAssignLocation.header"
+          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+        />
+      }
+      testID="assignDeviceLocation"
+    >
+      {isSaving ? (
+        <LoadingIndicator absolute={false} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.page}>
+          <Text accessibilityRole="header" style={shared.h2} tx="pairingAssignLocation.title" />
+          <Text style={{ color: cm.onsurfacevariant }} tx="pairingAssignLocation.subtitle" />
+          {hasScreen("nameYourLocationCreate") && (
+            <View testID="assignDeviceLocation_addNewLocation_button">
+              <Card
+                variant={CardVariants.REGULAR}
+                onPress={addLocation}
+                onPressIcon={<Icon name="add" size={ICON_SIZE} color={cm.onsurface} />}
+                primaryText={translate("pairingAssignLocation.addNewLocation")}
+              />
+            </View>
+          )}
+          {sortLocations(locationStore.locations, locationStore.primaryLocationId).map((location) => (
+            <View
+              key={location.locationId}
+              testID={`RemoveLocationReassignDevices_location_button_${location.locationId}`}
+            >
+              <Card
+                variant={CardVariants.REGULAR}
+                icon={
+                  <Icon
+                    name={location.isPrimary ? "homePrioritized" : "homeRegular"}
+                    size={ICON_SIZE}
+                    color={cm.onsurface}
+                  />
+                }
+                onPress={() => void assign(location.locationId)}
+                primaryText={location.displayName}
+                secondaryText={location.displayAddress}
+              />
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </Screen>
+  );
+});

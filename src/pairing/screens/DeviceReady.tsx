@@ -1,0 +1,37 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { logger } from "@/core/logger";
+import { resetTo } from "@/core/navigation/rootNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { BaseDeviceHero } from "./BaseDeviceHero";
+
+/** The device is named and in its place. Whoever has another one goes on with that. */
+export const DeviceReady = observer(function DeviceReady() {
+  const { devicesStore } = useStores();
+  const { vornixDeviceId } = useRouteParams("deviceReady");
+  const navigation = useAppNavigation();
+
+  useEffect(() => Analytics.logEvent(AnalyticsEvent.PAIR_NEW_DEVICE_COMPLETED), []);
+
+  const pairAnother = () => {
+    logger.info("pairAnotherDevice press");
+    Analytics.logEvent(AnalyticsEvent.TAP_PAIR_ANOTHER_DEVICE);
+    navigation.navigate("bluetoothScan");
+  };
+
+  return (
+    <BaseDeviceHero
+      deviceIcon={devicesStore.getDevice(vornixDeviceId)?.fullModel?.icon}
+      onPrimaryPress={() => navigation.dispatch(resetTo("welcomeHome"))}
+      onSecondaryPress={pairAnother}
+      primaryButtonTx="deviceReady.continue"
+      secondaryButtonTx="deviceReady.pairAnotherDevice"
+      subtitleTx="deviceReady.subtitle"
+      testID="deviceReady"
+      titleTx="deviceReady.title"
+      transitionType="end"
+    />
+  );
+});

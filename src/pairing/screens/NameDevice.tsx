@@ -1,0 +1,160 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { FormProvider, useForm } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { Header, LoadingIndicator, Screen, Text, TextField, TextFieldFormDefaults } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { saveName } from "../flow/saveName";
+
+const log = new VornixLogger({ name: "NameDevice" });
+
+const MAX_LENGTH = 30;
+
+const BACK_DOOR: TranslationKey = "nameDevice.cannedDeviceBackDoor";
+const FRONT_DOOR: TranslationKey = "nameDevice.cannedDeviceFrontDoor";
+
+/** Places after which devices are called. */
+const DEFAULT_NAME_PRESETS: readonly TranslationKey[] = [
+  BACK_DOOR,
+  "nameDevice.cannedDeviceDiningRoom",
+  FRONT_DOOR,
+  "nameDevice.cannedDeviceGarage",
+  "nameDevice.cannedDeviceKitchen",
+  "nameDevice.cannedDeviceLivingRoom",
+];
+
+/** Where others fit better, or none, and the device is called after its product. */
+const DEVICE_NAME_PRESETS: Partial<Record<string, readonly TranslationKey[]>> = {
+  doorbell: [BACK_DOOR, FRONT_DOOR],
+  sensor: [],
+  gateway: [],
+  health: [],
+  appliance: [],
+  pet_camera: [],
+  pet: [],
+};
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  preset: { minHeight: 44, justifyContent: "center" },
+});
+
+interface Form {
+  deviceName: string;
+}
+
+/** Gives the new device a name. */
+export const NameDevice = observer(function NameDevice() {
+  const stores = useStores();
+  const { devicesStore, pairingStore } = stores;
+  const { styles: shared } = useTheme();
+  const { vornixDeviceId } = useRouteParams("nameDevice");
+  const navigation = useAppNavigation();
+  const device = devicesStore.getDevice(vornixDeviceId);
+  const presets = DEVICE_NAME_PRESETS[device?.deviceType ?? ""] ?? DEFAULT_NAME_PRESETS;
+  const product = presets.length === 0 ? device?.fullModel?.product_name : undefined;
+  const form = useForm<Form>({
+    ...TextFieldFormDefaults,
+    defaultValues: { deviceName: (product || device?.name || "").slice(0, MAX_LENGTH) },
+  });
+  const [isSaving, setSaving] = useState(false);
+  // The way back leads to the wait for a device that is there.
+  useAndroidDisableBackButton();
+
+  useEffect(() => {
+    devicesStore
+      .fetchDeviceList()
+      .catch((error: unknown) => log.warn("Failed to refresh device list after pairing:", error));
+  }, [devicesStore]);
+
+  const save = form.handleSubmit(async ({ deviceName }) => {
+    const next = pairingStore.shouldDisplayAssignLocation ? "assignDeviceLocation" : "deviceReady";
+    const goOn = () => navigation.navigate(next, { vornixDeviceId });
+    if (!device) {
+      goOn();
+      return;
+    }
+    const count = (event: AnalyticsEvent) =>
+      Analytics.logEvent(event, { deviceType: device.deviceType, timestamp: DateTimeUtils.timestamp });
+    setSaving(true);
+    try {
+      await saveName(stores, device, deviceName.trim(), () => count(AnalyticsEvent.NAME_DEVICE_SUCCESS));
+      goOn();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      count(AnalyticsEvent.NAME_DEVICE_FAILED);
+      log.warn("Error renaming device:", error);
+      Alert.alert(translate("nameDevice.updateErrorTitle"), translate("nameDevice.updateError"), [
+        { text: translate("nameDevice.okay"), onPress: goOn },
+      ]);
+    } finally {
+      setSaving(false);
+    }
+  });
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          rightButtons={[
+            {
+              preset: "text",
+              tx: "nameDevice.next",
+              disabled: isSaving || !form.formState.isValid,
+              onPress: () => void save(),
+            },
+          ]}
+        />
+      }
+      testID="nameDevice"
+    >
+      {isSaving ? (
+        <LoadingIndicator />
+      ) : (
+        <View style={styles.page}>
+          <Text
+            accessibilityRole="header"
+            style={shared.h2}
+            testID="nameDevice_title_text"
+            tx="nameDevice.title"
+          />
+          <FormProvider {...form}>
+            <TextField
+              labelTx="nameDevice.name"
+              maxLength={MAX_LENGTH}
+              name="deviceName"
+              onSubmitEditing={() => void save()}
+              rules={{
+                required: translate("nameDevice.errorName"),
+                validate: (name: string) => name.trim() !== "",
+              }}
+              testID="nameDevice"
+            />
+          </FormProvider>
+          {presets.map((nameTx, index) => (
+            <Touchable
+              key={nameTx}
+              onPress={() => form.setValue("deviceName", translate(nameTx), { shouldValidate: true })}
+              style={styles.preset}
+              testID={`nameDevice_preset_${index}`}
+            >
+              <Text testID={`nameDevice_presetName_${index}`} tx={nameTx} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </Screen>
+  );
+});

@@ -1,0 +1,54 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { Button, Header, Image, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useAlternativeMethod } from "../flow/useAlternativeMethod";
+
+const styles = StyleSheet.create({
+  page: { alignItems: "center", padding: 16, gap: 16 },
+  picture: { width: 240, height: 240 },
+  centred: { textAlign: "center" },
+});
+
+/** Nothing answered nearby: the user can look again, or pair in another way. */
+export const NoDeviceFound = observer(function NoDeviceFound() {
+  const { cm, images, spacing, styles: shared } = useTheme();
+  const navigation = useAppNavigation();
+  const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod();
+  return (
+    <Screen
+      preset="scroll"
+      footer={
+        <View style={{ gap: spacing.sizes[2] }}>
+          {alternativeMethod && (
+            <Button
+              onPress={attemptAlternativeMethod}
+              preset="secondary"
+              testID="tryADifferentMethod_button"
+              tx="noDeviceFound.useAlternativeMethod"
+            />
+          )}
+          <Button
+            onPress={() => navigation.navigate("bluetoothScan")}
+            testID="noDeviceFound_tryAgain_button"
+            tx="noDeviceFound.tryAgain"
+          />
+        </View>
+      }
+      header={
+        <Header
+          headerTx="devicesFound.headerTitle"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      testID="noDeviceFound"
+    >
+      <View style={styles.page}>
+        <Image source={images.no_device_found} style={styles.picture} />
+        <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="noDeviceFound.title" />
+        <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="noDeviceFound.subtitle" />
+      </View>
+    </Screen>
+  );
+});

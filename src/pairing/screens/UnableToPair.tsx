@@ -1,0 +1,68 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useState } from "react";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { useAlternativeMethod } from "../flow/useAlternativeMethod";
+import { useExitPairingConfirmation } from "../flow/useExitPairingConfirmation";
+import { PairingMethod } from "../vocabulary";
+import { BaseDeviceHero } from "./BaseDeviceHero";
+
+const log = new VornixLogger({ name: "UnableToPair" });
+
+/** An attempt has failed: the user can try again, in the same way or in another. */
+export const UnableToPair = observer(function UnableToPair() {
+  const { pairingStore } = useStores();
+  const navigation = useAppNavigation();
+  const { handleExitPress } = useExitPairingConfirmation();
+  const { alternativeMethod } = useAlternativeMethod();
+  const [method] = useState(() => pairingStore.pairingSession?.method);
+  const isBluetooth = method === PairingMethod.BT;
+
+  useFocusEffect(
+    useCallback(() => {
+      // Whoever chose another way and came back without going it has not tried it.
+      const session = pairingStore.pairingSession;
+      if (!session || !method || session.method === method) return;
+      log.debug("Reverting method back to ", method);
+      const attemptedMethods = session.attemptedMethods?.slice(0, -1);
+      pairingStore.setPairingSession({ ...session, attemptedMethods, method });
+    }, [method, pairingStore]),
+  );
+
+  const tryAgain = () => {
+    pairingStore.increasePairingAttempt();
+    Analytics.logEvent(AnalyticsEvent.UNABLE_TO_PAIR_TRY_AGAIN_TAP);
+    if (method === PairingMethod.AP) navigation.navigate("autoConnect");
+    else if (method === PairingMethod.QR_SCAN)
+      navigation.navigate("wifiCredentials", { fromDeviceList: false });
+    else if (isBluetooth) navigation.navigate("bluetoothScan");
+    else log.debug("Unhandled pairing method");
+  };
+
+  return (
+    <BaseDeviceHero
+      leftHeaderButtons={[{ preset: "close", onPress: handleExitPress }]}
+      onPrimaryPress={tryAgain}
+      onSecondaryPress={() => navigation.navigate("changePairingMode")}
+      primaryButtonTx="unableToPair.tryAgain"
+      rightHeaderButtons={
+        isBluetooth
+          ? [
+              {
+                preset: "text",
+                tx: "unableToPair.help",
+                onPress: () => navigation.navigate("pairingHelp", { urlPath: "help/bluetooth-pairing" }),
+              },
+            ]
+          : undefined
+      }
+      secondaryButtonTx={alternativeMethod && "unableToPair.useAlternativeMethod"}
+      subtitleTx={isBluetooth ? "unableToPair.BTsubtitle" : "unableToPair.subtitle"}
+      testID="unableToPair"
+      titleTx="unableToPair.title"
+    />
+  );
+});

@@ -1,0 +1,67 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { LocalStorage } from "@/common/localStorage";
+import { useOneAtATime } from "@/common/useOneAtATime";
+import { Button, Header, Image, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { PAIRING_FIRST_WIFI_KEY } from "../vocabulary";
+import { useBandNames } from "./bandNames";
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16, gap: 24 },
+  plate: { width: 200, height: 200, borderRadius: 100, alignItems: "center", justifyContent: "center" },
+  picture: { width: 55, height: 55 },
+  centred: { textAlign: "center" },
+});
+
+/** Tells once which networks will do. */
+export const VerifyYourWifi = observer(function VerifyYourWifi() {
+  const { brandName = "" } = useStores().configStore;
+  const { cm, images, styles: shared } = useTheme();
+  const navigation = useAppNavigation();
+  const bandNames = useBandNames();
+
+  const goOn = useOneAtATime(async () => {
+    Analytics.logEvent(AnalyticsEvent.TAP_CONTINUE_VERIFY_WIFI, { timestamp: DateTimeUtils.timestamp });
+    // Else it is told again next time.
+    await LocalStorage.set(PAIRING_FIRST_WIFI_KEY, true).catch((error) =>
+      logger.warn("Failed to note it:", error),
+    );
+    navigation.navigate("wifiCredentials", { fromDeviceList: false });
+  });
+
+  return (
+    <Screen
+      preset="scroll"
+      footer={<Button onPress={() => void goOn()} testID="verifyWifi_continueBtn" tx="common.continue" />}
+      header={
+        <Header
+          headerTx="pairingPermissions.getReadyToPairHeader"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      testID="verifyYourWifi"
+    >
+      <View style={styles.page}>
+        <View style={[styles.plate, { backgroundColor: cm.surfacecontainer }]}>
+          <Image source={images["icons/wifi_primary"]} style={styles.picture} />
+        </View>
+        <Text
+          accessibilityRole="header"
+          style={[shared.h2, styles.centred]}
+          tx="wifiCredentials.verifyWifi"
+        />
+        <Text
+          style={styles.centred}
+          tx="wifiCredentials.verifyText"
+          txOptions={{ brand: brandName, ...bandNames }}
+        />
+      </View>
+    </Screen>
+  );
+});

@@ -1,0 +1,211 @@
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useState } from "react";
+import { FormProvider, useForm } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import {
+  Button,
+  Header,
+  Image,
+  ListItem,
+  Screen,
+  Snackbar,
+  SnackbarDuration,
+  Text,
+  TextField,
+  TextFieldFormDefaults,
+} from "@/components";
+import { LateIndicator } from "@/components/loading/LateIndicator";
+import { Touchable } from "@/components/pressable/Touchable";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import type { AppNavigation } from "@/core/navigation/useAppNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { VornixPlatform } from "@/core/platform";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { openSettings, openSystemSettings } from "@/platform/linking";
+import type { PairingMethod } from "../vocabulary";
+import { useBandNames } from "./bandNames";
+import { useHomeNetwork, WifiViewMode } from "./useHomeNetwork";
+
+const log = new VornixLogger({ name: "WifiCredentials" });
+
+const texts: Record<WifiViewMode, { titleTx: TranslationKey; subtitleTx: TranslationKey }> = {
+  enterDetails: { titleTx: "wifiCredentials.title", subtitleTx: "wifiCredentials.subText" },
+  confirmDetails: { titleTx: "wifiCredentials.confirmTitle", subtitleTx: "wifiCredentials.confirmSubText" },
+  connectToWifi: { titleTx: "wifiCredentials.connectTitle", subtitleTx: "wifiCredentials.changeSubText" },
+};
+
+/** Routers that offer both bands put it into the name. */
+const isFiveGigahertz = (ssid: string) => /5g/i.test(ssid);
+
+/** Where each way of pairing begins. */
+const firstPage: Partial<Record<PairingMethod, (navigation: AppNavigation) => void>> = {
+  AP: (navigation) => navigation.navigate("autoConnect"),
+  QR_SCAN: (navigation) => navigation.navigate("qrCodeScan"),
+  BT: (navigation) => navigation.navigate("bluetoothScan"),
+};
+
+const styles = StyleSheet.create({
+  page: { alignItems: "center", padding: 16, gap: 16 },
+  picture: { width: 85, height: 85 },
+  icon: { width: 24, height: 24 },
+  centred: { textAlign: "center" },
+  warning: { flexDirection: "row", alignItems: "center", gap: 12, padding: 12, borderRadius: 12 },
+  warningText: { flex: 1 },
+  fullWidth: { width: "100%" },
+  arrow: { width: 16, height: 16 },
+});
+
+interface Form {
+  password: string;
+}
+
+/** Which network new devices join, and its password. */
+export const WifiCredentials = observer(function WifiCredentials() {
+  const { pairingStore } = useStores();
+  const { cm, images, styles: shared } = useTheme();
+  const { fromDeviceList = false, nextRoute } = useRouteParams("wifiCredentials") ?? {};
+  const navigation = useAppNavigation();
+  const bandNames = useBandNames();
+  const form = useForm<Form>({ ...TextFieldFormDefaults, defaultValues: { password: "" } });
+  const [warnsOfBand, setWarnsOfBand] = useState(false);
+  const hideWarning = useCallback(() => setWarnsOfBand(false), []);
+  const { isLoading, mode, ssid, warningTx } = useHomeNetwork((network, password) => {
+    form.setValue("password", password);
+    setWarnsOfBand(network.mode === WifiViewMode.ENTER && isFiveGigahertz(network.ssid));
+  });
+  const isConnected = mode !== WifiViewMode.CONNECT;
+
+  useEffect(() => {
+    Analytics.logEvent(AnalyticsEvent.SELECT_WIFI_STARTED, {
+      category: pairingStore.getSessionDeviceType() ?? "",
+    });
+  }, [pairingStore]);
+
+  const changeNetwork = () => {
+    Analytics.logEvent(AnalyticsEvent.CHANGE_NETWORK);
+    openSystemSettings("wifi").catch((error: unknown) => log.error("Error opening WiFi settings:", error));
+  };
+  const openLocationSettings = () => {
+    const opened = VornixPlatform.isIOS ? openSettings() : openSystemSettings("location");
+    opened.catch((error: unknown) => log.error("Error while changing permission due to:", error));
+  };
+
+  const goOn = (password: string) => {
+    const session = pairingStore.pairingSession;
+    pairingStore.setWifiCredentials({ ssid, password });
+    pairingStore.setPairingSession({ ...session, rememberWifi: true });
+    void pairingStore.maybePersistWifiCredentials();
+    const open = session?.method && firstPage[session.method];
+    if (nextRoute === "devicesFound")
+      navigation.push(nextRoute, { deviceModels: pairingStore.pendingDeviceModels });
+    else if (open && !fromDeviceList) open(navigation);
+    else navigation.navigate("addDevices");
+  };
+
+  const submit = form.handleSubmit(({ password }) => {
+    log.debug("Submit pressed.", { ssid, isFiveGigahertz: isFiveGigahertz(ssid), mode });
+    if (!ssid) return;
+    if (password) {
+      goOn(password);
+      return;
+    }
+    Alert.alert(
+      translate("wifiCredentials.unsecureNetworkQuestion"),
+      translate("wifiCredentials.unsecureNetworkDesc"),
+      [
+        { text: translate("wifiCredentials.cancel"), style: "cancel" },
+        { text: translate("wifiCredentials.continue"), onPress: () => goOn(password) },
+      ],
+    );
+  });
+
+  return (
+    <Screen
+      preset="scroll"
+      footer={
+        <Button
+          disabled={!ssid}
+          onPress={() => void submit()}
+          testID="wifiCredentials_continue_button"
+          tx="wifiCredentials.continue"
+        />
+      }
+      header={
+        <Header
+          headerTx="wifiCredentials.connectToWifi"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      testID="wifiCredentials"
+    >
+      {isLoading ? (
+        <LateIndicator />
+      ) : (
+        <View style={styles.page}>
+          <Image
+            source={images[isConnected ? "icons/wifi_secure" : "icons/wrong_network"]}
+            style={styles.picture}
+          />
+          <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx={texts[mode].titleTx} />
+          <Text
+            style={[styles.centred, { color: cm.onsurfacevariant }]}
+            tx={texts[mode].subtitleTx}
+            txOptions={bandNames}
+          />
+          {warningTx && (
+            <Touchable
+              onPress={openLocationSettings}
+              style={[styles.warning, { backgroundColor: cm.surfacecontainer }]}
+              testID="wifiCredentials_location_warning"
+            >
+              <Image source={images["icons/location"]} style={styles.icon} />
+              <Text style={styles.warningText} tx={warningTx} />
+            </Touchable>
+          )}
+          <View style={styles.fullWidth}>
+            <Text preset="inputLabel" tx="deviceSettings.wifi" />
+            <ListItem
+              leftContent={
+                <Image
+                  source={images[isConnected ? "icons/wifi" : "icons/wifi_error_red"]}
+                  style={styles.icon}
+                />
+              }
+              onPress={changeNetwork}
+              rightContent={<Image source={images["icons/arrow_right"]} style={styles.arrow} />}
+              testID="wifiCredentials_openSettings"
+              title={isConnected ? ssid : translate("wifiCredentials.selectWifiPlaceholder")}
+              titleStyle={!isConnected && { color: cm.onsurfacevariant }}
+            />
+            <FormProvider {...form}>
+              <TextField
+                autoCapitalize="none"
+                editable={isConnected}
+                labelTx="wifiCredentials.wifiPasswordPlaceholder"
+                name="password"
+                onSubmitEditing={() => void submit()}
+                placeholderTx="editPassword.enterPassword"
+                secure
+                testID="wifiCredentials_password"
+              />
+            </FormProvider>
+          </View>
+        </View>
+      )}
+      <Snackbar
+        closeButton
+        duration={SnackbarDuration.LONG}
+        onCloseButtonClick={hideWarning}
+        onDismiss={hideWarning}
+        preset="secondary"
+        subtitleTx="wifiCredentials.warning5GNetwork"
+        visible={warnsOfBand}
+      />
+    </Screen>
+  );
+});

@@ -1,0 +1,86 @@
+import { isTranslationKey, translate } from "@/core/i18n";
+import { StringUtils } from "@/core/strings";
+import { DeviceType } from "@/devices/enums";
+import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
+import { PairingMethod } from "../vocabulary";
+import { describeWindowCamera, WINDOW_CAMERA } from "../windowCamera";
+
+/** A kind of device that the user can choose. */
+export interface Category {
+  /** The type of its first product. */
+  name: string;
+  label: string;
+  icon: string;
+  /** All types that go by this label. */
+  types: readonly string[];
+  defaultMethod?: PairingMethod;
+}
+
+/** The order in which categories are offered; the others follow. */
+const CATEGORY_ORDER = [
+  "camera",
+  "window_camera",
+  "floodlight",
+  "doorbell",
+  "light",
+  "bulb",
+  "light_strip",
+  "switch",
+  "plug",
+  "power_strip",
+  "sensor",
+  "appliance",
+  "humidifier",
+  "diffuser",
+  "air_purifier",
+  "garage_door",
+  "pet_camera",
+  "pet",
+  "pet_feeder",
+  "pet_fountain",
+];
+
+/** They are found among the plugs. */
+const EXCLUDED = ["power_strip"];
+
+const rankOf = ({ name }: Category) => {
+  const place = CATEGORY_ORDER.indexOf(name);
+  return place < 0 ? CATEGORY_ORDER.length : place;
+};
+
+function labelOf(type: string): string {
+  const key = `addDevices.categories.${type}`;
+  return isTranslationKey(key) ? translate(key) : StringUtils.humanize(type);
+}
+
+/** The catalogue by kind of device; kinds that have the same name in the user's language are one. */
+export function toCategories(catalogue: readonly DeviceModelDocument[]): Category[] {
+  const byLabel = new Map<string, Category>();
+  for (const { type, icon = "", pairing_metadata } of catalogue) {
+    if (!type || EXCLUDED.includes(type)) continue;
+    const label = labelOf(type);
+    const known = byLabel.get(label);
+    if (!known)
+      byLabel.set(label, {
+        name: type,
+        label,
+        icon,
+        types: [type],
+        defaultMethod: pairing_metadata.default_method,
+      });
+    else if (!known.types.includes(type)) byLabel.set(label, { ...known, types: [...known.types, type] });
+  }
+  const categories = [...byLabel.values()];
+  // The cloud lists them among the cameras, but they are set up in another way.
+  if (!categories.some(({ name }) => name === WINDOW_CAMERA)) {
+    const { icon, metadata = { default_method: PairingMethod.BT } } = describeWindowCamera(catalogue);
+    categories.push({
+      name: WINDOW_CAMERA,
+      label: labelOf(WINDOW_CAMERA),
+      icon,
+      types: [DeviceType.CAMERA],
+      defaultMethod: metadata.default_method,
+    });
+  }
+  return categories.sort((one, other) => rankOf(one) - rankOf(other));
+}

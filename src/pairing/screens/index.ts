@@ -1,0 +1,19 @@
+// One piece of code: whoever opens the first of these pages goes through most of them.
+export { AddDevices } from "./AddDevices";
+export { AssignDeviceLocation } from "./AssignDeviceLocation";
+export { BluetoothConnectToDevice } from "./BluetoothConnectToDevice";
+export { BluetoothScan } from "./BluetoothScan";
+export { ChangePairingMode } from "./ChangePairingMode";
+export { DevicePaired } from "./DevicePaired";
+export { DeviceReady } from "./DeviceReady";
+export { DevicesFound } from "./DevicesFound";
+export { GetReadyToPair } from "./GetReadyToPair";
+export { NameDevice } from "./NameDevice";
+export { NoDeviceFound } from "./NoDeviceFound";
+export { PairingHelp } from "./PairingHelp";
+export { PairingInstructions } from "./PairingInstructions";
+export { PermissionInfo } from "./PermissionInfo";
+export { UnableToPair } from "./UnableToPair";
+export { VerifyYourWifi } from "./VerifyYourWifi";
+export { WelcomeHome } from "./WelcomeHome";
+export { WifiCredentials } from "./WifiCredentials";

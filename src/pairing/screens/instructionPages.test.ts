@@ -1,0 +1,68 @@
+import {
+  decideLoad,
+  EXIT_ADDRESS,
+  getStep,
+  instructionsAddress,
+  mayOpenOutside,
+  RETURN_ADDRESS,
+  readMessage,
+} from "./instructionPages";
+
+const site = "https://content.halvo.example";
+const base = { site, brand: "halvo", isDark: false };
+
+test.each([
+  [{ category: "plug" }, "/halvo/category/plug/instructions/powerDevice?mode=light"],
+  [{ category: "window_camera" }, "/halvo/category/camera/instructions/powerDevice?mode=light"],
+  [{ category: "camera", deviceModel: "HC-1" }, "/halvo/HC-1/installation-instructions/intro?mode=light"],
+  [
+    { category: "plug", urlPath: "instructions/confirmPairingMode?returnToApp=true" },
+    "/halvo/category/plug/instructions/confirmPairingMode?returnToApp=true&mode=light",
+  ],
+])("instructions for %j", (subject, path) => {
+  expect(instructionsAddress(base, subject)).toBe(site + path);
+});
+
+test.each([
+  [EXIT_ADDRESS, "goOn"],
+  [RETURN_ADDRESS, "leave"],
+  [`${site}/halvo/category/plug/instructions/resetDevice`, "load"],
+  ["https://elsewhere.example/", "load"],
+  // The word alone doesn't make an address a safe one.
+  ["http://evil.example/?https", "leave"],
+  ["intent://scan", "leave"],
+  ["js2ios://ready", "load"],
+])("a page goes to %s: %s", (url, decision) => {
+  expect(decideLoad({ url }, { site, staysOnPage: false })).toBe(decision);
+});
+
+test("pages that show everything in place load nothing, but still lead on", () => {
+  const stays = { site, staysOnPage: true };
+  expect(decideLoad({ url: `${site}/halvo/help` }, stays)).toBe("refuse");
+  expect(decideLoad({ url: EXIT_ADDRESS }, stays)).toBe("goOn");
+});
+
+test("only web pages, calls and mails leave the app", () => {
+  const addresses = [
+    "https://a.example",
+    "tel:1",
+    "mailto:a@b.example",
+    "http://a.example",
+    "app-settings:",
+    "file:///",
+  ];
+  expect(addresses.filter(mayOpenOutside)).toHaveLength(3);
+});
+
+test("what a page says is read, and anything else ignored", () => {
+  expect(readMessage('{"primaryBtnTap":"chooseProvider"}')).toEqual({ primaryBtnTap: "chooseProvider" });
+  expect(readMessage('{"linkTapped":"https://a.example"}')).toEqual({ linkTapped: "https://a.example" });
+  for (const other of ['{"linkTapped":1}', '{"primaryBtnTap":"x"}', "null", '"text"'])
+    expect(readMessage(other)).toBeUndefined();
+  expect(() => readMessage("hello")).toThrow();
+});
+
+test("the step of an address", () => {
+  expect(getStep(`${site}/halvo/category/plug/instructions/resetDevice?mode=dark`)).toBe("resetDevice");
+  expect(getStep(`${site}/halvo/HC-1/intro`)).toBe("");
+});

@@ -1,0 +1,76 @@
+import { originOf } from "@/components/browser/address";
+import { DeviceType } from "@/devices";
+import { WINDOW_CAMERA } from "../windowCamera";
+
+/** The addresses at which the content site's pages end: nobody answers there, the app takes over. */
+export const EXIT_ADDRESS = "https://pairing-done.invalid/";
+export const RETURN_ADDRESS = "https://pairing-back.invalid/";
+
+export interface ContentSite {
+  /** Its base address. */
+  site: string;
+  brand: string;
+  isDark: boolean;
+}
+
+function addressOf({ site, brand, isDark }: ContentSite, path: string): string {
+  const address = `${site}/${brand}/${path}`;
+  return `${address}${address.includes("?") ? "&" : "?"}mode=${isDark ? "dark" : "light"}`;
+}
+
+interface Subject {
+  category: string;
+  deviceModel?: string;
+  urlPath?: string;
+}
+
+export function instructionsAddress(site: ContentSite, { category, deviceModel, urlPath }: Subject): string {
+  if (deviceModel) return addressOf(site, `${deviceModel}/${urlPath ?? "installation-instructions/intro"}`);
+  const kind = category === WINDOW_CAMERA ? DeviceType.CAMERA : category;
+  return addressOf(site, `category/${kind}/${urlPath ?? "instructions/powerDevice"}`);
+}
+
+export const helpAddress = (site: ContentSite, urlPath = "help/qr-code-pairing"): string =>
+  addressOf(site, urlPath);
+
+const isSecure = (url = "") => /^https:\/\//i.test(url);
+
+/** Ways in which pages speak to the phone that are no loads. */
+const isSignal = (url: string) => url.includes("js2ios") || url.includes("resetDevice");
+
+export type Decision = "load" | "refuse" | "goOn" | "leave";
+
+/** What becomes of an address that a page of instructions wants to load. */
+export function decideLoad(
+  { url, mainDocumentURL }: { url: string; mainDocumentURL?: string },
+  { site, staysOnPage }: { site: string; staysOnPage: boolean },
+): Decision {
+  if (url === EXIT_ADDRESS) return "goOn";
+  if (url === RETURN_ADDRESS) return "leave";
+  const isAllowed = originOf(url) === originOf(site) || isSecure(url) || isSecure(mainDocumentURL);
+  if (!isAllowed && !isSignal(url)) return "leave";
+  return staysOnPage ? "refuse" : "load";
+}
+
+/** Their pages show everything in place, and links lead out of the app. */
+export const staysOnPage = (category: string): boolean =>
+  category === DeviceType.FLOODLIGHT || category === DeviceType.DOORBELL;
+
+/** Where a link may lead out of the app. */
+export const mayOpenOutside = (url: string): boolean => /^(https|tel|mailto):/i.test(url);
+
+export const getStep = (url: string): string =>
+  /\/instructions\/([^?&#]*)/.exec(decodeURIComponent(url))?.[1] ?? "";
+
+export type PageMessage = { linkTapped: string } | { primaryBtnTap: "chooseProvider" };
+
+/** What a page says, if the app knows about it. Throws when it isn't JSON. */
+export function readMessage(text: string): PageMessage | undefined {
+  const message: unknown = JSON.parse(text);
+  if (typeof message !== "object" || message === null) return undefined;
+  if ("linkTapped" in message && typeof message.linkTapped === "string")
+    return { linkTapped: message.linkTapped };
+  if ("primaryBtnTap" in message && message.primaryBtnTap === "chooseProvider")
+    return { primaryBtnTap: "chooseProvider" };
+  return undefined;
+}
