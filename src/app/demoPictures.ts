@@ -1,6 +1,8 @@
 import { images } from "@/content/images";
 import { setTimeTaken } from "@/core/pictureTimes";
 import { lendPictures } from "@/demo-cloud";
+import { filmMoment, photographMoment } from "@/live-video";
+import { canFilm } from "@/platform/canFilm";
 import { pictureAddress } from "@/platform/pictureAddress";
 
 /** Gives the demo home the pictures that the app has of its products and of what its cameras see. */
@@ -15,4 +17,5 @@ export const lendPicturesToDemoHome = () =>
       if (address) setTimeTaken(address, taken);
       return address;
     },
+    ...(canFilm && { photographMoment, filmMoment }),
   });

@@ -1,5 +1,6 @@
 import { types } from "mobx-state-tree";
 import type { ReactElement } from "react";
+import { activityStoreModel, setActivityPluginRootStore } from "@/activity";
 import type { RootStack } from "@/core/navigation/screenStack";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
 import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootStore } from "@/dashboard";
@@ -7,8 +8,10 @@ import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { getLiveViewScreenStack, setLiveViewPluginRootStore, setMovePluginRootStore } from "@/live-video";
+import { setNotificationsPluginRootStore } from "@/notifications";
 import { getPairingScreenStack, pairingStoreModel, setPairingPluginRootStore } from "@/pairing";
 import { getRulesScreenStack, rulesStoreModel, setRulesPluginRootStore } from "@/rules";
+import { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "@/subscriptions";
 import { mergeModels, type StoreModels } from "./featureStores";
 
 /** What a feature brings to the app; some bring only a part of it. */
@@ -28,11 +31,14 @@ interface Plugin {
 const list = [
   { stores: devicesStoreModel, start: setDevicesPluginRootStore, screens: getDevicesScreenStack },
   { stores: rulesStoreModel, start: setRulesPluginRootStore, screens: getRulesScreenStack },
+  { stores: activityStoreModel, start: setActivityPluginRootStore },
   { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
   { start: setMovePluginRootStore },
   { stores: pairingStoreModel, start: setPairingPluginRootStore, screens: getPairingScreenStack },
+  { stores: subscriptionsStoreModel, start: setSubscriptionsPluginRootStore },
   { start: setLiveViewPluginRootStore, screens: getLiveViewScreenStack },
+  { start: setNotificationsPluginRootStore },
 ] satisfies Plugin[];
 
 export const plugins: readonly Plugin[] = list;

@@ -1,4 +1,5 @@
 import type { CloudOperation, CloudRefusal } from "@/core/sdk/operations";
+import { announceEvent } from "./activity/journal";
 import type { DemoCloud } from "./cloud";
 import { newestCode } from "./codes";
 import type { Conditions, Weather } from "./conditions";
@@ -6,12 +7,16 @@ import { joinHousehold, unpack } from "./devices/joining";
 import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
 import { product } from "./household/products";
+import { sendPush } from "./pushes";
 import type { DemoPhoneState, DeviceRecord, Json } from "./state";
 import type { PairingOperation } from "./surroundings/operations";
 import type { CameraOperation } from "./video/DemoCameras";
 
 /** A call of the app to the cloud or to a device. Losing "startVideo" withholds a camera's picture. */
 type Call = CloudOperation | CameraOperation | PairingOperation;
+
+/** What cameras tell apart. */
+const RECOGNISED = ["person", "vehicle", "animal", "package"];
 
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
@@ -50,9 +55,29 @@ export class DemoControls {
     applyChange(this.cloud, this.cloud.customer, this.find(nameOrId), settingId, value);
   }
 
-  /** A camera or sensor notices something, such as "motion", "person" or "sound", which may set off a rule. */
+  /** A camera or sensor notices something, such as "motion", "person" or "audio", which may set off a rule. */
   detect(nameOrId: string, kind = "motion"): void {
-    this.cloud.rules.detected(this.cloud.customer, this.find(nameOrId), kind);
+    const { customer } = this.cloud;
+    const device = this.find(nameOrId);
+    const event = RECOGNISED.includes(kind) ? { type: "motion", sees: kind } : { type: kind };
+    announceEvent(this.cloud, customer, device, event);
+    this.cloud.rules.detected(customer, device, kind);
+  }
+
+  /** Somebody is at the door. */
+  ring(nameOrId: string): void {
+    const { customer } = this.cloud;
+    const device = this.find(nameOrId);
+    const activityId = announceEvent(this.cloud, customer, device, { type: "chime" });
+    if (customer.snooze.snooze) return;
+    sendPush({
+      id: activityId,
+      title: device.name,
+      body: "Someone is at the door",
+      eventType: "chime",
+      activityId,
+      deviceId: device.vornixDeviceId,
+    });
   }
 
   /** From its next start on, the app has the simple rules, or else automations and scenes. */

@@ -1,8 +1,14 @@
-/** 24 hexadecimal digits, the first eight of them the time of creation in seconds, as the cloud's ids are. */
+/**
+ * 24 hexadecimal digits, the first eight of them the time of creation in seconds, as the cloud's ids are. The next tell
+ * the part of the second, so that ids are in the order of their creation.
+ */
 export function newId(): string {
-  const random = () => Math.floor(Math.random() * 0x100000000);
-  const hex = (value: number) => value.toString(16).padStart(8, "0");
-  return hex(Math.floor(Date.now() / 1000)) + hex(random()) + hex(random());
+  const hex = (part: number) =>
+    Math.floor(part * 0x100000000)
+      .toString(16)
+      .padStart(8, "0");
+  const seconds = Date.now() / 1000;
+  return Math.floor(seconds).toString(16) + hex(seconds % 1) + hex(Math.random());
 }
 
 /** The same id for the same words, so that the demo home looks the same in every browser. */

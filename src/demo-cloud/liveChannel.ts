@@ -4,10 +4,13 @@ import type { Json } from "./state";
 /** What the cloud says when something happens in a home. */
 export interface LiveEvent {
   event_type: string;
+  event_subtype?: string;
   device_id?: string;
   /** The id under which a new device reports. */
   external_device_id?: string;
   device_group_id?: string;
+  /** Where the picture of what happened lies. */
+  thumbnail_url?: string;
   /** One setting in each item. */
   new_value?: { [settingId: string]: Json }[];
 }

@@ -1,3 +1,4 @@
+import { fetchCode } from "@/common/fetchCode";
 import type { CloudModule, CloudOperation } from "@/core/sdk/operations";
 import type { DemoCloud } from "./cloud";
 import type { Conditions } from "./conditions";
@@ -17,18 +18,12 @@ import { readArguments } from "./wire";
 
 /** Operations that nothing in the app calls yet; whoever adds the first call builds them. */
 const UNBUILT = [
-  "listActivityV2",
-  "getActivity",
-  "deleteActivity",
-  "respondToEvent",
   "subscribeForNotifications",
   "unsubscribeFromNotifications",
   "enableSendHelpOnAccount",
   "getSendHelpStatus",
   "createAlarmRequest",
   "updateAlarmStatusRequest",
-  "getPlansByBrand",
-  "listSubscriptionsByAccount",
   "resumeSubscription",
   "getPaymentHistory",
 ] as const satisfies CloudOperation[];
@@ -40,7 +35,23 @@ const NOTED: ReadonlySet<string> = new Set<CloudOperation>([
   "setCredentials",
 ]);
 
-type Built = Exclude<CloudOperation, (typeof UNBUILT)[number]>;
+/** What nobody needs in the first seconds is fetched when it is asked for. */
+const LATE = [
+  "listActivityV2",
+  "getActivity",
+  "deleteActivity",
+  "respondToEvent",
+  "getPlansByBrand",
+  "listSubscriptionsByAccount",
+] as const satisfies CloudOperation[];
+
+type Late = (typeof LATE)[number];
+type Built = Exclude<CloudOperation, (typeof UNBUILT)[number] | Late>;
+
+async function fetchLateAnswers(cloud: DemoCloud): Promise<Answers<Late>> {
+  const { activityOperations, planOperations } = await fetchCode(() => import("./operations/late"));
+  return { ...activityOperations(cloud), ...planOperations(cloud) };
+}
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
@@ -62,7 +73,14 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     ...linkOperations(cloud),
   };
 
-  async function call(name: string, answer: unknown, args: unknown[]): Promise<string> {
+  let lateAnswers: Promise<Answers<Late>> | undefined;
+  const findAnswer = async (name: string): Promise<unknown> => {
+    if (!LATE.some((late) => late === name)) return Reflect.get(answers, name);
+    lateAnswers ??= fetchLateAnswers(cloud);
+    return Reflect.get(await lateAnswers, name);
+  };
+
+  async function call(name: string, args: unknown[]): Promise<string> {
     const { delayMs = 0, refusal, lost } = await conditions.meet(name);
     await cloud.ready();
     const sender = cloud.state.signedIn;
@@ -70,14 +88,15 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     if (duration > 0) await wait(duration);
     if (lost) throw new RequestError({ description: "The network connection was lost" });
     if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
+    const answer = await findAnswer(name);
     if (typeof answer !== "function") return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
-    return toText(cloud.answerFor(sender, () => answer(...readArguments(name, args))));
+    return toText(await cloud.answerFor(sender, () => answer(...readArguments(name, args))));
   }
 
   return Object.fromEntries(
-    [...Object.keys(answers), ...UNBUILT].map((name) => [
+    [...Object.keys(answers), ...LATE, ...UNBUILT].map((name) => [
       name,
-      (...args: unknown[]) => call(name, Reflect.get(answers, name), args),
+      (...args: unknown[]) => call(name, args),
     ]),
   );
 }

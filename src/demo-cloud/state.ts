@@ -57,6 +57,25 @@ export interface CustomerState {
   groups: GroupRecord[];
   scenes: SceneRecord[];
   rules: RuleRecord[];
+  /** Of the plan that the household pays for; none without one. */
+  planCode?: string;
+  /** Newest last. What was before is made up when somebody asks. */
+  happenings?: Happening[];
+  /** Ids that the history leaves out. */
+  deletedActivities?: string[];
+}
+
+/** Something that a device did or noticed while the demo cloud was in use. Its id says when. */
+export interface Happening {
+  id: string;
+  deviceId: string;
+  /** The setting that changed, and its new value. */
+  settingId?: string;
+  value?: Json;
+  /** What was noticed, as the activity's type. */
+  type?: string;
+  /** Who or what a camera recognised. */
+  sees?: string;
 }
 
 export interface SettingChange {

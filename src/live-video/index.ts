@@ -1,4 +1,6 @@
+import { fetchCode } from "@/common/fetchCode";
 import { lazyScreen } from "@/core/navigation/lazyScreen";
+import type { Moment } from "@/demo-cloud/household/pictures";
 
 export { VideoView, type VideoViewProps } from "./live-view/VideoView";
 export { type LocalCameraEvent, type LocalCameraEventHook, VornixMove } from "./move/VornixMove";
@@ -11,3 +13,11 @@ export { getLiveViewScreenStack } from "./screenStack";
 export const CoreControlCamera = lazyScreen(
   async () => (await import("./camera/CoreControlCamera")).CoreControlCamera,
 );
+
+const fetchRecordings = () => fetchCode(() => import("./demo-cameras/recordings"));
+
+/** What the cameras of the demo home have recorded: a picture, and a clip. */
+export const photographMoment = async (moment: Moment): Promise<string> =>
+  (await fetchRecordings()).photographMoment(moment);
+export const filmMoment = async (moment: Moment): Promise<string> =>
+  (await fetchRecordings()).filmMoment(moment);

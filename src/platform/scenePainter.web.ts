@@ -4,6 +4,8 @@ import type { Scene } from "./scenePicture";
 const CAPTION_SIZE = 7;
 const LAMP_GLOW = "rgba(255, 244, 214, 0.26)";
 
+type Actor = Scene["actors"][number];
+
 interface Size {
   width: number;
   height: number;
@@ -12,6 +14,7 @@ interface Size {
 /** Draws a picture once in the size in which it is needed; the browser would work it out anew for every frame. */
 class Stamps {
   private readonly stamps = new Map<string, HTMLCanvasElement | undefined>();
+  private readonly loading = new Set<Promise<void>>();
 
   /** Nothing until the picture has loaded. */
   find(picture: Scene["background"], { width, height }: Size): HTMLCanvasElement | undefined {
@@ -20,21 +23,36 @@ class Stamps {
     const key = `${address} ${width}`;
     if (!this.stamps.has(key)) {
       this.stamps.set(key, undefined);
+      const load = this.load(address, key, { width, height }).finally(() => this.loading.delete(load));
+      this.loading.add(load);
+    }
+    return this.stamps.get(key);
+  }
+
+  async loaded(): Promise<void> {
+    await Promise.all(this.loading);
+  }
+
+  private load(address: string, key: string, { width, height }: Size): Promise<void> {
+    return new Promise((resolve) => {
       const image = new Image(width, height);
       image.onload = () => {
         const stamp = makeCanvas({ width, height });
         stamp.getContext("2d")?.drawImage(image, 0, 0, width, height);
         this.stamps.set(key, stamp);
+        resolve();
       };
-      // Without a connection the next frame asks again.
-      image.onerror = () => setTimeout(() => this.stamps.delete(key), 2000);
+      image.onerror = () => {
+        // Without a connection the next frame asks again.
+        setTimeout(() => this.stamps.delete(key), 2000);
+        resolve();
+      };
       image.src = address;
-    }
-    return this.stamps.get(key);
+    });
   }
 }
 
-function makeCanvas({ width, height }: Size): HTMLCanvasElement {
+export function makeCanvas({ width, height }: Size): HTMLCanvasElement {
   const canvas = document.createElement("canvas");
   canvas.width = width;
   canvas.height = height;
@@ -58,12 +76,29 @@ export class ScenePainter {
     this.context.clearRect(0, 0, width, height);
   }
 
+  /** For whoever paints a scene once: resolves when all pictures in it are there. */
+  async prepare(scene: Scene): Promise<void> {
+    const scale = this.density * scene.spread;
+    this.findBackground(scene, scale);
+    for (const actor of scene.actors) this.findActor(actor, scale);
+    await this.stamps.loaded();
+  }
+
+  private findBackground({ background }: Scene, scale: number): HTMLCanvasElement | undefined {
+    const { width, height } = this.size;
+    return this.stamps.find(background, { width: width * scale, height: height * scale });
+  }
+
+  private findActor({ picture, width, height }: Actor, scale: number): HTMLCanvasElement | undefined {
+    return this.stamps.find(picture, { width: Math.ceil(width * scale), height: Math.ceil(height * scale) });
+  }
+
   /** False while the pictures are still on their way. */
   paint(scene: Scene): boolean {
     const { context, size, density } = this;
     const { width, height } = size;
     const scale = density * scene.spread;
-    const background = this.stamps.find(scene.background, { width: width * scale, height: height * scale });
+    const background = this.findBackground(scene, scale);
     if (!background) return false;
 
     context.setTransform(density, 0, 0, density, 0, 0);
@@ -84,12 +119,10 @@ export class ScenePainter {
     return true;
   }
 
-  private paintActor({ picture, x, y, width, height, isMirrored }: Scene["actors"][number], scale: number) {
+  private paintActor(actor: Actor, scale: number) {
     const { context } = this;
-    const stamp = this.stamps.find(picture, {
-      width: Math.ceil(width * scale),
-      height: Math.ceil(height * scale),
-    });
+    const { x, y, width, height, isMirrored } = actor;
+    const stamp = this.findActor(actor, scale);
     if (!stamp) return;
     context.save();
     context.translate(isMirrored ? x + width : x, y);

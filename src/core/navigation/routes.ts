@@ -319,6 +319,10 @@ export type RouteParams = {
   liveView: { vornixDeviceId: string; talkEnabled?: boolean; startMuted?: boolean };
 
   // Activity
+  /** The activity tab as a page of its own. */
+  activity: { showHeader?: boolean } | undefined;
+  /** Finds the activity of a notification and gives way to its clip or photo. */
+  activityRedirect: { activityId: string };
   /** The recordings on a camera's memory card. */
   sdActivity: { vornixDeviceId: string; deviceName: string };
 

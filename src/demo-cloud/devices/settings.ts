@@ -1,3 +1,4 @@
+import { noteChange } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import type { CustomerState, DeviceRecord, Json, JsonRecord } from "../state";
 import { isRecord, readPath, writePath } from "./paths";
@@ -90,7 +91,10 @@ export function applyChange(
       },
       customer,
     );
-  if (isNew) cloud.rules.deviceChanged(customer, device, settingId, value);
+  if (isNew) {
+    noteChange(customer, device, settingId, value);
+    cloud.rules.deviceChanged(customer, device, settingId, value);
+  }
   const later = consequences[settingId]?.(device, value);
   if (!later) return;
   // A door that turns round on its way never arrives where it was going.

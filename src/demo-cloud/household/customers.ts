@@ -3,7 +3,7 @@ import demoAccount from "../demoAccount.json";
 import { fixedId, newId } from "../ids";
 import { hashPassword } from "../password";
 import type { CustomerState, DeviceRecord } from "../state";
-import { groups, homes, rules, scenes } from "./homes";
+import { groups, homes, PLAN, rules, scenes } from "./homes";
 
 /** The accounts that exist from the start. */
 export const DEMO_ACCOUNT = demoAccount;
@@ -74,6 +74,7 @@ function demoHousehold(): CustomerState {
         emailVerified: true,
         phoneNumber: "+15550100123",
         phoneNumberVerified: true,
+        planCode: PLAN,
       },
       fixedId("demo household"),
     ),

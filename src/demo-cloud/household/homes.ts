@@ -15,8 +15,15 @@ const litWhite = (brightness: number, colorTemp = 3000): Changes => ({
   "light.brightness": brightness,
   "light.colorTemp": colorTemp,
 });
-/** The plan that tells people, animals and vehicles apart. */
-const plus: Changes = { "subscription.planConfig": { name: "Plus", features: { smartAlerts: true } } };
+/** The household's plan, which tells people, animals and vehicles apart. Not every camera is on it. */
+export const PLAN = "premium";
+const onPlan: Changes = {
+  "subscription.planConfig": {
+    name: "Premium",
+    billing_cycle: 1,
+    features: { smartAlerts: true, activityViewable: "30d" },
+  },
+};
 const offline: Changes = { status: "OFFLINE" };
 const updating: Changes = { status: "UPGRADING" };
 
@@ -52,12 +59,12 @@ const mapleStreet: Row[] = [
   ],
   ["HS-SWITCH-1", "Porch light", { powerStateOn: 1 }],
   ["HS-DIMMER-1", "Dining room", { powerStateOn: 1, "light.brightness": 60 }],
-  ["HC-IN-1", "Living room camera"],
+  ["HC-IN-1", "Living room camera", onPlan],
   ["HC-PT-1", "Home office camera", { privacyMode: true }],
-  ["HC-FLOOD-1", "Driveway", plus],
-  ["HC-BAT-1", "Back yard", { batteryLevel: 14, "battery.batteryStatus": "LOW" }],
+  ["HC-FLOOD-1", "Driveway", onPlan],
+  ["HC-BAT-1", "Back yard", { ...onPlan, batteryLevel: 14, "battery.batteryStatus": "LOW" }],
   ["HC-WIN-1", "Attic window", { ...offline, batteryLevel: 0 }],
-  ["HC-BELL-1", "Front door", plus],
+  ["HC-BELL-1", "Front door", onPlan],
   ["HC-CHIME-1", "Hallway chime"],
   ["HC-BABY-1", "Nursery"],
   ["HC-PET-1", "Biscuit's corner"],
@@ -85,7 +92,7 @@ const mapleStreet: Row[] = [
 const lakeCabin: Row[] = [
   ["HL-BULB-W10", "Cabin lamp"],
   ["HP-PLUG-1", "Space heater", updating],
-  ["HC-OUT-1", "Boat dock"],
+  ["HC-OUT-1", "Boat dock", onPlan],
   ["HG-OPEN-1", "Boathouse door"],
   ["HN-BRIDGE-1", "Cabin bridge"],
   [

@@ -1,8 +1,9 @@
+import { readMediaPath } from "../activity/mediaPath";
 import type { DemoCloud } from "../cloud";
 import { applyChange, isReachable, readSetting } from "../devices/settings";
 import { cancelTimer, dropTimersFor, startTimer } from "../devices/timers";
 import { acceptValue } from "../devices/values";
-import { pictureOfView } from "../household/pictures";
+import { pictureOfView, recordingOf } from "../household/pictures";
 import {
   isWithinRange,
   knowsSetting,
@@ -156,13 +157,17 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
       return cancelled ? { id: timerId } : refuse("No such timer runs", undefined, 404);
     },
 
-    /** Cameras have a picture; for everything else there is no address. */
+    /** Cameras have a picture, and recordings of what they saw; for everything else there is no address. */
     getPresignedS3Url(pathOrAddress) {
       const device = cloud.customer.devices.find(({ vornixDeviceId }) =>
         pathOrAddress.includes(vornixDeviceId),
       );
       const view = device && viewOf(device);
-      return view ? pictureOfView(view, lastPictureTime(device)) : "";
+      if (!view) return "";
+      const recording = readMediaPath(pathOrAddress);
+      if (!recording) return pictureOfView(view, lastPictureTime(device));
+      const { time, sees, kind } = recording;
+      return recordingOf({ view, time, name: device.name, sees }, kind);
     },
   };
 };

@@ -1,6 +1,8 @@
 import type { CloudOperation, CloudOperations } from "@/core/sdk/operations";
 
-/** The cloud's side of some operations: arguments as they were sent, the answer at once or a thrown refusal. */
+/** The cloud's side of some operations: arguments as they were sent, the answer or a thrown refusal. */
 export type Answers<Names extends CloudOperation> = {
-  [Name in Names]: (...args: Parameters<CloudOperations[Name]>) => Awaited<ReturnType<CloudOperations[Name]>>;
+  [Name in Names]: (
+    ...args: Parameters<CloudOperations[Name]>
+  ) => ReturnType<CloudOperations[Name]> | Awaited<ReturnType<CloudOperations[Name]>>;
 };

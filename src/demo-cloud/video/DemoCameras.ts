@@ -1,17 +1,18 @@
 import { pause } from "@/common/pause";
 import type { Completion, VideoEvents, VideoModule, VideoService } from "@/platform/videoService";
+import { noteEvent } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import type { Conditions } from "../conditions";
 import { isRecord } from "../devices/paths";
 import { applyChange, isReachable } from "../devices/settings";
-import { pictureOfView } from "../household/pictures";
+import { recordingOf } from "../household/pictures";
 import { productOf } from "../household/products";
 import { type View, viewOf } from "../household/views";
 import { newId } from "../ids";
 import { RequestError, refuse } from "../refusal";
 import type { CustomerState, DeviceRecord } from "../state";
 import { type Aim, PanTilt } from "./aim";
-import { describeCard, newCard, type SdCard } from "./sdCard";
+import { describeCard, newCard, type SdCard, timeOfFile } from "./sdCard";
 
 /** What the demo controls can delay, refuse or lose; "startVideo" is the way to a stream's first picture. */
 export type CameraOperation =
@@ -174,12 +175,19 @@ export class DemoCameras implements VideoService {
     unregisterMobileCid: async () => undefined,
 
     takeSnapshot: (id, done) =>
-      // Without a picture on the screen it is the app that wants a new one for the camera's tile.
-      this.carryOut("takeSnapshot", id, done, () => this.newestStream(id)?.monitor.takePhoto()),
+      this.carryOut("takeSnapshot", id, done, async (device) => {
+        // Without a picture on the screen it is the app that wants a new one for the camera's tile.
+        const stream = this.newestStream(id);
+        await stream?.monitor.takePhoto();
+        this.addToHistory(device, stream ? "manual_picture" : "auto_snapshot");
+      }),
     startRecording: (id, done) =>
       this.carryOut("startRecording", id, done, () => this.streamOf(id).monitor.startRecording()),
     stopRecording: (id, done) =>
-      this.carryOut("stopRecording", id, done, () => this.streamOf(id).monitor.stopRecording()),
+      this.carryOut("stopRecording", id, done, async (device) => {
+        await this.streamOf(id).monitor.stopRecording();
+        this.addToHistory(device, "manual_video");
+      }),
     ptzControl: (id, direction, done) =>
       this.carryOut("ptzControl", id, done, () => this.motorOf(id).turn(direction)),
     ptzTapMove: (id, direction, done) =>
@@ -296,19 +304,36 @@ export class DemoCameras implements VideoService {
     this.awake.set(id, setTimeout(fallAsleep, STAYS_AWAKE_MS));
   }
 
+  /** The household finds it among its activities, with a picture. */
+  private addToHistory(device: DeviceRecord, type: string): void {
+    const { customer } = this;
+    if (!customer) return;
+    const { thumbnail } = noteEvent(customer, device, { type });
+    this.cloud.announce(
+      {
+        event_type: "device_thumbnail_update",
+        device_id: device.vornixDeviceId,
+        thumbnail_url: thumbnail,
+      },
+      customer,
+    );
+  }
+
   private upload(device: DeviceRecord, originalFilename: string): void {
     const deviceId = device.vornixDeviceId;
     const { images, videos } = this.cardOf(deviceId);
     if (![...images, ...videos].includes(originalFilename)) refuse("The card has no such file");
-    setTimeout(() => {
-      const notice = { type: "sdcard_upload", deviceId, originalFilename, signedUrl: this.pictureOf(device) };
+    const announce = async () => {
+      const view = viewOf(device);
+      const kind = videos.includes(originalFilename) ? "mp4" : "jpg";
+      const [signedUrl] = await Promise.all([
+        view ? recordingOf({ view, time: timeOfFile(originalFilename), name: device.name }, kind) : "",
+        pause(UPLOAD_MS),
+      ]);
+      const notice = { type: "sdcard_upload", deviceId, originalFilename, signedUrl };
       this.tell("moveMessage", { message: JSON.stringify(notice) });
-    }, UPLOAD_MS);
-  }
-
-  private pictureOf(device: DeviceRecord): string {
-    const view = viewOf(device);
-    return view ? pictureOfView(view, new Date()) : "";
+    };
+    announce().catch((error: unknown) => console.warn("The camera could not upload its file", error));
   }
 }
 

@@ -18,6 +18,13 @@ const nameAt = (time: Date): string => {
   return [time.getFullYear(), ...parts.map((part) => String(part).padStart(2, "0"))].join("");
 };
 
+/** When the recording with this name was made. */
+export function timeOfFile(name: string): Date {
+  const [, ...parts] = /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)/.exec(name) ?? [];
+  const [year = 0, month = 1, day = 1, hour = 0, minute = 0, second = 0] = parts.map(Number);
+  return new Date(year, month - 1, day, hour, minute, second);
+}
+
 export function newCard(): SdCard {
   const names = SIGHTINGS.map((minutes) => nameAt(new Date(Date.now() - minutes * 60_000)));
   return {

@@ -1,47 +1,33 @@
 import { useEffect, useRef, useState } from "react";
 import { useLatest } from "@/common/useLatest";
-import { images } from "@/content/images";
 import { VornixLogger } from "@/core/logger";
 import { downloadPhoto, downloadVideo } from "@/core/media";
-import type { View } from "@/demo-cloud/household/views";
 import { demoCameras } from "@/demo-cloud/video";
 import { listenToMicrophone } from "@/platform/microphone";
 import { type Capture, type Scene, ScenePicture, type SceneRecorder } from "@/platform/scenePicture";
 import type { VideoSurfaceProps } from "@/platform/videoService";
 import { loudnessOf } from "../music/levels";
-import { shadeAt } from "./daylight";
-import { passersAt } from "./passers";
+import { sceneAt } from "./sceneAt";
 
 const log = new VornixLogger({ name: "DemoCameras" });
 
-const INDOORS: readonly View[] = ["living_room", "home_office", "nursery", "pet_corner"];
 /** A camera that turns sees a part of the place at a time. */
 const TURNING_SPREAD = 1.5;
 /** A mean deviation of this much fills the bars: people speak, they don't shout. */
 const LOUD = 24;
 
-const twoDigits = (value: number) => String(value).padStart(2, "0");
-
-/** As cameras write it into their pictures, wherever they are. */
-function clockText(time: Date): string {
-  const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(twoDigits).join("-");
-  return `${date}  ${[time.getHours(), time.getMinutes(), time.getSeconds()].map(twoDigits).join(":")}`;
-}
-
 function sceneOf(deviceId: string, voice: number | undefined): Scene | undefined {
   const sight = demoCameras.sightOf(deviceId);
   if (!sight) return undefined;
   const { view, aim, isLit, isUpsideDown, showsClock, name } = sight;
-  const now = new Date();
+  const scene = sceneAt({ view, time: new Date(), name });
   return {
-    background: images[`views/${view}`],
-    actors: passersAt(view, now),
+    ...scene,
     spread: demoCameras.canTurn(deviceId) ? TURNING_SPREAD : 1,
     aim,
-    shade: shadeAt(now, INDOORS.includes(view)),
     isLit,
     isUpsideDown,
-    captions: showsClock ? [name, clockText(now)] : [],
+    captions: showsClock ? scene.captions : [],
     voice,
   };
 }

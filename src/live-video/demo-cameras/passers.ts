@@ -77,3 +77,19 @@ export function passersAt(view: View, time: Date): Scene["actors"] {
     };
   });
 }
+
+const kinds: Readonly<Record<string, readonly Kind[]>> = {
+  person: ["walker"],
+  vehicle: ["car"],
+  animal: ["cat"],
+};
+
+/** The next time at which the one that is meant, or else anybody, is half way through the picture. */
+export function someoneComesBy(view: View, after: Date, sees = ""): Date {
+  const all = passers[view] ?? [];
+  const { every, takes } = all.find(({ who }) => kinds[sees]?.includes(who)) ?? all[0] ?? {};
+  if (!every || !takes) return after;
+  const seconds = after.getTime() / 1000;
+  const wait = (every + takes / 2 - (seconds % every)) % every;
+  return new Date((seconds + wait) * 1000);
+}

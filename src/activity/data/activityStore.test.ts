@@ -1,0 +1,144 @@
+import { appStores } from "@tests/support/appStores";
+import { startDemoCloud } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import type { RootStore } from "@/core/rootStore";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
+import { VornixMove } from "@/live-video";
+import { setSubscriptionsPluginRootStore } from "@/subscriptions";
+import type { DaySection } from "./sections";
+import { setupRootStoreEventSubscriptions } from "./subscriptions";
+
+const NOW = new Date(2026, 11, 24, 15, 30);
+const daysAgo = (days: number) => new Date(2026, 11, 24 - days);
+
+let cloud: ReturnType<typeof startDemoCloud>;
+let stores: RootStore;
+let listing: jest.SpyInstance;
+
+const store = () => stores.activityStore;
+const wait = (ms = 100) => jest.advanceTimersByTimeAsync(ms);
+const dayOf = ({ title }: DaySection) => title.getDate();
+
+async function signIn({ email, password } = DEMO_ACCOUNT): Promise<void> {
+  const signedIn = stores.authenticationStore.authenticateByEmail("halvo", email, password);
+  await wait();
+  await signedIn;
+  await wait();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: NOW });
+  cloud = startDemoCloud({ demoHome: true, signedIn: false });
+  stores = appStores();
+  setSubscriptionsPluginRootStore(stores);
+  setupRootStoreEventSubscriptions(stores);
+  listing = jest.spyOn(VornixSdk, "listActivityV2");
+  await signIn();
+});
+
+afterEach(() => {
+  listing.mockRestore();
+  jest.useRealTimers();
+});
+
+test("the newest activities are there after the sign-in, and older ones follow to the end of the plan's history", async () => {
+  expect(store().shownActivities.length).toBeGreaterThan(15);
+  expect(listing.mock.calls[0]?.[5]).toBe("20");
+  for (let page = 0; store().hasMore && page < 200; page += 1) {
+    store().wantMore();
+    await wait(10);
+  }
+  const days = store().sections.map(({ title }) => title.getTime());
+  expect(days).toEqual(Array.from({ length: 30 }, (_, index) => daysAgo(index).getTime()));
+  const ids = store().shownActivities.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
+test("the newest choice of day and filter wins, however late an older one is answered", async () => {
+  cloud.delay("listActivityV2", 5000);
+  store().wantMore();
+  await wait();
+  expect(store().loadingMore).toBe(true);
+
+  cloud.delay("listActivityV2", 3000);
+  store().setSelectedDate(daysAgo(9));
+  expect([store().shownActivities.length, store().attempting]).toEqual([0, true]);
+  store().setSelectedDate(daysAgo(5));
+  store().setFilters({ deviceIds: [cloud.idOf("Driveway")], eventTypes: ["MOTION"], locationIds: [] });
+  await wait();
+  const shown = store().shownActivities;
+  expect(new Set(shown.map(({ deviceId, type }) => [deviceId, type].join()))).toEqual(
+    new Set([`${cloud.idOf("Driveway")},motion`]),
+  );
+  expect(store().sections.map(dayOf)[0]).toBe(daysAgo(5).getDate());
+  await wait(10_000);
+  expect(store().shownActivities).toEqual(shown);
+});
+
+test("a failed list is no empty day: it is asked for again, for what is chosen by then", async () => {
+  cloud.refuse("listActivityV2");
+  store().setSelectedDate(daysAgo(3));
+  await wait();
+  expect(store().activityListFetches).toBe(0);
+  await wait(1000);
+  expect(store().activityListFetches).toBe(1);
+  expect(store().sections.map(dayOf)[0]).toBe(daysAgo(3).getDate());
+
+  const before = store().shownActivities.length;
+  cloud.lose("listActivityV2");
+  store().wantMore();
+  await wait();
+  expect(store().shownActivities).toHaveLength(before);
+  await wait(1000);
+  expect(store().shownActivities.length).toBeGreaterThan(before);
+  takeComplaints();
+});
+
+test("one odd record costs itself, and the next account sees nothing of the last one's choice", async () => {
+  const docs = [null, { id: 7, type: "motion" }, { id: "a", type: null }];
+  listing.mockResolvedValueOnce({ docs, hasMore: false });
+  await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
+  expect(store().shownActivities).toHaveLength(1);
+  expect(takeComplaints().length).toBeGreaterThan(0);
+  store().setFilters({ deviceIds: ["somebody's"], eventTypes: [], locationIds: [] });
+  const signedOut = stores.authenticationStore.logout();
+  await wait();
+  await signedOut;
+  await signIn(EMPTY_ACCOUNT);
+  expect(store().filters.deviceIds).toEqual([]);
+  expect([store().shownActivities.length, store().activityListFetches]).toEqual([0, 1]);
+  expect(store().retentionDays).toBe(1);
+});
+
+test("what happens now shows at once; a photo gets its picture, a refused one leaves", async () => {
+  const [before] = store().shownActivities;
+  cloud.ring("Front door");
+  expect(store().shownActivities[0]).toMatchObject({ type: "chime", deviceId: cloud.idOf("Front door") });
+  expect(store().shownActivities[1]).toBe(before);
+
+  const move = VornixMove.getInstance();
+  const deviceId = cloud.idOf("Driveway");
+  const { onFailure } = move.fireLocalCameraEvent("SnapShot", deviceId) ?? {};
+  move.fireLocalCameraEvent("SnapShot", deviceId);
+  onFailure?.();
+  const [photo, ring] = store().shownActivities;
+  expect([photo?.type, ring?.type]).toEqual(["manual_picture", "chime"]);
+  expect(store().latestThumbnailForDevice(deviceId)).toMatch(/\.jpg$/);
+});
+
+test("deleted activities stay away while they can still be restored, also from a new list", async () => {
+  const ids = store()
+    .shownActivities.slice(0, 3)
+    .map(({ id }) => id);
+  const shown = () => store().shownActivities.filter(({ id }) => ids.includes(id)).length;
+  store().removeActivitiesFromList(ids);
+  await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
+  expect(shown()).toBe(0);
+  store().undoDeleteActivity(ids);
+  expect(shown()).toBe(3);
+  const deleted = store().deleteActivities([...ids, "local-1"]);
+  await wait();
+  await deleted;
+  expect(cloud.customer.deletedActivities).toEqual(ids);
+});

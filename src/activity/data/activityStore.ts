@@ -1,0 +1,254 @@
+import dayjs from "dayjs";
+import { flow, toGenerator, types } from "mobx-state-tree";
+import { isCancelledError } from "@/common/deferred";
+import { readRows } from "@/core/cloudRecords";
+import { VornixLogger } from "@/core/logger";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { getConfigStore, sibling } from "@/core/siblingStores";
+import { getMinDate, getRetentionDays } from "./history";
+import { type Activity, ActivityModel, type SdActivity } from "./records";
+import { type ActivityFilters, listArguments } from "./request";
+import { getSdActivityListByDate } from "./sdFiles";
+import { type DaySection, makeSections, momentOf } from "./sections";
+import type { NewActivity, SdCardCamera } from "./storeTypes";
+import { UNLISTED_TYPES } from "./types";
+
+const log = new VornixLogger({ name: "ActivityStore" });
+
+const getSubscriptionsStore = sibling("subscriptionsStore");
+
+const NO_FILTERS: ActivityFilters = { deviceIds: [], eventTypes: [], locationIds: [] };
+
+/** A request for a page. Only the newest one counts. */
+interface Run {
+  isFirstPage: boolean;
+}
+
+const startOfToday = () => dayjs().startOf("day").toDate();
+
+/** Of what the phone itself has seen happen; the cloud has another one for it. */
+const LOCAL_ID = /^local-/;
+let localIds = 0;
+
+const report = (entry: unknown, error: unknown) =>
+  log.error("Left out an activity:", JSON.stringify(entry), error);
+
+const idOfFile = ({ deviceId, filename }: Pick<SdActivity, "deviceId" | "filename">) =>
+  `${deviceId}/${filename}`;
+
+export const ActivityStoreModel = types
+  .model("ActivityStore", {
+    showSendHelpBadge: types.optional(types.boolean, false),
+  })
+  .volatile(() => ({
+    activities: [] as readonly Activity[],
+    selectedDate: startOfToday(),
+    filters: NO_FILTERS,
+    run: undefined as Run | undefined,
+    activityListFetches: 0,
+    hasMore: true,
+    nextCursor: undefined as string | undefined,
+    wantsMore: false,
+    hasSignedThumbnail: false,
+    /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
+    deletedIds: [] as readonly string[],
+    sdRecordings: [] as readonly SdActivity[],
+    sdRun: undefined as object | undefined,
+  }))
+  .views((self) => ({
+    get attempting(): boolean {
+      return self.run?.isFirstPage === true;
+    },
+    get loadingMore(): boolean {
+      return self.run?.isFirstPage === false;
+    },
+    get sdAttempting(): boolean {
+      return self.sdRun !== undefined;
+    },
+    get sdActivities(): readonly SdActivity[] {
+      return self.sdRecordings.filter((file) => !self.deletedIds.includes(idOfFile(file)));
+    },
+    get retentionDays(): number {
+      return getRetentionDays(getSubscriptionsStore(self));
+    },
+    get shownActivities(): readonly Activity[] {
+      const deleted = new Set(self.deletedIds);
+      return self.activities.filter(
+        ({ id, type = "" }) => !deleted.has(id) && !UNLISTED_TYPES.includes(type),
+      );
+    },
+  }))
+  .views((self) => ({
+    get sections(): readonly DaySection[] {
+      return makeSections(self.shownActivities, {
+        selectedDate: self.selectedDate,
+        firstDay: self.hasMore ? undefined : getMinDate(self.retentionDays),
+      });
+    },
+    latestThumbnailForDevice(deviceId: string): string | undefined {
+      const startOf = (activity: Activity) =>
+        Date.parse(activity.start_time ?? "") || momentOf(activity).time;
+      return self.shownActivities
+        .filter((activity) => activity.deviceId === deviceId && activity.thumbnailUrl)
+        .reduce<Activity | undefined>(
+          (newest, activity) => (newest && startOf(newest) >= startOf(activity) ? newest : activity),
+          undefined,
+        )?.thumbnailUrl;
+    },
+  }))
+  .actions((self) => ({
+    listActivitiesV2WithFilters: flow(function* listActivitiesV2WithFilters(isMore: boolean = false) {
+      if (isMore && (self.run || !self.hasMore)) return;
+      const run: Run = { isFirstPage: !isMore };
+      const askedAt = Date.now();
+      self.run = run;
+      try {
+        const { docs, hasMore, nextCursor } = yield* toGenerator(
+          VornixSdk.listActivityV2(
+            ...listArguments({
+              from: getMinDate(self.retentionDays),
+              to: self.selectedDate,
+              filters: self.filters,
+              cursor: isMore ? self.nextCursor : undefined,
+            }),
+          ),
+        );
+        // The user has chosen something else since.
+        if (self.run !== run) return;
+        const page = readRows(docs, ActivityModel, report);
+        const known = isMore
+          ? self.activities
+          : self.activities.filter(
+              ({ id, created = "" }) => LOCAL_ID.test(id) && Date.parse(created) > askedAt,
+            );
+        const knownIds = new Set(known.map(({ id }) => id));
+        const shownBefore = isMore ? self.shownActivities.length : 0;
+        self.activities = [...known, ...page.filter(({ id }) => !knownIds.has(id))];
+        self.hasMore = hasMore;
+        self.nextCursor = nextCursor ?? undefined;
+        // A page of which nothing shows doesn't bring the user any further.
+        self.wantsMore = hasMore && self.shownActivities.length === shownBefore;
+        self.activityListFetches += 1;
+      } finally {
+        if (self.run === run) self.run = undefined;
+      }
+    }),
+  }))
+  .actions((self) => {
+    /** Shows nothing until the cloud has answered for what is chosen now. */
+    const beginAnew = () => {
+      self.activities = [];
+      self.activityListFetches = 0;
+      self.hasMore = true;
+      self.nextCursor = undefined;
+      self.wantsMore = false;
+      self.hasSignedThumbnail = false;
+      self.listActivitiesV2WithFilters().catch((error: unknown) => {
+        if (!isCancelledError(error)) log.warn("Load failed, will be tried again:", error);
+      });
+    };
+
+    return {
+      setSelectedDate(date: Date): void {
+        const day = dayjs(date).startOf("day").toDate();
+        if (day.getTime() === self.selectedDate.getTime()) return;
+        self.selectedDate = day;
+        beginAnew();
+      },
+      setFilters(filters: ActivityFilters): void {
+        self.filters = filters;
+        beginAnew();
+      },
+      /** The end of the list is near. */
+      wantMore(): void {
+        self.wantsMore = self.hasMore && self.activityListFetches > 0;
+      },
+      noteSignedThumbnail(): void {
+        self.hasSignedThumbnail = true;
+      },
+
+      removeActivitiesFromList(ids: readonly string[]): void {
+        self.deletedIds = [...self.deletedIds, ...ids];
+      },
+      undoDeleteActivity(ids: readonly string[]): void {
+        self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
+      },
+      async deleteActivities(ids: readonly string[]): Promise<void> {
+        const activityIds = ids.filter((id) => !LOCAL_ID.test(id));
+        if (activityIds.length > 0)
+          await VornixSdk.deleteActivity({ activityIds }, getConfigStore(self).brand);
+      },
+
+      addLocalActivity({ type, deviceId, thumbnailUrl }: NewActivity): string {
+        localIds += 1;
+        const id = `local-${Date.now()}-${localIds}`;
+        const now = new Date().toISOString();
+        const activity = ActivityModel.parse({
+          id,
+          type,
+          deviceId,
+          thumbnailUrl,
+          start_time: now,
+          created: now,
+        });
+        self.activities = [activity, ...self.activities];
+        return id;
+      },
+      setThumbnailUrlForLocal(id: string, thumbnailUrl: string): void {
+        self.activities = self.activities.map((activity) =>
+          activity.id === id && !activity.thumbnailUrl ? { ...activity, thumbnailUrl } : activity,
+        );
+      },
+      removeLocalActivity(id: string): void {
+        self.activities = self.activities.filter((activity) => activity.id !== id);
+      },
+
+      async getActivityById(id: string): Promise<Activity> {
+        const { activity } = await VornixSdk.getActivity(id);
+        if (!activity) throw new Error(`Failed to fetch activity for id: ${id}`);
+        return ActivityModel.parse({ ...activity, id: activity.id ?? activity._id });
+      },
+
+      setShowSendHelpBadge(shown: boolean): void {
+        self.showSendHelpBadge = shown;
+      },
+
+      getSdActivityList: flow(function* getSdActivityList(camera: SdCardCamera, day: Date) {
+        const run = {};
+        self.sdRun = run;
+        self.sdRecordings = [];
+        try {
+          const listing = yield* toGenerator(camera.getSdCardInfo());
+          if (self.sdRun === run) self.sdRecordings = getSdActivityListByDate(listing, day, camera.id);
+        } finally {
+          if (self.sdRun === run) self.sdRun = undefined;
+        }
+      }),
+      clearSdActivityList(): void {
+        self.sdRun = undefined;
+        self.sdRecordings = [];
+      },
+      removeSdActivityFromList(file: Pick<SdActivity, "deviceId" | "filename">): void {
+        self.deletedIds = [...self.deletedIds, idOfFile(file)];
+      },
+      undoDeleteSdActivity(file: Pick<SdActivity, "deviceId" | "filename">): void {
+        self.deletedIds = self.deletedIds.filter((id) => id !== idOfFile(file));
+      },
+
+      clearStore(): void {
+        self.showSendHelpBadge = false;
+        self.activities = [];
+        self.selectedDate = startOfToday();
+        self.filters = NO_FILTERS;
+        self.run = undefined;
+        self.activityListFetches = 0;
+        self.hasMore = true;
+        self.nextCursor = undefined;
+        self.wantsMore = false;
+        self.hasSignedThumbnail = false;
+        self.deletedIds = [];
+        self.sdRecordings = [];
+        self.sdRun = undefined;
+      },
+    };
+  });

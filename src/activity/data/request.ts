@@ -1,0 +1,55 @@
+import dayjs from "dayjs";
+import type { CloudOperations } from "@/core/sdk/operations";
+import { ActivityDetectionType, ActivityFilterGroups, FilterEventType } from "./types";
+
+/** What the user has chosen to see; an empty list leaves nothing out. */
+export interface ActivityFilters {
+  readonly deviceIds: readonly string[];
+  /** Groups such as "MOTION". */
+  readonly eventTypes: readonly string[];
+  readonly locationIds: readonly string[];
+}
+
+const PAGE_SIZE = 20;
+
+/** "20261224T083000Z" */
+const timeText = (time: Date) => time.toISOString().replace(/[-:]|\.\d+/g, "");
+
+const listText = (items: readonly string[]) => (items.length > 0 ? items.join(",") : undefined);
+
+const isFilterEventType = (group: string): group is FilterEventType => Object.hasOwn(FilterEventType, group);
+
+/** The activities that belong to a group, whatever device they come from. */
+function typesOfGroup(group: string): readonly string[] {
+  if (!isFilterEventType(group)) return [];
+  return Object.values(ActivityFilterGroups).flatMap((groups) => groups[group] ?? []);
+}
+
+interface Page {
+  /** The first day that shows, and the last. */
+  from: Date;
+  to: Date;
+  filters: ActivityFilters;
+  cursor?: string;
+}
+
+/** What the cloud is asked for one page of the history. */
+export function listArguments({
+  from,
+  to,
+  filters: { deviceIds, eventTypes, locationIds },
+  cursor,
+}: Page): Parameters<CloudOperations["listActivityV2"]> {
+  const lastDay = dayjs(to).isAfter(dayjs()) ? dayjs() : dayjs(to);
+  const wantsDetections = eventTypes.includes(FilterEventType.SMART_DETECTIONS);
+  return [
+    timeText(from),
+    timeText(lastDay.endOf("day").toDate()),
+    listText(deviceIds),
+    listText([...new Set(eventTypes.flatMap(typesOfGroup))]),
+    listText(locationIds),
+    String(PAGE_SIZE),
+    cursor,
+    wantsDetections ? Object.values(ActivityDetectionType).join(",") : undefined,
+  ];
+}

@@ -1,0 +1,72 @@
+import type { Activity, SdActivity } from "./records";
+import type { ActivityFilters } from "./request";
+import type { DaySection } from "./sections";
+
+export interface NewActivity {
+  type: string;
+  deviceId: string;
+  thumbnailUrl?: string;
+}
+
+/** A camera whose memory card can be read. */
+export interface SdCardCamera {
+  readonly id: string;
+  getSdCardInfo(): Promise<unknown>;
+}
+
+type CardFile = Pick<SdActivity, "deviceId" | "filename">;
+
+export interface ActivityStore {
+  /** Without what the user has deleted, though he may still take it back. */
+  readonly shownActivities: readonly Activity[];
+  /** The same by day, newest first. */
+  readonly sections: readonly DaySection[];
+  /** The day from which on the history shows, backwards. */
+  readonly selectedDate: Date;
+  readonly filters: ActivityFilters;
+  /** How many days of its history the account may see. */
+  readonly retentionDays: number;
+  /** Answers since the user chose a day and filters; 0 means that nothing is known yet. */
+  readonly activityListFetches: number;
+  readonly attempting: boolean;
+  readonly loadingMore: boolean;
+  readonly hasMore: boolean;
+  /** The user has come to the end of what is there. */
+  readonly wantsMore: boolean;
+  /** For those who time how long the first picture takes. */
+  readonly hasSignedThumbnail: boolean;
+  readonly showSendHelpBadge: boolean;
+  readonly sdActivities: readonly SdActivity[];
+  readonly sdAttempting: boolean;
+
+  /** The path of the newest picture of a camera. */
+  latestThumbnailForDevice(deviceId: string): string | undefined;
+
+  /** Both show what is chosen as soon as the cloud has it; the newest choice counts. */
+  setSelectedDate(date: Date): void;
+  setFilters(filters: ActivityFilters): void;
+  /** Asks for the newest activities, or for older ones. Until the cloud answers, the list stays as it is. */
+  listActivitiesV2WithFilters(isMore?: boolean): Promise<void>;
+  wantMore(): void;
+  noteSignedThumbnail(): void;
+
+  removeActivitiesFromList(ids: readonly string[]): void;
+  undoDeleteActivity(ids: readonly string[]): void;
+  deleteActivities(ids: readonly string[]): Promise<void>;
+
+  /** Shows at once what has just happened. Returns its id for the two below. */
+  addLocalActivity(activity: NewActivity): string;
+  setThumbnailUrlForLocal(id: string, thumbnailUrl: string): void;
+  removeLocalActivity(id: string): void;
+  getActivityById(id: string): Promise<Activity>;
+
+  setShowSendHelpBadge(shown: boolean): void;
+
+  /** Reads the recordings of a day from a camera's card. */
+  getSdActivityList(camera: SdCardCamera, day: Date): Promise<void>;
+  clearSdActivityList(): void;
+  removeSdActivityFromList(file: CardFile): void;
+  undoDeleteSdActivity(file: CardFile): void;
+
+  clearStore(): void;
+}

@@ -1,0 +1,110 @@
+import { reaction } from "mobx";
+import { registerWSEventListener } from "@/common/eventListeners";
+import { keepAsking } from "@/core/keepAsking";
+import { LoggerLevel, VornixLogger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { type LocalCameraEvent, VornixMove } from "@/live-video";
+import { ActivityTrigger } from "./types";
+
+const log = new VornixLogger({ name: "ActivityStoreSubscriptions", level: LoggerLevel.TRACE });
+
+/** Live events that tell of something worth a line in the history. */
+const LIVE_EVENTS: readonly unknown[] = [
+  "activity_event",
+  "motion",
+  "motion_update",
+  "motion_start",
+  "motion_stop",
+  "manual_picture",
+  "manual_video",
+  "audio",
+  "chime",
+];
+
+const text = (value: unknown) => (typeof value === "string" ? value : "");
+
+function typeOf({ type, reason }: LocalCameraEvent): string {
+  if (type !== "SnapShot") return ActivityTrigger.MANUAL_VIDEO;
+  return reason === "auto-snapshot" ? ActivityTrigger.AUTO_SNAPSHOT : ActivityTrigger.MANUAL_PICTURE;
+}
+
+/** Photos whose pictures the cloud doesn't have yet, by camera; it announces them in the order in which they were taken. */
+class PendingThumbnails {
+  private readonly ids = new Map<string, readonly string[]>();
+
+  add(deviceId: string, id: string): void {
+    this.ids.set(deviceId, [...(this.ids.get(deviceId) ?? []), id]);
+  }
+
+  takeOldest(deviceId: string): string | undefined {
+    const [oldest, ...rest] = this.ids.get(deviceId) ?? [];
+    this.ids.set(deviceId, rest);
+    return oldest;
+  }
+
+  drop(deviceId: string, id: string): void {
+    this.ids.set(
+      deviceId,
+      (this.ids.get(deviceId) ?? []).filter((pending) => pending !== id),
+    );
+  }
+}
+
+/** Has the newest activities there before anybody asks for them, and adds what happens from then on. */
+export function setupRootStoreEventSubscriptions({
+  activityStore,
+  authenticationStore,
+  subscriptionsStore,
+}: Pick<RootStore, "activityStore" | "authenticationStore" | "subscriptionsStore">): void {
+  log.info("Setting up root store subscriptions");
+  const pending = new PendingThumbnails();
+
+  reaction(
+    () => authenticationStore.authenticated,
+    () => activityStore.clearStore(),
+  );
+
+  const isSignedIn = () => authenticationStore.authenticated && !authenticationStore.attempting;
+  const isAsked = () => activityStore.attempting || activityStore.loadingMore;
+  keepAsking({
+    // How far the history reaches is a matter of the plan.
+    isMissing: () => isSignedIn() && subscriptionsStore.loaded && activityStore.activityListFetches === 0,
+    isAsked,
+    ask: () => activityStore.listActivitiesV2WithFilters(),
+  });
+  keepAsking({
+    isMissing: () => isSignedIn() && activityStore.wantsMore,
+    isAsked,
+    ask: () => activityStore.listActivitiesV2WithFilters(true),
+  });
+
+  VornixMove.getInstance().setLocalCameraEventHook((event) => {
+    const { deviceId } = event;
+    const type = typeOf(event);
+    const id = activityStore.addLocalActivity({ type, deviceId });
+    if (event.type === "SnapShot") pending.add(deviceId, id);
+    return {
+      onFailure: () => {
+        activityStore.removeLocalActivity(id);
+        pending.drop(deviceId, id);
+      },
+    };
+  });
+
+  registerWSEventListener({
+    onMessage({ event_type, device_id, event_subtype, thumbnail_url }) {
+      const deviceId = text(device_id);
+      const thumbnailUrl = text(thumbnail_url);
+      if (!deviceId || !authenticationStore.authenticated) return;
+      if (event_type === "device_thumbnail_update" && thumbnailUrl) {
+        const id = pending.takeOldest(deviceId);
+        if (id) activityStore.setThumbnailUrlForLocal(id, thumbnailUrl);
+      } else if (LIVE_EVENTS.includes(event_type))
+        activityStore.addLocalActivity({
+          type: text(event_subtype) || text(event_type),
+          deviceId,
+          thumbnailUrl,
+        });
+    },
+  });
+}

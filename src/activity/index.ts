@@ -1,0 +1,1 @@
+export { activityStoreModel, setActivityPluginRootStore } from "./plugin";

@@ -1,0 +1,22 @@
+import { types } from "mobx-state-tree";
+import type { RootStore } from "@/core/rootStore";
+import { registerNotificationHandler } from "@/notifications";
+import { ActivityStoreModel } from "./data/activityStore";
+import { chimeHandler } from "./data/chimeHandler";
+import type { ActivityStore } from "./data/storeTypes";
+import { setupRootStoreEventSubscriptions } from "./data/subscriptions";
+
+export const activityStoreModel = {
+  activityStore: types.optional(ActivityStoreModel, {}),
+};
+
+export function setActivityPluginRootStore(rootStore: RootStore): void {
+  registerNotificationHandler(chimeHandler);
+  setupRootStoreEventSubscriptions(rootStore);
+}
+
+declare module "@/core/rootStore" {
+  interface RootStore {
+    readonly activityStore: ActivityStore;
+  }
+}

@@ -1,0 +1,102 @@
+import { startDemoCloud } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import type { ActivityRecord } from "@/core/sdk/operations";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+
+const DAY_MS = 86_400_000;
+
+let cloud: ReturnType<typeof startDemoCloud>;
+
+const timeText = (time: number) => new Date(time).toISOString().replace(/[-:]|\.\d+/g, "");
+
+interface Wanted {
+  days?: number;
+  devices?: string[];
+  types?: string;
+  places?: string;
+  detections?: string;
+  limit?: number;
+  cursor?: string;
+}
+
+const list = ({ days = 30, devices, types, places, detections, limit = 20, cursor }: Wanted = {}) =>
+  VornixSdk.listActivityV2(
+    timeText(Date.now() - days * DAY_MS),
+    timeText(Date.now()),
+    devices?.map((name) => cloud.idOf(name)).join(","),
+    types,
+    places,
+    String(limit),
+    cursor,
+    detections,
+  );
+
+const idsOf = (activities: readonly ActivityRecord[]) => activities.map(({ id }) => id);
+
+beforeEach(() => {
+  cloud = startDemoCloud({ demoHome: true });
+});
+
+test("the demo home has lived for a month, and page after page tells all of it once, newest first", async () => {
+  const whole = await list({ limit: 10_000 });
+  expect(whole.found).toBeGreaterThan(1500);
+  expect(whole.found).toBeLessThan(2500);
+  const times = whole.docs.map(({ created = "" }) => Date.parse(created));
+  expect(times).toEqual([...times].sort((one, other) => other - one));
+  expect(Date.now() - times[times.length - 1]).toBeGreaterThan(29 * DAY_MS);
+
+  const paged: string[] = [];
+  let cursor: string | undefined;
+  do {
+    const page = await list({ limit: 400, cursor });
+    paged.push(...idsOf(page.docs));
+    cursor = page.nextCursor ?? undefined;
+  } while (cursor);
+  expect(paged).toEqual(idsOf(whole.docs));
+});
+
+test("filters are taken together; a detection counts as a kind of event", async () => {
+  const { docs } = await list({ types: "chime,person", detections: "person", limit: 1000 });
+  const kinds = new Set(docs.flatMap(({ type = "", detectionNames = [] }) => [type, ...detectionNames]));
+  expect([...kinds].sort()).toEqual(["chime", "motion", "person"]);
+
+  const [home, cabin] = cloud.customer.locations;
+  const atCabin = await list({ places: cabin?.locationId, limit: 1000 });
+  expect(atCabin.docs.every(({ deviceId = "" }) => cabin?.devices.includes(deviceId))).toBe(true);
+  expect(await list({ places: home?.locationId, devices: ["Boat dock"] })).toMatchObject({ found: 0 });
+});
+
+test("what happens now is on top, and what was deleted doesn't come back", async () => {
+  cloud.change("Coffee maker", "powerStateOn", 0);
+  cloud.change("Kitchen ceiling", "light.brightness", 40);
+  cloud.detect("Driveway", "person");
+  cloud.ring("Front door");
+  const { docs } = await list();
+  const newest = docs
+    .slice(0, 4)
+    .map(({ type, detectionNames = [], thumbnailUrl }) => [
+      type,
+      ...detectionNames,
+      thumbnailUrl !== undefined,
+    ]);
+  expect(newest.sort()).toEqual([
+    ["chime", true],
+    ["motion", "person", true],
+    ["powerStateOff", false],
+    ["spotlight_on", false],
+  ]);
+
+  const activityIds = idsOf(docs.slice(0, 5));
+  await VornixSdk.deleteActivity({ activityIds }, "halvo");
+  expect(idsOf((await list()).docs).filter((id) => activityIds.includes(id))).toEqual([]);
+  expect(await VornixSdk.getActivity(activityIds[0] ?? "")).toEqual({});
+  await expect(VornixSdk.deleteActivity({ activityIds: ["local-1"] }, "halvo")).rejects.toMatchObject({
+    data: { status: 404 },
+  });
+  takeComplaints();
+});
+
+test("a new device has no past", async () => {
+  cloud.addDevice("Video Doorbell", "Side door");
+  expect(await list({ devices: ["Side door"] })).toMatchObject({ found: 0, docs: [] });
+});

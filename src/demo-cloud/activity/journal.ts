@@ -1,0 +1,54 @@
+import { triggersOf } from "../automation/commands";
+import type { DemoCloud } from "../cloud";
+import { viewOf } from "../household/views";
+import { newId } from "../ids";
+import type { CustomerState, DeviceRecord, Happening, Json } from "../state";
+import { mediaPath } from "./mediaPath";
+
+/** The newest are kept: a demo isn't there to fill the phone. */
+const KEPT = 300;
+
+function note(customer: CustomerState, happening: Happening): void {
+  customer.happenings = [...(customer.happenings ?? []), happening].slice(-KEPT);
+}
+
+/** Remembers a change that people would find in the history of their home. */
+export function noteChange(
+  customer: CustomerState,
+  device: DeviceRecord,
+  settingId: string,
+  value: Json,
+): void {
+  if (triggersOf(device, settingId, value).length === 0) return;
+  note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
+}
+
+interface Event {
+  /** As the activity's type, such as "motion" or "chime". */
+  type: string;
+  /** What the camera recognised. */
+  sees?: string;
+}
+
+/** Remembers what a camera or sensor has noticed, and tells where the cloud keeps its picture, if there is one. */
+export function noteEvent(customer: CustomerState, device: DeviceRecord, { type, sees }: Event) {
+  const id = newId();
+  note(customer, { id, deviceId: device.vornixDeviceId, type, sees });
+  return { id, thumbnail: viewOf(device) && mediaPath(device, Date.now(), "jpg", sees) };
+}
+
+/** The household hears at once of what a device has noticed. Returns the activity's id. */
+export function announceEvent(
+  cloud: DemoCloud,
+  customer: CustomerState,
+  device: DeviceRecord,
+  event: Event,
+): string {
+  const { id, thumbnail } = noteEvent(customer, device, event);
+  const { type, sees } = event;
+  cloud.announce(
+    { event_type: type, event_subtype: sees, device_id: device.vornixDeviceId, thumbnail_url: thumbnail },
+    customer,
+  );
+  return id;
+}

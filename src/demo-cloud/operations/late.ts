@@ -1,0 +1,2 @@
+export { activityOperations } from "./activity";
+export { planOperations } from "./plans";

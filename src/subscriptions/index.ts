@@ -1,0 +1,2 @@
+export { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "./plugin";
+export type { PlanConfig, SubscriptionsStore } from "./types";
