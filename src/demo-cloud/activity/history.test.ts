@@ -1,13 +1,14 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
-import { takeComplaints } from "@tests/support/jestSetup";
-import type { ActivityRecord } from "@/core/sdk/operations";
-import { VornixSdk } from "@/core/sdk/vornixSdk";
+import type { ActivityPage, ActivityRecord } from "@/core/sdk/operations";
+import { demoCloud } from "../index";
 
 const DAY_MS = 86_400_000;
 
 let cloud: ReturnType<typeof startDemoCloud>;
 
 const timeText = (time: number) => new Date(time).toISOString().replace(/[-:]|\.\d+/g, "");
+
+const ask = async (name: string, ...args: unknown[]) => JSON.parse(String(await demoCloud[name]?.(...args)));
 
 interface Wanted {
   days?: number;
@@ -19,8 +20,17 @@ interface Wanted {
   cursor?: string;
 }
 
-const list = ({ days = 30, devices, types, places, detections, limit = 20, cursor }: Wanted = {}) =>
-  VornixSdk.listActivityV2(
+const list = ({
+  days = 30,
+  devices,
+  types,
+  places,
+  detections,
+  limit = 20,
+  cursor,
+}: Wanted = {}): Promise<ActivityPage> =>
+  ask(
+    "listActivityV2",
     timeText(Date.now() - days * DAY_MS),
     timeText(Date.now()),
     devices?.map((name) => cloud.idOf(name)).join(","),
@@ -87,13 +97,11 @@ test("what happens now is on top, and what was deleted doesn't come back", async
   ]);
 
   const activityIds = idsOf(docs.slice(0, 5));
-  await VornixSdk.deleteActivity({ activityIds }, "halvo");
+  await ask("deleteActivity", JSON.stringify({ activityIds }), "halvo");
   expect(idsOf((await list()).docs).filter((id) => activityIds.includes(id))).toEqual([]);
-  expect(await VornixSdk.getActivity(activityIds[0] ?? "")).toEqual({});
-  await expect(VornixSdk.deleteActivity({ activityIds: ["local-1"] }, "halvo")).rejects.toMatchObject({
-    data: { status: 404 },
-  });
-  takeComplaints();
+  expect(await ask("getActivity", activityIds[0])).toEqual({});
+  const unknown = ask("deleteActivity", JSON.stringify({ activityIds: ["local-1"] }), "halvo");
+  await expect(unknown).rejects.toMatchObject({ userInfo: { status: 404 } });
 });
 
 test("a new device has no past", async () => {
