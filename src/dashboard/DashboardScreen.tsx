@@ -16,6 +16,7 @@ import { OnboardingOverlay } from "@/deep-tiles/onboarding";
 import { useForcedUpdate } from "@/devices";
 import { addBackPressListener } from "@/platform/backButton";
 import { makeTestAttributes } from "@/platform/testAttributes";
+import { useSendHelpStatusBadge } from "@/send-help";
 import { DashboardEmptyState } from "./DashboardEmptyState";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
 import { DashboardGrid, type DashboardGridHandle } from "./grid/DashboardGrid";
@@ -52,6 +53,7 @@ export const Dashboard = observer(function Dashboard() {
   const gridSize = useGridSize();
   const { showSnackbarIfNotConnected } = useInternetConnection();
   const emptyStateLink = useEmptyStateLink();
+  const sendHelpBadge = useSendHelpStatusBadge();
   const grid = useRef<DashboardGridHandle>(null);
   const [isEditing, setEditing] = useState(false);
   const [isManagerOpen, setManagerOpen] = useState(false);
@@ -106,11 +108,13 @@ export const Dashboard = observer(function Dashboard() {
 
   const leftButtons = (): HeaderButton[] => {
     if (isEditing) return [{ tx: "dashboard.cancel", onPress: toggleEditing }];
+    const buttons: HeaderButton[] = [];
     if (hasLocations) {
       const accessibilityLabel = translate("dashboard.homeManagerOverlay.title");
-      return [{ iconName: "homeRegular", accessibilityLabel, disabled: isBusy, onPress: openManager }];
-    }
-    return hasTiles ? [{ tx: "dashboard.edit", onPress: toggleEditing }] : [];
+      buttons.push({ iconName: "homeRegular", accessibilityLabel, disabled: isBusy, onPress: openManager });
+    } else if (hasTiles) buttons.push({ tx: "dashboard.edit", onPress: toggleEditing });
+    if (dashboardStore.showSendHelpBadge) buttons.push(sendHelpBadge);
+    return buttons;
   };
   const rightButtons = (): HeaderButton[] => {
     if (isEditing) return [{ tx: "dashboard.save", onPress: save }];

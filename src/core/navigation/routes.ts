@@ -122,7 +122,7 @@ export type RouteParams = {
   editName: undefined;
   editAddress: undefined;
   editPassword: undefined;
-  editExistingLocationAddress: { locationId: string };
+  editExistingLocationAddress: { locationId: string; headerTx?: TranslationKey };
   editNewLocationAddress: (FlowParams & { showLocationNameField?: boolean; name?: string }) | undefined;
   locationManagement: undefined;
   locationSettings: { locationId: string };
@@ -362,6 +362,17 @@ export type RouteParams = {
   // Notifications
   notifications: undefined;
   notificationPermission: FlowParams | undefined;
+
+  // Emergency help: its set-up, a request from a camera, and the alarm that came of it
+  sendHelpSetupPage: undefined;
+  sendHelpEnterAddress: FlowParams | undefined;
+  sendHelpSetupConfirmationPage: undefined;
+  sendHelpDetailsPage: undefined;
+  sendHelpDispatchOptionsPage: { deviceId: string };
+  sendHelpConfirmDetailsDispatchPage: undefined;
+  sendHelpEditDispatchAddressPage: undefined;
+  sendHelpDispatchStatus: undefined;
+  sendHelpCancelAlarm: undefined;
 };
 
 export type RouteName = keyof RouteParams;

@@ -8,6 +8,7 @@ import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useStores } from "@/core/rootStore";
+import { useSendHelpStatusBadge } from "@/send-help";
 import { RuleList } from "../lists/RuleList";
 import { SceneList } from "../lists/SceneList";
 import { useEditors, useIsSimple, useTapEvents } from "../lists/useEditors";
@@ -66,6 +67,7 @@ export const Rules = observer(function Rules() {
   const { remove, undoMessage } = useUndoableDeletion();
   const { createRule, createScene } = useEditors();
   const isSimple = useIsSimple();
+  const sendHelpBadge = useSendHelpStatusBadge();
   const createAny = createRule && (() => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP));
   const create = createAny ?? (isSimple ? undefined : createScene);
   useEffect(() => analyticsStore.setOriginPage("rules"), [analyticsStore]);
@@ -81,6 +83,7 @@ export const Rules = observer(function Rules() {
       header={
         <Header
           headerTx="rulesList.headerTitle"
+          leftButtons={rulesStore.showSendHelpBadge ? [sendHelpBadge] : undefined}
           onHeaderTextPress={listAgain}
           rightButtons={
             create && [{ disabled: devicesStore.devices.length === 0, iconName: "add", onPress: create }]

@@ -20,6 +20,7 @@ export const dashboard = {
     defaultLocationName: "My Home",
     noAddress: "No Address",
     rearrangeDashboard: "Rearrange dashboard",
+    sendHelpStatus: "View send help status",
     quickActions: "Quick actions",
     selectionInvalidTitle: "Selection Invalid",
     selectionInvalidMessage: "No action available for this selection",

@@ -23,6 +23,7 @@ export const dashboard: Translation<typeof english> = {
     defaultLocationName: "Mi hogar",
     noAddress: "Sin dirección",
     rearrangeDashboard: "Reordenar panel",
+    sendHelpStatus: "Ver el estado de la ayuda",
     quickActions: "Acciones rápidas",
     selectionInvalidTitle: "Selección no válida",
     selectionInvalidMessage: "No hay acciones disponibles para esta selección",

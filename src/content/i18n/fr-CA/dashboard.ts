@@ -23,6 +23,7 @@ export const dashboard: Translation<typeof english> = {
     defaultLocationName: "Ma maison",
     noAddress: "Aucune adresse",
     rearrangeDashboard: "Réorganiser le tableau de bord",
+    sendHelpStatus: "Voir l’état de la demande d’aide",
     quickActions: "Actions rapides",
     selectionInvalidTitle: "Sélection non valide",
     selectionInvalidMessage: "Aucune action offerte pour cette sélection",

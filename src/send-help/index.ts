@@ -1,0 +1,1 @@
+export { useSendHelpStatusBadge } from "./useSendHelpStatusBadge";
