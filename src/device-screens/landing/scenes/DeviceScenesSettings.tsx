@@ -150,10 +150,11 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
           {isFirstPass && (
             <Text
               numberOfLines={2}
-              preset="sectionTitle"
+              preset="headline5"
               style={styles.name}
               testID="deviceLanding_deviceName_text"
               text={name}
+              version={2}
             />
           )}
           <DevicePicture
