@@ -1,6 +1,10 @@
+import { translations } from "@/content/i18n";
+import { registeri18n } from "@/core/i18n";
 import { Device } from "./Device";
 import { DeviceModelModel } from "./models/deviceModelDocument";
 import { DeviceModel } from "./models/deviceRecord";
+
+beforeAll(() => registeri18n(translations));
 
 const record = (fields: object) => DeviceModel.parse({ vornixDeviceId: "d1", ...fields });
 const device = (fields: object, document?: object) =>

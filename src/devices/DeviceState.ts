@@ -3,7 +3,7 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { StringUtils } from "@/core/strings";
-import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION, TIME } from "./constants";
+import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION } from "./constants";
 import { DeviceStatus, DeviceType, LightWorkMode } from "./enums";
 import { LiveRecord } from "./liveRecord";
 import type { DeviceModelDocument, FeatureFlag, PresetScene } from "./models/deviceModelDocument";
@@ -291,12 +291,13 @@ export class DeviceState {
     return (this.lightAutoOffInt ?? 0) > 0;
   }
 
+  /** In words; empty when the light stays on. */
   get formattedLightAutoOff(): string {
     const seconds = this.lightAutoOffInt;
     if (seconds === null || seconds <= 0) return "";
-    if (seconds === TIME.THIRTY_SECONDS) return TIME.THIRTY_SECONDS_STRING;
-    if (seconds === TIME.ONE_MINUTE) return TIME.ONE_MINUTE_STRING;
-    return `${seconds / 60} ${TIME.MINUTES}`;
+    if (seconds === 30) return translate("deepTiles.camera.lightStaysOn.halfMinute");
+    if (seconds === 60) return translate("deepTiles.camera.lightStaysOn.oneMinute");
+    return translate("deepTiles.camera.lightStaysOn.minutes", { minutes: seconds / 60 });
   }
 
   get timers(): readonly DeviceTimer[] {

@@ -46,15 +46,6 @@ export const LOW_BATTERY_OVERLAY = "lowBatteryOverlay";
 /** The oldest camera firmware that pans and tilts smoothly. */
 export const SMOOTH_PTZ_VERSION = "3.0.0.131";
 
-/** Durations in seconds, with the words that stand for them. */
-export const TIME = {
-  THIRTY_SECONDS: 30,
-  THIRTY_SECONDS_STRING: "30 seconds",
-  ONE_MINUTE: 60,
-  ONE_MINUTE_STRING: "one minute",
-  MINUTES: "minutes",
-} as const;
-
 /** Lengths that an LED strip can be cut to, in feet. */
 export const stripLength = [
   "6.6",

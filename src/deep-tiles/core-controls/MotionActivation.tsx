@@ -39,7 +39,7 @@ function linesOf({ isLightOn, isActivated = false, duration = "" }: MotionMessag
     emphasised: stateWord(isActivated),
     after: ".",
   };
-  if (!isActivated) return [state];
+  if (!isActivated || !duration) return [state];
   const before = translate("deepTiles.camera.floodlight.triggeredLightMessage");
   return [state, { before, emphasised: duration, after: "." }];
 }

@@ -20,5 +20,6 @@ export { CoreControlToggle } from "./CoreControlToggle";
 export { CoreControlToggleV2 } from "./CoreControlToggleV2";
 export { CoreControlWaves } from "./CoreControlWaves";
 export { ColorControl } from "./lightFaces";
+export { MotionMessage } from "./MotionActivation";
 export type { LightPicker } from "./pickerButtons";
 export { useTourGesture } from "./TourHint";

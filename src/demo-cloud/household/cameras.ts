@@ -156,7 +156,7 @@ export const cameras = [
       ...spotlightActions,
       ...dimmedByBrightness,
     },
-    features: [...withSiren, "pirSensorSupport", "spotlightSupport"],
+    features: [...withSiren, "brightnessSupport", "pirSensorSupport", "spotlightSupport"],
     more: liveVideoWith({ ...sirenControl, ...lampControl }),
     fresh: {
       ...camera,

@@ -4,7 +4,6 @@ import { useCallback } from "react";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
 import { useBaseDeviceUIManager } from "@/devices/control";
@@ -26,8 +25,8 @@ const LOOKS: Readonly<Record<SecondaryLightType, { title: TranslationKey; icon: 
   spotlight: { title: "deepTiles.spotlightSwitch", icon: "devicesStatusLightsFloodlightOff" },
 };
 
-/** The page on which the light's motion activation is set; nothing where this build has none. */
-export function useMotionSettings(device: Device): (() => void) | undefined {
+/** Opens the page on which the light's motion activation is set. */
+export function useMotionSettings(device: Device): () => void {
   const { settingsSchema } = useSettingsSchema(
     useNavigation(),
     device,
@@ -41,7 +40,6 @@ export function useMotionSettings(device: Device): (() => void) | undefined {
     has("deviceSettings.floodlight") ||
     (!has("deviceSettings.spotlight") && device.fullModel?.type === "floodlight");
   const route = isFloodlight ? "deviceFloodlight" : "deviceSpotlight";
-  if (!hasScreen(route)) return undefined;
   return () => navigation.navigate(route, { vornixDeviceId: device.id, isSceneAction: false });
 }
 
