@@ -353,6 +353,10 @@ export type RouteParams = {
   deviceReady: { vornixDeviceId: string };
   welcomeHome: undefined;
   bulkConnectToDevices: { deviceModels: readonly FoundDeviceModel[] };
+  bulkDevicesPaired: undefined;
+  bulkMotionDefaults: undefined;
+  bulkNameDevices: undefined;
+  bulkDevicesReady: undefined;
 
   // Plans
   subscriptions: undefined;

@@ -1,13 +1,13 @@
-import { action, observable, when } from "mobx";
-import { inTime, isCancelledError } from "@/common/deferred";
+import { action, observable } from "mobx";
+import { isCancelledError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { cancellableRetryFn } from "@/common/retry";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
-import { getSupportedTimezone } from "@/core/timezones";
 import type { Device } from "@/devices";
+import { Household, setTimezone } from "./Household";
 
 const log = new VornixLogger({ name: "SharedConnectToDevice" });
 
@@ -17,7 +17,6 @@ export const PAIR_DEVICE_TIMEOUT = 60_000;
 const NEXT_LOOK_MS = 2_000;
 const FETCH_RETRIES = 2;
 const FETCH_PAUSE_MS = 2_000;
-const FETCH_TIMEOUT_MS = 15_000;
 
 const EventType = { PAIRED: "device_paired", ONLINE: "device_online" } as const;
 
@@ -62,8 +61,7 @@ export class PairedDeviceWait {
   /** The id that the device reports, once whoever set it up knows. */
   externalDeviceId: string | undefined;
   private announced: { externalId: string; id?: string } | undefined;
-  /** When the devices were paired last that had been at home before. */
-  private readonly before: ReadonlyMap<string, string | undefined>;
+  private readonly household: Household;
   private state: "idle" | "waiting" | "failed" | "over" = "idle";
   private owner: Owner | undefined;
   private clock: ReturnType<typeof setTimeout> | undefined;
@@ -74,7 +72,7 @@ export class PairedDeviceWait {
   private readonly listener = { onMessage: (event: LiveEvent) => this.hear(event) };
 
   constructor(private readonly stores: Stores) {
-    this.before = new Map(stores.devicesStore.devices.map(({ id, data }) => [id, data.lastPairedAt]));
+    this.household = new Household(stores.devicesStore);
   }
 
   get viewMode(): ViewMode {
@@ -162,7 +160,7 @@ export class PairedDeviceWait {
       `Checking if we have missed the 'device_paired' event - ${isLast ? "with" : "without"} consequence.`,
     );
     try {
-      await cancellableRetryFn(() => this.fetchNewList(), FETCH_RETRIES, FETCH_PAUSE_MS).promise;
+      await cancellableRetryFn(() => this.household.fetchNewList(), FETCH_RETRIES, FETCH_PAUSE_MS).promise;
     } catch (error) {
       if (isCancelledError(error) || this.state === "over") return;
       log.warn("Failed to get the device list: ", error);
@@ -181,18 +179,6 @@ export class PairedDeviceWait {
       this.nextLook = setTimeout(this.look, NEXT_LOOK_MS);
   }
 
-  /** A list that was asked for before may not have the device yet. */
-  private async fetchNewList(): Promise<void> {
-    const { devicesStore } = this.stores;
-    const now = Date.now();
-    const isFree = () => when(() => !devicesStore.attempting, { timeout: FETCH_TIMEOUT_MS });
-    await isFree();
-    await inTime(devicesStore.fetchDeviceList(), FETCH_TIMEOUT_MS);
-    // Somebody else may have been first, whose answer serves as well.
-    await isFree();
-    if (devicesStore.deviceListAskedAt < now) throw new Error("There is no new device list");
-  }
-
   private find(isLast: boolean): Device | undefined {
     const { devicesStore, pairingStore } = this.stores;
     const { announced, externalDeviceId } = this;
@@ -206,16 +192,11 @@ export class PairedDeviceWait {
     }
     if (externalDeviceId) {
       const device = devicesStore.devices.find(({ data }) => data.deviceId === externalDeviceId);
-      if (device && this.isBack(device, isLast)) return device;
+      if (device && this.household.hasCome(device, isLast)) return device;
       // Whoever else has come home meanwhile is another one.
       if (device || !isLast) return undefined;
     }
     return this.guess();
-  }
-
-  /** A device that was at home before has to show that it has come back. */
-  private isBack({ id, data, online }: Device, isLast: boolean): boolean {
-    return !this.before.has(id) || this.before.get(id) !== data.lastPairedAt || (isLast && online);
   }
 
   /** The newest device of the kind that the user is pairing. */
@@ -244,9 +225,7 @@ export class PairedDeviceWait {
     if (!this.owner?.canGoOn()) return;
     this.end();
     pairingStore.notePaired(device);
-    device
-      .updateSetting("timeZone", getSupportedTimezone().tz)
-      .catch((error: unknown) => log.error("Failed to set the device timezone: ", error));
+    setTimezone(device);
     Analytics.logEvent(AnalyticsEvent.PAIRING_SUCCESS, {
       ...this.facts,
       attempts: pairingStore.pairingSession?.pairAttempt ?? 1,

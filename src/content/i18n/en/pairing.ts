@@ -501,9 +501,15 @@ export const pairing = {
       failed: "Failed",
     },
     paired: {
-      title: "%{success} devices paired",
-      subtitle: "All %{success} devices paired successfully!",
-      subtitleWithFailures: "%{success} devices paired, %{failed} failed.",
+      title: { one: "%{success} device paired", other: "%{success} devices paired" },
+      subtitle: {
+        one: "Your device paired successfully!",
+        other: "All %{success} devices paired successfully!",
+      },
+      subtitleWithFailures: {
+        one: "%{success} device paired, %{failed} failed.",
+        other: "%{success} devices paired, %{failed} failed.",
+      },
       continue: "Continue",
     },
     name: {

@@ -513,9 +513,15 @@ export const pairing: Translation<typeof english> = {
       failed: "Error",
     },
     paired: {
-      title: "Dispositivos emparejados: %{success}",
-      subtitle: "¡Se emparejaron los %{success} dispositivos!",
-      subtitleWithFailures: "Emparejados: %{success}. Con error: %{failed}.",
+      title: { one: "%{success} dispositivo emparejado", other: "%{success} dispositivos emparejados" },
+      subtitle: {
+        one: "¡Su dispositivo se emparejó!",
+        other: "¡Se emparejaron los %{success} dispositivos!",
+      },
+      subtitleWithFailures: {
+        one: "Emparejado: %{success}. Con error: %{failed}.",
+        other: "Emparejados: %{success}. Con error: %{failed}.",
+      },
       continue: "Continuar",
     },
     name: {

@@ -514,9 +514,12 @@ export const pairing: Translation<typeof english> = {
       failed: "Échec",
     },
     paired: {
-      title: "%{success} appareils jumelés",
-      subtitle: "Les %{success} appareils sont jumelés!",
-      subtitleWithFailures: "Appareils jumelés : %{success}, échecs : %{failed}.",
+      title: { one: "%{success} appareil jumelé", other: "%{success} appareils jumelés" },
+      subtitle: { one: "Votre appareil est jumelé!", other: "Les %{success} appareils sont jumelés!" },
+      subtitleWithFailures: {
+        one: "Appareil jumelé : %{success}, échecs : %{failed}.",
+        other: "Appareils jumelés : %{success}, échecs : %{failed}.",
+      },
       continue: "Continuer",
     },
     name: {

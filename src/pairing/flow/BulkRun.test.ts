@@ -1,0 +1,147 @@
+import { startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { tellEventListeners } from "@/common/eventListeners";
+import { AnalyticsEvent } from "@/core/analytics";
+import { demoInternals } from "@/demo-cloud";
+import { joinHousehold } from "@/demo-cloud/devices/joining";
+import { newDevice } from "@/demo-cloud/household/devices";
+import { identifyDevice } from "../transport/identifyDevice";
+import { PairingProviderManager } from "../transport/providerManager";
+import type { FoundDeviceModel } from "../types";
+import { BulkRun } from "./BulkRun";
+import { PAIR_DEVICE_TIMEOUT } from "./PairedDeviceWait";
+import { saveBulkDevices } from "./saveBulkDevices";
+
+const BULB = "HL-BULB-C10";
+const PASSWORD = "home-password";
+
+type Home = Awaited<ReturnType<typeof startHome>>;
+let home: Home;
+let found: FoundDeviceModel[];
+
+/** In steps, so that the cloud's answers come in between and not after it all. */
+async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 500) await jest.advanceTimersByTimeAsync(Math.min(left, 500));
+}
+
+beforeEach(async () => {
+  home = await startHome({ devices: [{ product: "Smart Plug", name: "Old plug" }] });
+  const { devicesStore, pairingStore } = home.stores;
+  pairingStore.setPairingSession({ startedAt: Date.now(), method: "BT" });
+  pairingStore.setWifiCredentials({ ssid: "Home", password: PASSWORD });
+  void devicesStore.fetchDeviceModels();
+  for (let count = 0; count < 3; count += 1) home.cloud.unpack(BULB);
+  const scan = PairingProviderManager.startBluetoothScan({ timeout: 8 });
+  await pass(9_000);
+  const models = (await scan.promise).map((device) => identifyDevice(device, devicesStore.deviceModelList));
+  found = (await Promise.all(models)).flatMap((model) => model ?? []);
+  home.counted();
+});
+afterEach(() => home.stop());
+
+function startRun() {
+  const outcome: boolean[] = [];
+  const run = new BulkRun(home.stores, found);
+  const end = run.begin((hasAny) => outcome.push(hasAny));
+  return { run, end, outcome };
+}
+
+const session = () => home.stores.pairingStore.bulkSession;
+const statuses = () => session().devices.map(({ status }) => status);
+
+it("brings all devices home, one after the other, and gives them tiles", async () => {
+  const { outcome } = startRun();
+  await pass(3_500);
+  expect(statuses()).toEqual(["ble_written", "ble_writing", "pending"]);
+  await pass(20_000);
+  expect(statuses()).toEqual(["cloud_paired", "cloud_paired", "cloud_paired"]);
+  expect(outcome).toEqual([true]);
+  expect(home.counted().filter((event) => event === AnalyticsEvent.PAIRING_SUCCESS)).toHaveLength(3);
+  const tiled = home.stores.dashboardStore.pendingTiles.map(({ data }) => data.id);
+  for (const { vornixDeviceId } of session().devices) expect(tiled).toContain(vornixDeviceId);
+});
+
+it("pairs the others when one refuses, and is over at once when all do", async () => {
+  home.cloud.refuse("setUpDevice");
+  const { outcome } = startRun();
+  await pass(20_000);
+  expect(statuses()).toEqual(["failed", "cloud_paired", "cloud_paired"]);
+  expect(outcome).toEqual([true]);
+
+  for (const _device of found) home.cloud.refuse("setUpDevice");
+  const second = startRun();
+  await pass(15_000);
+  expect(second.outcome).toEqual([false]);
+  expect(takeComplaints().join()).toContain("BLE write failed");
+});
+
+it("finds devices whose announcements were lost, each of them once", async () => {
+  for (const _device of found) home.cloud.lose("announceDevice");
+  const { outcome } = startRun();
+  await pass(20_000);
+  expect(outcome).toEqual([]);
+  await pass(PAIR_DEVICE_TIMEOUT);
+  expect(outcome).toEqual([true]);
+  const ids = session().devices.map(({ vornixDeviceId }) => vornixDeviceId);
+  expect(new Set(ids).size).toBe(3);
+});
+
+it("never takes the same device for two, and welcomes one that comes after its time", async () => {
+  home.cloud.lose("joinNetwork");
+  home.cloud.lose("announceDevice");
+  const { outcome } = startRun();
+  await pass(20_000 + PAIR_DEVICE_TIMEOUT);
+  expect(outcome).toEqual([true]);
+  expect(statuses()).toEqual(["failed", "cloud_paired", "cloud_paired"]);
+
+  const [late] = session().devices;
+  const device = newDevice(BULB, undefined, { deviceId: late.externalDeviceId ?? "" });
+  joinHousehold(demoInternals.cloud, home.cloud.customer, device);
+  await pass(1_000);
+  expect(late.status).toBe("cloud_paired");
+  expect(home.stores.dashboardStore.pendingTiles.map(({ data }) => data.id)).toContain(device.vornixDeviceId);
+  expect(outcome).toEqual([true]);
+});
+
+it("leaves the rest alone when its page closes", async () => {
+  const { end, outcome } = startRun();
+  await pass(1_000);
+  end();
+  await pass(2 * PAIR_DEVICE_TIMEOUT);
+  tellEventListeners(({ onMessage }) => onMessage?.({ event_type: "device_online", device_id: "x" }));
+  expect(outcome).toEqual([]);
+  expect(home.cloud.customer.devices).toHaveLength(2);
+  expect(takeComplaints()).toHaveLength(2);
+});
+
+it("names the devices and makes a rule for each, once, though the list of devices fails at first", async () => {
+  startRun();
+  await pass(20_000);
+  for (const [index, { bleId }] of session().devices.entries())
+    session().setDeviceName(bleId, ` Bulb ${index + 1} `);
+  session().setDefaultRecord(false);
+  const ruled = new Set<string>();
+  const save = () => {
+    const { primaryLocationId } = home.stores.locationStore;
+    return saveBulkDevices(home.stores, primaryLocationId, ruled).then(
+      () => "saved",
+      () => "failed",
+    );
+  };
+  home.cloud.refuse("listDevices");
+  const first = save();
+  await pass(10_000);
+  expect(await first).toBe("failed");
+  const second = save();
+  await pass(10_000);
+  expect(await second).toBe("saved");
+  expect(home.cloud.customer.devices.map(({ name }) => name)).toEqual([
+    "Old plug",
+    "Bulb 1",
+    "Bulb 2",
+    "Bulb 3",
+  ]);
+  const rules = home.cloud.customer.rules;
+  expect(rules.map(({ actions }) => actions?.[0]?.commands)).toEqual([["notify"], ["notify"], ["notify"]]);
+  takeComplaints();
+});

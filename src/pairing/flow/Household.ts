@@ -1,0 +1,44 @@
+import { when } from "mobx";
+import { inTime } from "@/common/deferred";
+import { VornixLogger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { getSupportedTimezone } from "@/core/timezones";
+import type { Device } from "@/devices";
+
+const log = new VornixLogger({ name: "SharedConnectToDevice" });
+
+const FETCH_TIMEOUT_MS = 15_000;
+
+/** Who was at home when a pairing began, to tell who has come since. */
+export class Household {
+  /** When each device was paired last. */
+  private readonly before: ReadonlyMap<string, string | undefined>;
+
+  constructor(private readonly devicesStore: RootStore["devicesStore"]) {
+    this.before = new Map(devicesStore.devices.map(({ id, data }) => [id, data.lastPairedAt]));
+  }
+
+  /** A device that was at home before has to show that it has come back; at the last look, being online will do. */
+  hasCome({ id, data, online }: Device, isLastLook: boolean): boolean {
+    return !this.before.has(id) || this.before.get(id) !== data.lastPairedAt || (isLastLook && online);
+  }
+
+  /** Rejects without a new list. One that was asked for before may not have the newest device yet. */
+  async fetchNewList(): Promise<void> {
+    const { devicesStore } = this;
+    const now = Date.now();
+    const isFree = () => when(() => !devicesStore.attempting, { timeout: FETCH_TIMEOUT_MS });
+    await isFree();
+    await inTime(devicesStore.fetchDeviceList(), FETCH_TIMEOUT_MS);
+    // Somebody else may have been first, whose answer serves as well.
+    await isFree();
+    if (devicesStore.deviceListAskedAt < now) throw new Error("There is no new device list");
+  }
+}
+
+/** Tells a new device where it is. Nobody waits for it. */
+export function setTimezone(device: Device): void {
+  device
+    .updateSetting("timeZone", getSupportedTimezone().tz)
+    .catch((error: unknown) => log.error("Failed to set the device timezone: ", error));
+}

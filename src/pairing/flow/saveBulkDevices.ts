@@ -1,0 +1,82 @@
+import { isCancelledError } from "@/common/deferred";
+import { DateTimeUtils } from "@/core/dateTime";
+import { VornixLogger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import type { BulkPairingSession } from "../bulkSession";
+import { switchOn } from "./saveName";
+
+const log = new VornixLogger({ name: "BulkNameDevices" });
+
+const DAY_END_MS = 86_399_999;
+
+/** What a device does when it notices motion: at any time, what the user chose for all of them. */
+function motionRule(deviceId: string, { defaultRecord, defaultNotify }: BulkPairingSession) {
+  const commands = [...(defaultRecord ? ["record"] : []), ...(defaultNotify ? ["notify"] : [])];
+  const days = DateTimeUtils.days.map(({ dayShort }) => dayShort);
+  return {
+    device_id: deviceId,
+    event_type: "motion",
+    actions: [{ device_id: deviceId, commands }],
+    timeFrames: [
+      {
+        type: "anytime",
+        // The week begins on Monday here.
+        days: [...days.slice(1), ...days.slice(0, 1)],
+        start_offset_ms: 0,
+        end_offset_ms: DAY_END_MS,
+      },
+    ],
+    smart_detection_types: [],
+    settings: [],
+    version: 3,
+  };
+}
+
+/** One device that is refused something keeps none of the others from it. */
+async function attempt(complaint: string, work: () => Promise<unknown>): Promise<void> {
+  try {
+    await work();
+  } catch (error) {
+    if (isCancelledError(error)) throw error;
+    log.error(complaint, error);
+  }
+}
+
+/**
+ * Gives the devices of a bulk run their names, their place and a rule for motion, then switches lights and plugs on.
+ * `ruled` remembers which devices have their rule, so that trying again makes no second one. Rejects when the list of
+ * devices can't be had.
+ */
+export async function saveBulkDevices(
+  { devicesStore, locationStore, pairingStore, rulesStore }: RootStore,
+  locationId: string | undefined,
+  ruled: Set<string>,
+): Promise<void> {
+  const session = pairingStore.bulkSession;
+  const entries = session.successfulDevices.flatMap(({ vornixDeviceId: id, deviceName = "" }) =>
+    id ? [{ id, name: deviceName.trim(), device: devicesStore.getDevice(id) }] : [],
+  );
+  for (const { id, name, device } of entries)
+    if (device && name)
+      await attempt(`Failed to rename device ${id}:`, () => device.updateSetting("name", name));
+
+  if (locationId) {
+    session.setLocationId(locationId);
+    for (const { id } of entries)
+      await attempt(`Failed to assign location for ${id}:`, () =>
+        locationStore.updateDeviceLocation(locationId, id),
+      );
+  }
+
+  if (session.defaultRecord || session.defaultNotify)
+    for (const { id } of entries) {
+      if (ruled.has(id)) continue;
+      await attempt(`Failed to create motion rule for ${id}:`, async () => {
+        await rulesStore.createRule(motionRule(id, session));
+        ruled.add(id);
+      });
+    }
+
+  for (const { device } of entries) if (device) switchOn(device);
+  await devicesStore.fetchDeviceList();
+}
