@@ -13,6 +13,7 @@ const modal = { presentation: "fullScreenModal" } as const;
 
 const screens: ScreenTable = {
   addDevices: page(({ AddDevices }) => AddDevices),
+  autoConnect: { component: page(({ AutoConnect }) => AutoConnect), options: held },
   bluetoothScan: { component: page(({ BluetoothScan }) => BluetoothScan), options: held },
   bluetoothConnectDevice: {
     component: page(({ BluetoothConnectToDevice }) => BluetoothConnectToDevice),
@@ -34,6 +35,15 @@ const screens: ScreenTable = {
   nameDevice: { component: page(({ NameDevice }) => NameDevice), options: held },
   noDeviceFound: { component: page(({ NoDeviceFound }) => NoDeviceFound), options: held },
   pairingInstructions: page(({ PairingInstructions }) => PairingInstructions),
+  softApConnectDevice: {
+    component: page(({ SoftApConnectToDevice }) => SoftApConnectToDevice),
+    options: held,
+  },
+  qrCodeConnectDevice: {
+    component: page(({ QRCodeConnectToDevice }) => QRCodeConnectToDevice),
+    options: held,
+  },
+  qrCodeScan: page(({ QRCodeScan }) => QRCodeScan),
   unableToPair: { component: page(({ UnableToPair }) => UnableToPair), options: fading },
   verifyYourWifi: page(({ VerifyYourWifi }) => VerifyYourWifi),
   wifiCredentials: page(({ WifiCredentials }) => WifiCredentials),

@@ -2,6 +2,7 @@ import { NativeEventEmitter, NativeModules } from "react-native";
 import { isBluetoothOn, requestBluetoothOn } from "./bluetooth";
 import { type BluetoothLe, bluetoothLe } from "./bluetoothLe";
 import { type BluetoothPeripherals, bluetoothPeripherals } from "./bluetoothPeripherals";
+import { holdBrightness } from "./brightness";
 import { addConnectivityListener } from "./connectivity";
 import { checkPermission, type PermissionId, type PermissionOutcome, requestPermission } from "./permissions";
 import { getWifiName } from "./wifiName";
@@ -84,11 +85,16 @@ export interface PairingPhone {
   /** Nothing in a build without the maker's module. */
   readonly pairingModule?: PairingModule;
   onPairingLog(listener: (text: string) => void): () => void;
+  /** Lights the screen for as long as it shows a code to a camera; gives the end of it. */
+  showCode(text: string): () => void;
   /** The devices' maker provides it. */
   readonly setUpOverBluetooth?: BluetoothSetUp;
 }
 
 const linked: PairingModule | undefined = NativeModules.RNVornixPairing ?? undefined;
+
+/** From 0 to 1. */
+const CODE_BRIGHTNESS = 0.95;
 
 /** Nothing in browsers. */
 export const pairingPhone: PairingPhone | undefined = {
@@ -103,6 +109,7 @@ export const pairingPhone: PairingPhone | undefined = {
     }),
   bluetoothLe,
   bluetoothPeripherals,
+  showCode: () => holdBrightness(CODE_BRIGHTNESS),
   pairingModule: linked,
   onPairingLog(listener) {
     if (!linked) return () => undefined;

@@ -345,7 +345,8 @@ export type RouteParams = {
   softApConnectDevice: undefined;
   qrCodeScan: undefined;
   qrCodeConnectDevice: undefined;
-  unableToPair: undefined;
+  /** `isWifiDoubtful` has the user look at the password before he tries again. */
+  unableToPair: { isWifiDoubtful?: boolean } | undefined;
   changePairingMode: undefined;
   devicePaired: { vornixDeviceId: string };
   nameDevice: { vornixDeviceId: string };

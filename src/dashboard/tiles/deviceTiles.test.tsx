@@ -161,7 +161,7 @@ describe("a camera", () => {
   ])("that was awake last and is $status is woken $wakeUps times", async ({ status, wakeUps }) => {
     const bridge = videoBridge();
     registerVideoBridge(bridge);
-    const tile = await openDevice("Battery Camera", "liveview", { ...withoutPicture, status });
+    const tile = await openDevice("Wire-Free Camera", "liveview", { ...withoutPicture, status });
     act(() => home.device("It").setDeviceActive(true));
     bridge.wakeDevice.mockClear();
     await tile.press();

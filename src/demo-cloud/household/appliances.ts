@@ -116,6 +116,7 @@ export const appliances = [
     name: "Aroma Diffuser",
     defaultName: "Diffuser",
     deviceType: "diffuser",
+    pairing: ["AP", "BT"],
     tiles: [
       {
         type: "diffuser",
@@ -136,6 +137,7 @@ export const appliances = [
     name: "Air Purifier",
     defaultName: "Air purifier",
     deviceType: "air_purifier",
+    pairing: ["AP", "BT"],
     tiles: [
       {
         type: "air_purifier",
@@ -160,6 +162,7 @@ export const appliances = [
     name: "Humidifier",
     defaultName: "Humidifier",
     deviceType: "humidifier",
+    pairing: ["AP", "BT"],
     tiles: [
       {
         type: "humidifier",

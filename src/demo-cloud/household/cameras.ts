@@ -166,7 +166,7 @@ export const cameras = [
     },
   }),
   product("HC-BAT-1", {
-    name: "Battery Camera",
+    name: "Wire-Free Camera",
     defaultName: "Battery camera",
     deviceType: "outdoor_camera",
     tiles: [liveView],
@@ -213,7 +213,7 @@ export const cameras = [
     },
   }),
   product("HC-BABY-1", {
-    name: "Baby Monitor",
+    name: "Video Baby Monitor",
     defaultName: "Baby monitor",
     deviceType: "babymonitor_camera",
     tiles: [liveView],

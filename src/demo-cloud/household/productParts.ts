@@ -1,7 +1,7 @@
 import type { z } from "zod";
 import type { IconName } from "@/content/icons";
 import type { TileActionsModel } from "@/devices/models/actionConfig";
-import type { DeviceModelModel, FeatureFlag } from "@/devices/models/deviceModelDocument";
+import type { DeviceModelModel, FeatureFlag, PairingMethod } from "@/devices/models/deviceModelDocument";
 import type { TileConfigModel } from "@/devices/models/tileConfig";
 import type { JsonRecord } from "../state";
 import { pictureOf } from "./pictures";
@@ -32,12 +32,18 @@ interface ProductParts {
   actions?: Actions;
   features?: readonly FeatureFlag[];
   groupable?: boolean;
+  /** How it can be paired, the usual way first. */
+  pairing?: readonly PairingMethod[];
   more?: Partial<ProductDocument>;
   fresh?: JsonRecord;
 }
 
 export function product(model: string, parts: ProductParts): Product {
   const { name, defaultName, deviceType, type = deviceType, provider = "vornix", actions } = parts;
+  const {
+    features = [],
+    pairing = features.includes("videoSupport") ? ["QR_SCAN", "BT", "AP"] : ["BT", "AP"],
+  } = parts;
   return {
     model,
     deviceType,
@@ -63,7 +69,12 @@ export function product(model: string, parts: ProductParts): Product {
         outletCount: Array.isArray(parts.fresh?.switches) ? parts.fresh.switches.length : 0,
       }),
       scenes_metadata: sceneEntries(deviceType, parts.features ?? []),
-      pairing_metadata: { methods: ["BT"], default_method: "BT", ssid_prefixes: ["Halvo-"] },
+      pairing_metadata: {
+        methods: [...pairing],
+        default_method: pairing[0],
+        host: "192.168.4.1",
+        port: 8266,
+      },
       ...parts.more,
     },
     fresh: parts.fresh ?? {},

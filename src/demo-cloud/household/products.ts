@@ -10,8 +10,12 @@ import { sensors } from "./sensors";
 import { settingEntries } from "./settingEntries";
 
 const sold = [...lights, ...power, ...cameras, ...sensors, ...appliances];
-// In a Bluetooth search the names of a product's devices begin with three characters of its own.
-for (const [index, { document }] of sold.entries()) document.prefix = [`H${String(index).padStart(2, "0")}`];
+// In a Bluetooth search, and as hotspots, the names of a product's devices begin with three characters of its own.
+for (const [index, { document }] of sold.entries()) {
+  const code = `H${String(index).padStart(2, "0")}`;
+  document.prefix = [code];
+  document.pairing_metadata = { ...document.pairing_metadata, ssid_prefixes: [`Halvo-${code}-`] };
+}
 
 const products = new Map<string, Product>(sold.map((product) => [product.model, product]));
 

@@ -1,3 +1,4 @@
+import { pause } from "@/common/pause";
 import type { BluetoothSetUp, HomeAccess, PairingModule, PairingPhone } from "@/platform/pairingPhone";
 import type { PermissionId, PermissionOutcome } from "@/platform/permissions";
 import { playTone } from "@/platform/tone";
@@ -14,8 +15,8 @@ const SET_UP_MS = 2_000;
 const HOTSPOT_MS = 2_500;
 const WAY_BACK_MS = 1_500;
 const CODE_MS = 300;
-/** Until a user holds the phone before the camera. */
-const READING_CODE_MS = 5_000;
+/** How long a user has to hold the phone before the camera. */
+const READING_CODE_MS = 2_000;
 
 const hotspotOf = (product: UnpackedProduct): string => {
   const [prefix] = productOf(product)?.pairing_metadata?.ssid_prefixes ?? [];
@@ -36,7 +37,6 @@ export class DemoPhone implements PairingPhone {
   private readonly radio: DemoRadio;
   /** The device in whose hotspot the phone is. */
   private host: UnpackedProduct | undefined;
-  private reading: symbol | undefined;
 
   constructor(
     private readonly cloud: DemoCloud,
@@ -131,17 +131,19 @@ export class DemoPhone implements PairingPhone {
       const prefixOf = (product: UnpackedProduct) =>
         prefixes.find((prefix) => hotspotOf(product).startsWith(prefix));
       this.host = products.find(prefixOf);
+      // A device's hotspot leads nowhere else.
+      if (this.host) this.cloud.live.drop();
       return this.host && prefixOf(this.host);
     },
     autoJoinHotspotWithPrefix: (prefix) => this.pairingModule.autoJoinHotspot([prefix]),
 
     disconnectNetwork: async () => {
-      await new Promise((resolve) => setTimeout(resolve, WAY_BACK_MS));
+      if (!this.host) return;
+      await pause(WAY_BACK_MS);
       this.host = undefined;
+      this.cloud.live.restore();
     },
-    disconnect: () => {
-      this.reading = undefined;
-    },
+    disconnect: () => undefined,
 
     pairBySoftAP: async (_setup, access) => {
       const { host } = this;
@@ -153,27 +155,27 @@ export class DemoPhone implements PairingPhone {
 
     pairByQRCodeScan: async (access) => {
       await this.products.meet("pairByQRCodeScan", CODE_MS);
-      this.showCode(access);
-      const { accountId, serverUrl, ssid, password } = access;
-      return JSON.stringify({ a: accountId, u: serverUrl, s: ssid, p: password });
+      return JSON.stringify(access);
     },
 
     invokeLocalNetworkAlert: () => undefined,
     checkLocalNetworkAccess: async () => !this.state.refuses.includes("localNetwork"),
   };
 
-  /** A camera that lies beside the phone reads the newest code, and says so with a sound. */
-  private showCode(access: HomeAccess): void {
-    const reading = Symbol("code");
-    this.reading = reading;
+  /** A camera that lies ready reads the code, unless it vanishes before, and says so with a sound. */
+  showCode = (text: string) => {
+    let isShown = true;
     const read = async () => {
       await this.products.meet("readCode", READING_CODE_MS);
       const products = await this.products.list();
       const camera = products.find((product) => productOf(product)?.features?.videoSupport);
-      if (!camera || this.reading !== reading) return;
+      if (!camera || !isShown) return;
       playTone();
-      this.sendHome(camera, access);
+      this.sendHome(camera, JSON.parse(text));
     };
     read().catch(() => undefined);
-  }
+    return () => {
+      isShown = false;
+    };
+  };
 }

@@ -71,7 +71,7 @@ test.each([
   },
   {
     route: "deviceTemperature",
-    product: "Baby Monitor",
+    product: "Video Baby Monitor",
     settingId: "temperature.maxSwitch",
     off: false,
     on: true,
@@ -100,7 +100,7 @@ test.each([
   { battery: { powerSource: 2, batteryLevel: 95 }, says: ["Fully charged (95%)", "USB (Charging Battery)"] },
   { battery: { powerSource: 0, batteryLevel: 95 }, says: ["n/a", "Wired"] },
 ])("a battery with $battery reads $says", async ({ battery, says }) => {
-  await openPage("deviceBattery", "Battery Camera", battery);
+  await openPage("deviceBattery", "Wire-Free Camera", battery);
   expect(shown(...says)).toEqual(says);
 });
 

@@ -41,7 +41,7 @@ export type UnableToPairReason = (typeof UnableToPairReason)[keyof typeof Unable
 
 interface Owner {
   onPaired(device: Device): void;
-  onFailed(): void;
+  onFailed(reason: UnableToPairReason): void;
   /** False once the user is busy with something that the new device must not interrupt. */
   canGoOn(): boolean;
 }
@@ -69,7 +69,11 @@ export class PairedDeviceWait {
   private isTimeUp = false;
   private isLooking = false;
   private isLookDue = false;
-  private readonly listener = { onMessage: (event: LiveEvent) => this.hear(event) };
+  private readonly listener = {
+    onMessage: (event: LiveEvent) => this.hear(event),
+    // What was announced while nobody could hear it.
+    onOpen: () => this.look(),
+  };
 
   constructor(private readonly stores: Stores) {
     this.household = new Household(stores.devicesStore);
@@ -250,6 +254,6 @@ export class PairedDeviceWait {
       deviceId: this.externalDeviceId,
       reason,
     });
-    this.owner?.onFailed();
+    this.owner?.onFailed(reason);
   };
 }

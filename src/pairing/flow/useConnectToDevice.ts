@@ -5,7 +5,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { PairedDeviceWait } from "./PairedDeviceWait";
+import { PairedDeviceWait, UnableToPairReason } from "./PairedDeviceWait";
 
 /** The wait of a page on which a device is paired. It leads on from there, to the new device or to what can be done. */
 export function useConnectToDevice(): PairedDeviceWait {
@@ -23,7 +23,11 @@ export function useConnectToDevice(): PairedDeviceWait {
     return wait.begin({
       onPaired: ({ id }) => navigation.navigate("devicePaired", { vornixDeviceId: id }),
       // A new page each time: it offers what hasn't been tried yet.
-      onFailed: () => navigation.push("unableToPair"),
+      onFailed: (reason) =>
+        navigation.push("unableToPair", {
+          // The device knew the network and never came home.
+          isWifiDoubtful: reason === UnableToPairReason.MISSED_EVENT_FIND,
+        }),
       canGoOn: () => {
         const current = navigationRef.getCurrentRoute()?.name;
         return current === ownRoute || current === "unableToPair";

@@ -11,6 +11,7 @@ interface BaseConnectToDeviceProps {
   subtitle?: string;
   /** The address of a picture in the middle of the pulse. */
   icon?: string;
+  iconSize?: number;
   /** Recorders have a header with a second line and a progress bar. */
   isDvr?: boolean;
   testID?: string;
@@ -25,8 +26,6 @@ interface BaseConnectToDeviceProps {
   onExitPress?: () => void;
 }
 
-const ICON_SIZE = 100;
-
 const styles = StyleSheet.create({
   strip: { marginBottom: 16 },
   texts: { alignItems: "center", gap: 8, paddingHorizontal: 16 },
@@ -40,6 +39,7 @@ export function BaseConnectToDevice({
   title = "",
   subtitle,
   icon,
+  iconSize = 100,
   isDvr = false,
   testID = "baseConnectToDevice",
   headerText,
@@ -85,7 +85,7 @@ export function BaseConnectToDevice({
       </View>
       <View style={styles.pulse}>
         <LottieView height={width} lottieSrc="lottie-pulse" width={width} />
-        {icon && <RemotePicture uri={icon} size={ICON_SIZE} testID={`${testID}_icon`} />}
+        {icon && <RemotePicture uri={icon} size={iconSize} testID={`${testID}_icon`} />}
         {animationIcon && (
           <LottieView height={animationIconSize} lottieSrc={animationIcon} width={animationIconSize} />
         )}

@@ -25,6 +25,8 @@ interface BaseDeviceHeroProps {
   leftHeaderButtons?: HeaderButtons;
   rightHeaderButtons?: HeaderButtons;
   testID?: string;
+  /** There is something to celebrate, which is the default. */
+  isSuccess?: boolean;
   /** "end" takes up where the page before has left the picture. */
   transitionType?: "end";
 }
@@ -44,7 +46,7 @@ const styles = StyleSheet.create({
 
 /** A page about one device: its picture rises, and makes room for what there is to say. */
 export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDeviceHeroProps) {
-  const { deviceIcon, transitionType, testID = "baseDeviceHero" } = props;
+  const { deviceIcon, transitionType, testID = "baseDeviceHero", isSuccess = true } = props;
   const { pairingStore } = useStores();
   const { cm, spacing, timing, typography } = useTheme();
   const { width, height } = useWindowDimensions();
@@ -95,20 +97,22 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
       testID={testID}
     >
       <View style={styles.page}>
-        <LottieView
-          autoPlay={!isAtEnd}
-          height={height}
-          loop={false}
-          lottieSrc="lottie-pairing-success"
-          progress={isAtEnd ? 1 : undefined}
-          width={width}
-        />
+        {isSuccess && (
+          <LottieView
+            autoPlay={!isAtEnd}
+            height={height}
+            loop={false}
+            lottieSrc="lottie-pairing-success"
+            progress={isAtEnd ? 1 : undefined}
+            width={width}
+          />
+        )}
         {picture && (
           <Animated.View style={[styles.picture, motion]}>
             <RemotePicture uri={picture} size={PICTURE_SIZE} testID={`${testID}_picture`} />
           </Animated.View>
         )}
-        <View style={styles.texts}>
+        <Animated.View style={[styles.texts, { opacity: rise }]}>
           <Text
             accessibilityRole="header"
             style={[typography.types.h1, styles.centred]}
@@ -120,7 +124,7 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
             text={props.subtitle}
             tx={props.subtitleTx}
           />
-        </View>
+        </Animated.View>
       </View>
     </Screen>
   );

@@ -1,12 +1,11 @@
 import { useEffect, useState } from "react";
 import { isCancelledError, isTimeoutError } from "@/common/deferred";
 import { redactKey } from "@/common/redactKey";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type RootStore, useStores } from "@/core/rootStore";
 import type { BluetoothPairingParams } from "@/platform/pairingPhone";
+import { countConnected, countNotConnected } from "../flow/countConnection";
 import { type PairedDeviceWait, UnableToPairReason } from "../flow/PairedDeviceWait";
 import { useConnectToDevice } from "../flow/useConnectToDevice";
 import { PairingProviderManager } from "../transport/providerManager";
@@ -33,14 +32,9 @@ const paramsFor = (
 
 /** Tells the device how to come home, then leaves it to the wait. Gives the function that drops the work. */
 function setUp(stores: RootStore, model: FoundDeviceModel, wait: PairedDeviceWait): () => void {
-  const { devicesStore, pairingStore } = stores;
   const params = paramsFor(stores, model);
   log.debug("Executing Bluetooth with execution params: ", redactKey(params, "password"));
   const { promise, cancel } = PairingProviderManager.pairDeviceByBluetooth(params);
-  const facts = () => ({
-    timestamp: DateTimeUtils.timestamp,
-    pairingMethod: pairingStore.pairingSession?.method,
-  });
   promise.then(
     ({ deviceId, provider }) => {
       log.info(
@@ -48,16 +42,11 @@ function setUp(stores: RootStore, model: FoundDeviceModel, wait: PairedDeviceWai
       );
       wait.externalDeviceId = deviceId;
       wait.waitForPairedEvent();
-      Analytics.logEvent(AnalyticsEvent.PAIRING_CONNECTION_SUCCESS, {
-        ...facts(),
-        externalDeviceId: deviceId,
-        deviceModel: devicesStore.getDeviceById(deviceId)?.fullModel?.product_name ?? "",
-      });
+      countConnected(stores, deviceId);
     },
     (error: unknown) => {
       if (isCancelledError(error)) {
-        const category = pairingStore.getSessionDeviceType() ?? "";
-        Analytics.logEvent(AnalyticsEvent.PAIRING_CONNECTION_FAILURE, { ...facts(), category });
+        countNotConnected(stores);
         return;
       }
       log.warn("Failed to execute Bluetooth due to: ", error);

@@ -12,10 +12,12 @@ import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
+import { useHeldMethod } from "../flow/useHeldMethod";
 import { chooseDevices, identifyDevice } from "../transport/identifyDevice";
 import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
 import type { FoundDeviceModel } from "../types";
+import { PairingMethod } from "../vocabulary";
 
 const log = new VornixLogger({ name: "BluetoothScan" });
 
@@ -110,6 +112,7 @@ export function BluetoothScan() {
   const navigation = useAppNavigation();
   const search = useLatest(useSearch());
   useAndroidDisableBackButton();
+  useHeldMethod(PairingMethod.BT);
 
   useFocusEffect(
     useCallback(() => {

@@ -25,6 +25,7 @@ export const ChangePairingMode = observer(function ChangePairingMode() {
 
   return (
     <BaseDeviceHero
+      isSuccess={false}
       leftHeaderButtons={[{ preset: "back", onPress: navigation.goBack }]}
       onPrimaryPress={attemptAlternativeMethod}
       onSecondaryPress={showReset}

@@ -5,11 +5,12 @@ import { logger } from "@/core/logger";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { PairingMethod } from "../vocabulary";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
 /** The device is named and in its place. Whoever has another one goes on with that. */
 export const DeviceReady = observer(function DeviceReady() {
-  const { devicesStore } = useStores();
+  const { devicesStore, pairingStore } = useStores();
   const { vornixDeviceId } = useRouteParams("deviceReady");
   const navigation = useAppNavigation();
 
@@ -18,6 +19,10 @@ export const DeviceReady = observer(function DeviceReady() {
   const pairAnother = () => {
     logger.info("pairAnotherDevice press");
     Analytics.logEvent(AnalyticsEvent.TAP_PAIR_ANOTHER_DEVICE);
+    // It is looked for over Bluetooth, and nothing has been tried with it yet.
+    const { BT: method } = PairingMethod;
+    const session = pairingStore.pairingSession;
+    pairingStore.setPairingSession({ ...session, method, attemptedMethods: [], pairAttempt: 1 });
     navigation.navigate("bluetoothScan");
   };
 

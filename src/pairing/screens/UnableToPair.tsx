@@ -1,12 +1,12 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
 import { useExitPairingConfirmation } from "../flow/useExitPairingConfirmation";
+import { useHeldMethod } from "../flow/useHeldMethod";
 import { PairingMethod } from "../vocabulary";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
@@ -20,30 +20,22 @@ export const UnableToPair = observer(function UnableToPair() {
   const { alternativeMethod } = useAlternativeMethod();
   const [method] = useState(() => pairingStore.pairingSession?.method);
   const isBluetooth = method === PairingMethod.BT;
-
-  useFocusEffect(
-    useCallback(() => {
-      // Whoever chose another way and came back without going it has not tried it.
-      const session = pairingStore.pairingSession;
-      if (!session || !method || session.method === method) return;
-      log.debug("Reverting method back to ", method);
-      const attemptedMethods = session.attemptedMethods?.slice(0, -1);
-      pairingStore.setPairingSession({ ...session, attemptedMethods, method });
-    }, [method, pairingStore]),
-  );
+  const { isWifiDoubtful = false } = useRouteParams("unableToPair") ?? {};
+  useHeldMethod(method);
 
   const tryAgain = () => {
     pairingStore.increasePairingAttempt();
     Analytics.logEvent(AnalyticsEvent.UNABLE_TO_PAIR_TRY_AGAIN_TAP);
-    if (method === PairingMethod.AP) navigation.navigate("autoConnect");
-    else if (method === PairingMethod.QR_SCAN)
+    if (method === PairingMethod.QR_SCAN || isWifiDoubtful)
       navigation.navigate("wifiCredentials", { fromDeviceList: false });
+    else if (method === PairingMethod.AP) navigation.navigate("autoConnect");
     else if (isBluetooth) navigation.navigate("bluetoothScan");
     else log.debug("Unhandled pairing method");
   };
 
   return (
     <BaseDeviceHero
+      isSuccess={false}
       leftHeaderButtons={[{ preset: "close", onPress: handleExitPress }]}
       onPrimaryPress={tryAgain}
       onSecondaryPress={() => navigation.navigate("changePairingMode")}
@@ -60,7 +52,7 @@ export const UnableToPair = observer(function UnableToPair() {
           : undefined
       }
       secondaryButtonTx={alternativeMethod && "unableToPair.useAlternativeMethod"}
-      subtitleTx={isBluetooth ? "unableToPair.BTsubtitle" : "unableToPair.subtitle"}
+      subtitleTx={isBluetooth && !isWifiDoubtful ? "unableToPair.BTsubtitle" : "unableToPair.subtitle"}
       testID="unableToPair"
       titleTx="unableToPair.title"
     />

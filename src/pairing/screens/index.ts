@@ -1,6 +1,7 @@
 // One piece of code: whoever opens the first of these pages goes through most of them.
 export { AddDevices } from "./AddDevices";
 export { AssignDeviceLocation } from "./AssignDeviceLocation";
+export { AutoConnect } from "./AutoConnect";
 export { BluetoothConnectToDevice } from "./BluetoothConnectToDevice";
 export { BluetoothScan } from "./BluetoothScan";
 export { BulkConnectToDevices } from "./BulkConnectToDevices";
@@ -17,6 +18,9 @@ export { NoDeviceFound } from "./NoDeviceFound";
 export { PairingHelp } from "./PairingHelp";
 export { PairingInstructions } from "./PairingInstructions";
 export { PermissionInfo } from "./PermissionInfo";
+export { QRCodeConnectToDevice } from "./QRCodeConnectToDevice";
+export { QRCodeScan } from "./QRCodeScan";
+export { SoftApConnectToDevice } from "./SoftApConnectToDevice";
 export { UnableToPair } from "./UnableToPair";
 export { VerifyYourWifi } from "./VerifyYourWifi";
 export { WelcomeHome } from "./WelcomeHome";

@@ -357,6 +357,8 @@ export const pairing = {
     help: "Help",
     useAlternativeMethod: "Use another method",
     heardSound: "I heard a sound",
+    code: "QR code for your device",
+    failed: "The QR code couldn't be created.",
   },
   connectToDevice: {
     addingToAccountTitle: "Adding the device to your account",

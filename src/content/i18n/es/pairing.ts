@@ -366,6 +366,8 @@ export const pairing: Translation<typeof english> = {
     help: "Ayuda",
     useAlternativeMethod: "Usar otro método",
     heardSound: "Oí un sonido",
+    code: "Código QR para su dispositivo",
+    failed: "No se pudo crear el código QR.",
   },
   connectToDevice: {
     addingToAccountTitle: "Agregando el dispositivo a su cuenta",

@@ -367,6 +367,8 @@ export const pairing: Translation<typeof english> = {
     help: "Aide",
     useAlternativeMethod: "Essayer autrement",
     heardSound: "J’ai entendu un son",
+    code: "Code QR pour votre appareil",
+    failed: "Impossible de créer le code QR.",
   },
   connectToDevice: {
     addingToAccountTitle: "Ajout de l’appareil à votre compte",

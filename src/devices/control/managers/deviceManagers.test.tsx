@@ -124,7 +124,7 @@ test("three taps on a feeder are one meal", async () => {
 });
 
 test("a lullaby that doesn't start is shown as silent again", async () => {
-  const { id } = await homeWith("Baby Monitor");
+  const { id } = await homeWith("Video Baby Monitor");
   const page = await openPage(() => {
     const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
       id,

@@ -178,7 +178,7 @@ describe("control pages", () => {
   });
 
   test("play a lullaby, and turn a fountain's mode", async () => {
-    const monitor = getDeepTileActionTranslator("babymonitor_camera", await only("Baby Monitor"));
+    const monitor = getDeepTileActionTranslator("babymonitor_camera", await only("Video Baby Monitor"));
     await layer.finish(monitor.music.playMusic(Lullabies.TWINKLE_TWINKLE));
     expect([inCloud("music.lullabySwitch"), inCloud("music.lullabySelection")]).toEqual([true, 3]);
     expect(monitor.music.isMusicPlaying).toBe(true);
