@@ -42,3 +42,14 @@ export async function centreOf(element: Locator): Promise<Point> {
   if (!box) throw new Error(`${element} is not there`);
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
+
+export const ring = (page: Page, name: string): Locator => page.getByRole("slider", { name, exact: true });
+
+/** Touches the band of a ring, in degrees from its top, clockwise. */
+export async function touchRing(page: Page, name: string, degrees: number): Promise<void> {
+  const box = await ring(page, name).boundingBox();
+  const { x, y } = await centreOf(ring(page, name));
+  const radius = 0.4 * (box?.width ?? 0);
+  const angle = (degrees * Math.PI) / 180;
+  await page.touchscreen.tap(x + radius * Math.sin(angle), y - radius * Math.cos(angle));
+}

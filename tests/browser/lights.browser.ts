@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { centreOf, dragWithFinger } from "./gestures";
+import { centreOf, dragWithFinger, ring, touchRing } from "./gestures";
 import { collectComplaints, press, signIn } from "./support";
 
 const LAMP = "Living room lamp";
@@ -12,17 +12,7 @@ async function openFirst(page: Page, name: string): Promise<void> {
   await expect(page.getByRole("heading", { name })).toBeVisible();
 }
 
-const ring = (page: Page, name: string) => page.getByRole("slider", { name, exact: true });
 const shown = (page: Page, name: string) => ring(page, name).getAttribute("aria-valuetext");
-
-/** Touches the band of a ring, in degrees from its top, clockwise. */
-async function touchRing(page: Page, name: string, degrees: number): Promise<void> {
-  const box = await ring(page, name).boundingBox();
-  const { x, y } = await centreOf(ring(page, name));
-  const radius = 0.4 * (box?.width ?? 0);
-  const angle = (degrees * Math.PI) / 180;
-  await page.touchscreen.tap(x + radius * Math.sin(angle), y - radius * Math.cos(angle));
-}
 
 async function dim(page: Page, dy: number): Promise<void> {
   // The page may still be sliding in.

@@ -1,14 +1,15 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { Snackbar } from "@/components";
 import { translate } from "@/core/i18n";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import type { HomeTabParams } from "@/core/navigation/routes";
 import { useStores } from "@/core/rootStore";
 import { getConfigTileScene } from "@/dashboard";
 
 /** Asks once whether a new scene is wanted on the dashboard. */
 export function NewSceneOffer({ sceneId }: { sceneId: string }) {
   const { configStore, dashboardStore, scenesStore } = useStores();
-  const navigation = useAppNavigation();
+  const navigation = useNavigation<NavigationProp<HomeTabParams>>();
   const [isOpen, setOpen] = useState(true);
   const close = useCallback(() => setOpen(false), []);
 
@@ -19,7 +20,7 @@ export function NewSceneOffer({ sceneId }: { sceneId: string }) {
     dashboardStore.addPendingTiles([
       getConfigTileScene(defaultSceneTile, sceneId, scenesStore.getScene(sceneId)?.name),
     ]);
-    navigation.navigate("home", { initialRouteName: "dashboardRoot" });
+    navigation.navigate("dashboardRoot");
   };
 
   return (

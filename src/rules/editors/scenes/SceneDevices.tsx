@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ListItem, ListItemVariants, Text } from "@/components";
-import { cardSurface } from "@/components/cards/surface";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -17,6 +16,11 @@ interface SceneDevicesProps {
   isChoiceLocked?: boolean;
 }
 
+const styles = StyleSheet.create({
+  card: { borderRadius: 8, paddingVertical: 16 },
+  title: { marginHorizontal: 12 },
+});
+
 /** The devices of the scene that is being made or changed, with what it does to each. */
 export const SceneDevices = observer(function SceneDevices({
   titleTx,
@@ -24,14 +28,13 @@ export const SceneDevices = observer(function SceneDevices({
   onAddOrRemove,
   isChoiceLocked = false,
 }: SceneDevicesProps) {
-  const theme = useTheme();
-  const { cm } = theme;
+  const { cm, typography } = useTheme();
   const { devicesStore, scenesStore } = useStores();
   const { pendingScene, selectedDevices } = scenesStore;
 
   return (
-    <View style={cardSurface(theme)}>
-      <Text accessibilityRole="header" preset="headSection" tx={titleTx} version={2} />
+    <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
+      <Text accessibilityRole="header" preset="headSection" style={styles.title} tx={titleTx} version={2} />
       {selectedDevices.map(({ vornixDeviceId = "" }, index) => {
         const { name, product_name, device_type = "" } = devicesStore.getDevice(vornixDeviceId)?.data ?? {};
         const states = getDeviceActionDescription(vornixDeviceId, device_type, pendingScene.actions);
@@ -52,6 +55,7 @@ export const SceneDevices = observer(function SceneDevices({
             subtitle={product_name}
             testID={`sceneDevices_device_listItem_${index}`}
             title={name}
+            titleStyle={typography.styles.semiBold}
             variant={ListItemVariants.BUTTON_DEEP}
             version={2}
           />

@@ -93,6 +93,7 @@ export const SceneEditName = observer(function SceneEditName() {
               accessibilityLabel={translate("sceneEditName.nameScene")}
               autoCapitalize="none"
               autoCorrect={false}
+              autoFocus
               isClearButtonVisible
               maxLength={MAX_NAME_LENGTH}
               name="sceneName"

@@ -5,7 +5,6 @@ import { StyleSheet, View } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useIsMounted } from "@/common/useIsMounted";
 import { Button, Header, LoadingIndicator, Screen, Text, useUndoableDeletion } from "@/components";
-import { cardSurface } from "@/components/cards/surface";
 import { TextButton } from "@/components/list/RowAction";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -22,8 +21,8 @@ const log = new VornixLogger({ name: "ScenesEditDetails" });
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 16 },
-  name: { flexDirection: "row", alignItems: "center" },
-  texts: { flex: 1 },
+  name: { flexDirection: "row", alignItems: "center", borderRadius: 8, padding: 12, paddingRight: 0 },
+  texts: { flex: 1, gap: 4 },
 });
 
 const contentOf = ({ name = "", actions }: PendingScene) => ({ name, actions });
@@ -31,7 +30,7 @@ const contentOf = ({ name = "", actions }: PendingScene) => ({ name, actions });
 /** Changes a stored scene: its name, its devices and their states. */
 export const ScenesEditDetails = observer(function ScenesEditDetails() {
   const { editingSceneId, onDeleteScene } = useRouteParams("scenesEditDetails");
-  const theme = useTheme();
+  const { cm } = useTheme();
   const { devicesStore, scenesStore } = useStores();
   const navigation = useAppNavigation();
   const countTap = useTapEvents();
@@ -115,14 +114,9 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
         <LoadingIndicator size="small" />
       ) : (
         <View style={styles.content}>
-          <View style={[cardSurface(theme), styles.name]}>
+          <View style={[styles.name, { backgroundColor: cm.surfacecontainer }]}>
             <View style={styles.texts}>
-              <Text
-                preset="subtitle"
-                style={{ color: theme.cm.onsurfacevariant }}
-                tx="scene.name"
-                version={2}
-              />
+              <Text preset="subtitle" style={{ color: cm.onsurfacevariant }} tx="scene.name" version={2} />
               <Text numberOfLines={2} preset="button" text={pendingScene.name} version={2} />
             </View>
             <TextButton
