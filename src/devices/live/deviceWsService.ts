@@ -129,11 +129,12 @@ export class DeviceWebSocketService {
     if (event.event_type === WebSocketEventType.UPDATE) this.applySettings(device, event);
   }
 
-  /** Battery devices sleep; whatever they say shows that they are awake. */
-  private noteActivity(device: Device, { event_type }: DeviceEvent): void {
+  /** Battery devices sleep; whatever they say shows that they are awake, unless it is that they fall asleep. */
+  private noteActivity(device: Device, { event_type, new_value }: DeviceEvent): void {
     const { ONLINE, DEVICE_AWAKE, UPDATE, OFFLINE } = WebSocketEventType;
     if (event_type === ONLINE || event_type === DEVICE_AWAKE) device.setDeviceActive(true);
-    if (event_type === UPDATE && device.isBatterySupported) device.setDeviceActive(true);
+    const saysItself = new_value.some((item) => "deviceActive" in item);
+    if (event_type === UPDATE && device.isBatterySupported && !saysItself) device.setDeviceActive(true);
     if (event_type === OFFLINE && device.isBatteryPowered) device.setDeviceActive(false);
   }
 

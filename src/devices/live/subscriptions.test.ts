@@ -55,6 +55,18 @@ test("a change made by somebody else appears without a refresh", async () => {
   expect(layer.device(PLUG).online).toBe(false);
 });
 
+test("a battery camera is awake whatever it says, but for saying that it falls asleep", async () => {
+  await signIn({ devices: [{ product: "HC-BAT-1", name: "Camera" }] });
+  const camera = layer.device("Camera");
+  for (const [setting, value] of [
+    ["privacyMode", true],
+    ["deviceActive", false],
+  ] as const) {
+    layer.cloud.change("Camera", setting, value);
+    expect(camera.isDeviceActive).toBe(setting === "privacyMode");
+  }
+});
+
 test("a device that was paired with another phone appears by itself", async () => {
   await signIn(home);
   layer.cloud.addDevice("HL-BULB-C10", "New lamp");
