@@ -24,33 +24,27 @@ export class ClipRecorder {
   private readonly format = FORMATS.find(({ type }) => MediaRecorder.isTypeSupported(type));
   private readonly recorder: MediaRecorder;
   private readonly parts: Blob[] = [];
+  private readonly ended: Promise<unknown>;
 
   constructor(canvas: HTMLCanvasElement, picturesASecond: number) {
     if (!this.format) throw new Error("This browser can't record");
     this.recorder = new MediaRecorder(canvas.captureStream(picturesASecond), { mimeType: this.format.type });
     this.recorder.ondataavailable = ({ data }) => this.parts.push(data);
+    this.ended = new Promise((resolve) => {
+      this.recorder.onstop = resolve;
+    });
     this.recorder.start();
   }
 
-  async stop(): Promise<Capture> {
-    if (this.recorder.state !== "inactive") {
-      const stopped = new Promise((resolve) => {
-        this.recorder.onstop = resolve;
-      });
-      this.recorder.stop();
-      await stopped;
-    }
-    this.releaseTracks();
-    return captureOf(new Blob(this.parts, { type: this.recorder.mimeType }), this.format?.extension);
-  }
-
-  /** Ends the recording without a clip. */
-  drop(): void {
+  /** Takes no more pictures; the clip is there for whoever asks for it. */
+  end(): void {
     if (this.recorder.state !== "inactive") this.recorder.stop();
-    this.releaseTracks();
+    for (const track of this.recorder.stream.getTracks()) track.stop();
   }
 
-  private releaseTracks(): void {
-    for (const track of this.recorder.stream.getTracks()) track.stop();
+  async stop(): Promise<Capture> {
+    this.end();
+    await this.ended;
+    return captureOf(new Blob(this.parts, { type: this.recorder.mimeType }), this.format?.extension);
   }
 }

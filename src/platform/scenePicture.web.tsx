@@ -49,7 +49,7 @@ export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps)
     frame = requestAnimationFrame(draw);
     return () => {
       cancelAnimationFrame(frame);
-      recorder.current?.drop();
+      recorder.current?.end();
       if (isShown) latest.current.onGone();
     };
   }, []);
@@ -62,7 +62,7 @@ export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps)
     return {
       takePhoto: async () => captureOf(await toBlob(picture())),
       startRecording: () => {
-        recorder.current?.drop();
+        recorder.current?.end();
         recorder.current = new ClipRecorder(picture(), PICTURES_A_SECOND);
       },
       stopRecording: async () => {

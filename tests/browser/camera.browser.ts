@@ -60,6 +60,10 @@ test("a camera is watched, turned, enlarged, photographed and recorded", async (
   await page.setViewportSize({ width: 390, height: 844 });
   await picture.dblclick();
   await expect(page.getByRole("tab", { name: "Siren" })).toBeVisible();
+
+  await press(page, "Record");
+  await expect(page.getByText("00:02")).toBeVisible();
+  expect(await download(async () => void (await page.goBack()))).toMatch(/^video_/);
   expect(complaints).toEqual([]);
 });
 
@@ -67,6 +71,7 @@ test("a sleeping camera wakes up, and one without a picture says so", async ({ p
   await openHome(page, "Front door", "Living room camera");
   await page.evaluate(() => demoCloud.change("Front door", "deviceActive", false));
   await openCamera(page, "Front door");
+  await press(page, "Launch live view");
   await expect(live(page)).toBeVisible();
   await page.goBack();
 

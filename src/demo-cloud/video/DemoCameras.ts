@@ -136,6 +136,10 @@ export class DemoCameras implements VideoService {
     };
   }
 
+  nameOf(deviceId: string): string {
+    return this.find(deviceId)?.name ?? "camera";
+  }
+
   canTurn(deviceId: string): boolean {
     const device = this.find(deviceId);
     return Boolean(device && productOf(device)?.features?.ptzSupport);
@@ -183,11 +187,14 @@ export class DemoCameras implements VideoService {
       }),
     startRecording: (id, done) =>
       this.carryOut("startRecording", id, done, () => this.streamOf(id).monitor.startRecording()),
-    stopRecording: (id, done) =>
+    stopRecording: (id, done) => {
+      // Whoever leaves asks for his clip on the way out.
+      const stream = this.newestStream(id);
       this.carryOut("stopRecording", id, done, async (device) => {
-        await this.streamOf(id).monitor.stopRecording();
+        await (stream ?? this.streamOf(id)).monitor.stopRecording();
         this.addToHistory(device, "manual_video");
-      }),
+      });
+    },
     ptzControl: (id, direction, done) =>
       this.carryOut("ptzControl", id, done, () => this.motorOf(id).turn(direction)),
     ptzTapMove: (id, direction, done) =>

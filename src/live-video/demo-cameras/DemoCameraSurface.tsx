@@ -36,7 +36,7 @@ type Save = typeof downloadPhoto;
 
 async function keep(capture: Capture, save: Save, kind: string, deviceId: string): Promise<void> {
   try {
-    await save(capture.address, kind, demoCameras.sightOf(deviceId)?.name ?? "camera", capture.extension);
+    await save(capture.address, kind, demoCameras.nameOf(deviceId), capture.extension);
   } finally {
     capture.release();
   }
@@ -91,10 +91,16 @@ export function DemoCameraSurface({
       if (!recorder.current) throw new Error("There is no picture");
       return recorder.current;
     };
+    let recorded: SceneRecorder | undefined;
     return demoCameras.watch(deviceId, {
       takePhoto: async () => keep(await picture().takePhoto(), downloadPhoto, "photo", deviceId),
-      startRecording: () => picture().startRecording(),
-      stopRecording: async () => keep(await picture().stopRecording(), downloadVideo, "video", deviceId),
+      startRecording: () => {
+        recorded = picture();
+        recorded.startRecording();
+      },
+      // The picture may have gone since.
+      stopRecording: async () =>
+        keep(await (recorded ?? picture()).stopRecording(), downloadVideo, "video", deviceId),
       // These cameras hear nothing.
       setMute: () => undefined,
       setSendAudio: voice.setOn,

@@ -125,9 +125,16 @@ export class VideoStream {
   }
 
   close(): void {
+    this.keepRecording();
     this.begin();
     this.attempt = undefined;
     VornixMove.getInstance().setPendingForceReconnect(false);
+  }
+
+  /** Whoever leaves, or puts the app away, finds what he has recorded until then. The device logs a failure. */
+  private keepRecording(): void {
+    const { device } = this;
+    if (device?.isRecording) device.stopRecording().catch(() => undefined);
   }
 
   private async startVideo(isCurrent: () => boolean): Promise<void> {
@@ -223,6 +230,7 @@ export class VideoStream {
   suspend(): void {
     const { deviceId, version, callbacks } = this.options;
     const { runsOnBattery } = this;
+    this.keepRecording();
     breadcrumb(`App suspended, device: ${deviceId}, battery camera: ${runsOnBattery}`);
     this.suspendedAt = Date.now();
     this.begin();

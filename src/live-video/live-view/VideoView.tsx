@@ -101,9 +101,10 @@ const StreamView = observer(function StreamView(props: VideoViewProps) {
   }, [stream, setAppSuspendedHandler, setAppResumedHandler]);
   // Photos, recordings and turns go through the view that shows the camera.
   useEffect(() => {
-    device?.setCameraViewRef(view);
-    return () => device?.setCameraViewRef(null);
-  }, [device]);
+    if (!device || !isViewMounted) return;
+    device.setCameraViewRef({ current: view.current });
+    return () => device.setCameraViewRef(null);
+  }, [device, isViewMounted]);
 
   return (
     <View onLayout={props.onLayout} style={styles.fill}>
