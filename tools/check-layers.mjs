@@ -48,7 +48,9 @@ for (const file of files) {
   for (const match of text.matchAll(imports)) {
     const target = match[1] ?? match[2];
     if (target.startsWith(".")) {
-      if (layerOf(posix.join(path, "..", target)) !== layer)
+      const reached = posix.join(path, "..", target);
+      // Beside the sources lie files that are served with the app.
+      if (!reached.startsWith("../") && layerOf(reached) !== layer)
         faults.push(`${file}: reach other layers as "@/...", not "${target}"`);
       continue;
     }

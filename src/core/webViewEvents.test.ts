@@ -1,9 +1,9 @@
 import { takeComplaints } from "@tests/support/jestSetup";
 import { WebViewEventHandler, type WebViewMessage } from "./webViewEvents";
 
-const HOSTS = ["account.example.com"];
+const SITE = "https://account.example.com/dashboard";
 const send = (data: string, url = "https://account.example.com/checkout") =>
-  WebViewEventHandler.handle({ nativeEvent: { data, url } }, HOSTS);
+  WebViewEventHandler.handle({ nativeEvent: { data, url } }, SITE);
 
 test("the first delegate that takes a message gets it, and the others are not asked", () => {
   const asked: string[] = [];

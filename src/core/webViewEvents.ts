@@ -26,10 +26,11 @@ export interface WebViewMessageEvent {
 
 const delegates = new Map<string, WebViewEventDelegate>();
 
-function isFromHost(url: string, hosts: readonly string[]): boolean {
+/** Scheme and host of a page. */
+function originOf(url: string): string {
   // Not the phone's own URL reader: it takes "https://evil.com/?@good.com" for a page of good.com.
   const { protocol, host } = parseUrlFallback(url);
-  return protocol === "https:" && hosts.includes(host);
+  return host && `${protocol}//${host}`;
 }
 
 /** Takes the messages of the app's own web pages to whoever is in charge of them. */
@@ -40,10 +41,11 @@ export const WebViewEventHandler = {
 
   /**
    * Gives the message to the first delegate that takes it; throws when it can't be read or handled. A web view can end
-   * up on any page, so only those of `trustedHosts` are heard.
+   * up on any page, so only those of the site at `trustedUrl` are heard.
    */
-  handle({ nativeEvent: { data, url } }: WebViewMessageEvent, trustedHosts: readonly string[]): void {
-    if (!isFromHost(url, trustedHosts)) {
+  handle({ nativeEvent: { data, url } }: WebViewMessageEvent, trustedUrl: string): void {
+    const origin = originOf(url);
+    if (!origin || origin !== originOf(trustedUrl)) {
       logger.warn("Ignored a message from an unexpected page");
       return;
     }

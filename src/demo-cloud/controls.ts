@@ -8,7 +8,7 @@ import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
 import { product } from "./household/products";
 import { sendPush } from "./pushes";
-import type { DemoPhoneState, DeviceRecord, Json } from "./state";
+import type { CustomerState, DemoPhoneState, DeviceRecord, Json } from "./state";
 import type { PairingOperation } from "./surroundings/operations";
 import type { CameraOperation } from "./video/DemoCameras";
 
@@ -78,6 +78,14 @@ export class DemoControls {
       activityId,
       deviceId: device.vornixDeviceId,
     });
+  }
+
+  /** Changes what the customer pays for: `{ isPastDue: true }`, `{ planCode: "plus_yearly" }`, `{ planCode: undefined }`. */
+  changePlan(
+    change: Partial<Pick<CustomerState, "planCode" | "subscription" | "hadTrial" | "isPastDue">>,
+  ): void {
+    Object.assign(this.cloud.customer, change);
+    this.cloud.save();
   }
 
   /** From its next start on, the app has the simple rules, or else automations and scenes. */

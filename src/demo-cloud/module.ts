@@ -24,8 +24,6 @@ const UNBUILT = [
   "getSendHelpStatus",
   "createAlarmRequest",
   "updateAlarmStatusRequest",
-  "resumeSubscription",
-  "getPaymentHistory",
 ] as const satisfies CloudOperation[];
 
 /** What the module only notes on the phone, without a request. */
@@ -43,6 +41,8 @@ const LATE = [
   "respondToEvent",
   "getPlansByBrand",
   "listSubscriptionsByAccount",
+  "resumeSubscription",
+  "getPaymentHistory",
 ] as const satisfies CloudOperation[];
 
 type Late = (typeof LATE)[number];

@@ -5,6 +5,7 @@ import type {
   LocationRecord,
   RuleRecord,
   SceneRecord,
+  SubscriptionRecord,
 } from "@/core/sdk/operations";
 
 export type Json = string | number | boolean | null | Json[] | { [key: string]: Json };
@@ -59,6 +60,12 @@ export interface CustomerState {
   rules: RuleRecord[];
   /** Of the plan that the household pays for; none without one. */
   planCode?: string;
+  /** What else is to be said of it: a trial, a pause, a change to come. */
+  subscription?: Partial<SubscriptionRecord>;
+  /** Nobody tries plans for free twice. */
+  hadTrial?: boolean;
+  /** The last payment failed. */
+  isPastDue?: boolean;
   /** Newest last. What was before is made up when somebody asks. */
   happenings?: Happening[];
   /** Ids that the history leaves out. */

@@ -86,7 +86,8 @@ export function WebView({ source, style, testID, ref, ...props }: WebViewProps) 
         sandbox={isOwnPage(url) ? undefined : SANDBOX}
         src={url}
         style={FRAME}
-        title={url}
+        // What follows the path can sign somebody in, and a screen reader would read it out.
+        title={url?.replace(/[?#].*$/s, "")}
       />
       {isLoading && props.startInLoadingState && props.renderLoading?.()}
     </View>

@@ -1,10 +1,15 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
-import { readRows } from "@/core/cloudRecords";
+import { readRows, texts } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getDevicesStore } from "@/core/siblingStores";
-import { DeviceType } from "@/devices";
+import { type Device, DeviceType } from "@/devices";
 import { Fetches } from "@/devices/stores/fetches";
+import {
+  determinePricingVariantFromSubscription,
+  filterCatalogByPricingVariant,
+} from "./planRules/pricingVariants";
+import { isFreePlan } from "./planRules/selection";
 import { type PlanConfig, PlanConfigModel, type Subscription, SubscriptionModel } from "./types";
 
 const log = new VornixLogger({ name: "SubscriptionsStoreModel" });
@@ -13,18 +18,31 @@ const PLANS = "plans";
 const SUBSCRIPTIONS = "subscriptions";
 /** No household is sold a plan for fewer. */
 const FEWEST_CAMERAS = 2;
+/** A free plan with this code stands for having none. */
+const NO_SUBSCRIPTION = "nosub";
 
 const report = (entry: unknown, error: unknown) =>
   log.error("Left out a plan or subscription:", JSON.stringify(entry), error);
 
 const retentionOf = (plan?: PlanConfig) => plan?.features.retention ?? 0;
+const quantityOf = (plan?: PlanConfig) => plan?.device_quantity ?? 0;
+const isSubscribable = (plan?: PlanConfig) => plan?.features.subscribable ?? false;
 
 export const SubscriptionsStoreModel = types
   .model("SubscriptionsStore", {
     plans: types.frozen<readonly PlanConfig[]>([]),
     subscriptions: types.frozen<readonly Subscription[]>([]),
+    trialPlanCodes: types.frozen<readonly string[]>([]),
+    hasPastDuePayment: false,
   })
-  .volatile(() => ({ fetches: new Fetches(log), hasPlans: false, hasSubscriptions: false }))
+  .volatile(() => ({
+    fetches: new Fetches(log),
+    hasPlans: false,
+    hasSubscriptions: false,
+    /** Count the questions for the subscriptions, and say which of them was answered last. */
+    questions: 0,
+    answeredQuestion: 0,
+  }))
   .views((self) => ({
     get isLoadingPlans(): boolean {
       return self.fetches.isRunning(PLANS);
@@ -35,35 +53,76 @@ export const SubscriptionsStoreModel = types
     get loaded(): boolean {
       return self.hasPlans && self.hasSubscriptions;
     },
-    planOf({ plan_code }: Subscription): PlanConfig | undefined {
+    planOf({ plan_code }: Pick<Subscription, "plan_code">): PlanConfig | undefined {
       return self.plans.find(({ id }) => id === plan_code);
     },
+    devicesOf({ device_ids }: Subscription): Device[] {
+      return device_ids.flatMap((id) => getDevicesStore(self).getDevice(id) ?? []);
+    },
+    isUserTrialEligible: ({ id, trial }: PlanConfig): boolean =>
+      trial !== undefined && self.trialPlanCodes.includes(id),
+    get availableSubscribablePlans(): readonly PlanConfig[] {
+      return self.plans.filter(isSubscribable);
+    },
+    get userCameraDevices(): readonly Device[] {
+      const { CAMERA, DOORBELL, FLOODLIGHT } = DeviceType;
+      return getDevicesStore(self).getDevicesByDeviceTypes([CAMERA, DOORBELL, FLOODLIGHT]);
+    },
+  }))
+  .views((self) => {
+    const findByPlan = (isWanted: (plan?: PlanConfig) => boolean | undefined) =>
+      self.subscriptions.find((subscription) => isWanted(self.planOf(subscription)));
+    return {
+      get hasPaidPlan(): boolean {
+        return findByPlan((plan) => (plan?.billing_cycle ?? 0) > 0) !== undefined;
+      },
+      get paidSubscriptions(): readonly Subscription[] {
+        return self.subscriptions.filter((subscription) => !isFreePlan(self.planOf(subscription)));
+      },
+      get freeSubscription(): Subscription | undefined {
+        return findByPlan((plan) => isFreePlan(plan) && plan?.external_plan_code !== NO_SUBSCRIPTION);
+      },
+      get subscription(): Subscription | undefined {
+        return findByPlan(isSubscribable) ?? findByPlan((plan) => plan?.default);
+      },
+      get subscriptionPlan(): PlanConfig | undefined {
+        const subscription = findByPlan(isSubscribable);
+        return subscription && self.planOf(subscription);
+      },
+    };
+  })
+  .views((self) => ({
+    get pricingVariant() {
+      return determinePricingVariantFromSubscription(self.subscriptionPlan?.id);
+    },
   }))
   .views((self) => ({
-    get hasPaidPlan(): boolean {
-      return self.subscriptions.some((one) => (self.planOf(one)?.billing_cycle ?? 0) > 0);
-    },
-    get subscriptionPlan(): PlanConfig | undefined {
-      return self.subscriptions.map(self.planOf).find((plan) => plan?.features.subscribable);
-    },
-  }))
-  .views((self) => ({
-    get activityUpgradePlan(): PlanConfig | undefined {
-      const offered = self.plans.filter(({ features }) => features.subscribable);
-      const cycles = offered.map((plan) => plan.billing_cycle ?? 0).filter((months) => months > 0);
+    get plansOnBillingCycle(): readonly PlanConfig[] {
+      const plans = filterCatalogByPricingVariant(self.availableSubscribablePlans, self.pricingVariant);
+      const cycles = plans.map((plan) => plan.billing_cycle ?? 0).filter((months) => months > 0);
       const cycle = self.subscriptionPlan?.billing_cycle || Math.min(...cycles);
-      const plans = offered
+      return plans
         .filter((plan) => plan.billing_cycle === cycle)
         .sort((one, other) => (one.billing_order ?? 0) - (other.billing_order ?? 0));
-
-      const { CAMERA, DOORBELL, FLOODLIGHT } = DeviceType;
-      const cameras = getDevicesStore(self).getDevicesByDeviceTypes([CAMERA, DOORBELL, FLOODLIGHT]).length;
-      const needed = Math.max(cameras, FEWEST_CAMERAS);
-      const largest = Math.max(...plans.map((plan) => plan.device_quantity ?? 0));
-      const enough = Math.min(needed, largest || needed);
-      return plans.find(
-        (plan) =>
-          (plan.device_quantity ?? 0) >= enough && retentionOf(plan) > retentionOf(self.subscriptionPlan),
+    },
+  }))
+  .views((self) => ({
+    get supportedDeviceUpgradePlans(): readonly PlanConfig[] {
+      const needed = Math.max(self.userCameraDevices.length, FEWEST_CAMERAS);
+      const largest = Math.max(...self.plansOnBillingCycle.map(quantityOf));
+      return self.plansOnBillingCycle.filter(
+        (plan) => quantityOf(plan) >= Math.min(needed, largest || needed),
+      );
+    },
+  }))
+  .views((self) => ({
+    get defaultRecommendedPlan(): PlanConfig | undefined {
+      const isCovered = quantityOf(self.subscriptionPlan) >= self.userCameraDevices.length;
+      return isCovered ? undefined : self.supportedDeviceUpgradePlans[0];
+    },
+    get activityUpgradePlan(): PlanConfig | undefined {
+      return self.supportedDeviceUpgradePlans.find(
+        (plan) => retentionOf(plan) > retentionOf(self.subscriptionPlan),
       );
     },
   }))
@@ -71,6 +130,8 @@ export const SubscriptionsStoreModel = types
     clearStore(): void {
       self.plans = [];
       self.subscriptions = [];
+      self.trialPlanCodes = [];
+      self.hasPastDuePayment = false;
       self.hasPlans = false;
       self.hasSubscriptions = false;
       self.fetches.clear();
@@ -88,12 +149,33 @@ export const SubscriptionsStoreModel = types
     }),
     listSubscriptionsByAccount: flow(function* listSubscriptionsByAccount(accountId: string) {
       const end = self.fetches.begin(SUBSCRIPTIONS);
+      self.questions += 1;
+      const question = self.questions;
       try {
-        const { subscriptions } = yield* toGenerator(VornixSdk.listSubscriptionsByAccount(accountId));
-        self.subscriptions = readRows(subscriptions, SubscriptionModel, report);
+        const answer = yield* toGenerator(VornixSdk.listSubscriptionsByAccount(accountId));
+        // Whoever comes back from the checkout must not see what was before it.
+        if (question < self.answeredQuestion) return;
+        self.answeredQuestion = question;
+        self.subscriptions = readRows(answer.subscriptions, SubscriptionModel, report);
+        self.trialPlanCodes = texts.parse(answer.trialEligibility?.plans);
         self.hasSubscriptions = true;
       } finally {
         end();
+      }
+    }),
+    resumeSubscription: flow(function* resumeSubscription(subscriptionId: string) {
+      log.debug("Resuming subscription:", subscriptionId);
+      yield VornixSdk.resumeSubscription(subscriptionId);
+    }),
+    checkPaymentHistory: flow(function* checkPaymentHistory() {
+      try {
+        const payments: unknown = yield* toGenerator(VornixSdk.getPaymentHistory());
+        self.hasPastDuePayment =
+          Array.isArray(payments) && payments.some((payment) => payment?.status === "past_due");
+        return self.hasPastDuePayment;
+      } catch (error) {
+        log.error("checkPaymentHistory - failed:", error);
+        return false;
       }
     }),
   }));

@@ -1,12 +1,19 @@
 import { z } from "zod";
-import { flag, integer, part, text } from "@/core/cloudRecords";
+import { flag, integer, number, optionalPart, part, rows, text, texts } from "@/core/cloudRecords";
+import type { Device } from "@/devices";
+import type { PricingVariant } from "./planRules/pricingVariants";
 
 const PlanFeaturesModel = z.looseObject({
   /** Days of history. */
   retention: integer,
+  sendHelp: flag,
+  smartAlerts: flag,
+  snoozeNotifications: flag,
   /** Somebody can subscribe to the plan. */
   subscribable: flag,
 });
+
+const TrialModel = z.looseObject({ duration: z.int(), unit: z.enum(["day", "month", "year"]) });
 
 export const PlanConfigModel = z.looseObject({
   id: z.string(),
@@ -15,32 +22,78 @@ export const PlanConfigModel = z.looseObject({
   billing_cycle: integer,
   /** Its place among the plans with the same billing period. */
   billing_order: integer,
-  /** Cameras that it covers. */
+  /** Only the first counts. US dollars come in cents, everything else as it is. */
+  cost: rows(z.looseObject({ currency: z.string(), amount: number })),
+  default: flag,
+  /** Cameras that it covers; more than 99 is any number. */
   device_quantity: integer,
-  plan_group_code: text,
+  /** What the service that bills it calls the plan. */
+  external_plan_code: text,
   features: part(PlanFeaturesModel),
+  /** "basic", "plus" or "premium", in any case. */
+  plan_group_code: text,
+  trial: optionalPart(TrialModel).catch(undefined),
+  visible: flag,
 });
 
-export const SubscriptionModel = z.looseObject({ id: z.string(), plan_code: z.string() });
+export const SubscriptionModel = z.looseObject({
+  id: z.string(),
+  /** The plan's id. */
+  plan_code: z.string(),
+  device_ids: texts,
+  renewal_date: text,
+  trial_end_date: text,
+  /** What the subscription turns into at its next renewal. */
+  pending_changes: optionalPart(z.looseObject({ plan_code: text })),
+  paused: optionalPart(z.looseObject({ pause_effective: text, paused_until: text })),
+});
 
 export type PlanConfig = Readonly<z.infer<typeof PlanConfigModel>>;
 export type Subscription = Readonly<z.infer<typeof SubscriptionModel>>;
+export type Trial = Readonly<z.infer<typeof TrialModel>>;
+export type Pause = NonNullable<Subscription["paused"]>;
 
 export interface SubscriptionsStore {
   readonly plans: readonly PlanConfig[];
   readonly subscriptions: readonly Subscription[];
+  /** Codes of the plans that the account may still try for free. */
+  readonly trialPlanCodes: readonly string[];
   readonly isLoadingPlans: boolean;
   readonly isLoadingSubscriptions: boolean;
   /** The cloud has said what the account pays for. */
   readonly loaded: boolean;
+  /** A payment is overdue. */
+  readonly hasPastDuePayment: boolean;
+
   readonly hasPaidPlan: boolean;
+  readonly paidSubscriptions: readonly Subscription[];
+  readonly freeSubscription?: Subscription;
+  /** The account's subscription, or else the free one that everybody has. */
+  readonly subscription?: Subscription;
   /** The plan that the account is on, if it is one that can be subscribed to. */
   readonly subscriptionPlan?: PlanConfig;
+  readonly availableSubscribablePlans: readonly PlanConfig[];
+  /** The set of prices that the account's subscription belongs to. */
+  readonly pricingVariant: PricingVariant | null;
+  /** What is on offer with the account's billing period, in its order. */
+  readonly plansOnBillingCycle: readonly PlanConfig[];
+  readonly userCameraDevices: readonly Device[];
+  /** Those of them that cover all cameras, or as many as any plan does. */
+  readonly supportedDeviceUpgradePlans: readonly PlanConfig[];
+  /** For an account with more cameras than its plan covers. */
+  readonly defaultRecommendedPlan?: PlanConfig;
   /** The first plan with a longer history than the account has now. */
   readonly activityUpgradePlan?: PlanConfig;
 
-  planOf(subscription: Subscription): PlanConfig | undefined;
+  planOf(subscription: Pick<Subscription, "plan_code">): PlanConfig | undefined;
+  devicesOf(subscription: Subscription): Device[];
+  /** The plan has a trial, and the account may still have it. */
+  isUserTrialEligible(plan: PlanConfig): boolean;
+
   getPlans(brand: string): Promise<void>;
   listSubscriptionsByAccount(accountId: string): Promise<void>;
+  resumeSubscription(subscriptionId: string): Promise<void>;
+  /** Resolves to whether a payment is overdue, and to false when the cloud doesn't say. */
+  checkPaymentHistory(): Promise<boolean>;
   clearStore(): void;
 }

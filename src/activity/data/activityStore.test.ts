@@ -1,6 +1,7 @@
 import { appStores } from "@tests/support/appStores";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { createContext } from "react";
 import type { RootStore } from "@/core/rootStore";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
@@ -31,7 +32,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: NOW });
   cloud = startDemoCloud({ demoHome: true, signedIn: false });
   stores = appStores();
-  setSubscriptionsPluginRootStore(stores);
+  setSubscriptionsPluginRootStore(stores, createContext<RootStore | null>(stores));
   setupRootStoreEventSubscriptions(stores);
   listing = jest.spyOn(VornixSdk, "listActivityV2");
   await signIn();

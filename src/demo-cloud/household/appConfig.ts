@@ -12,7 +12,8 @@ const sceneIcon: IconName = "devicesStatusScenes";
  * by itself there are none, so that it says so instead of showing a browser's error page.
  */
 export const appConfig = (brand: string): AppConfigRecord => ({
-  accountDashboard: "https://account.halvo.example",
+  // A small page in its place is served with the app.
+  accountDashboard: appAddress ? `${appAddress}/account-dashboard/?page=` : "https://account.halvo.example",
   apiBaseUrl: "https://api.halvo.example",
   appStoreId: "0000000000",
   authProvider: "loginradius",

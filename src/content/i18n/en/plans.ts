@@ -16,6 +16,7 @@ export const plans = {
       viewDetails: "View details",
       viewOptions: "Billing and plan options",
       includedDevices: "INCLUDED DEVICES (%{fraction})",
+      nOfM: "%{n} OF %{m}",
       androidPairDeviceToSubscribe: "Visit the Quenmor Smart website.",
       androidNoActiveServicePlanTitle: "No active service plan found.",
       androidChoosePlanOnWeb: "Visit the Quenmor Smart website to manage your device services and account.",
@@ -25,6 +26,11 @@ export const plans = {
       resumeSubscription: "Resume subscription",
       upgradePlan: "Upgrade plan",
       upgradePlanSubtitle: "Get more cameras and features",
+    },
+    units: {
+      day: { one: "day", other: "days" },
+      month: { one: "month", other: "months" },
+      year: { one: "year", other: "years" },
     },
     subscriptionsHeader: {
       plan: "Plan",
@@ -124,7 +130,7 @@ export const plans = {
     freeTrialMessage: "%{planName} free for %{trialDuration}",
     freeTrialDuration: {
       one: "%{count} %{unit}",
-      other: "%{count} %{unit}s",
+      other: "%{count} %{unit}",
     },
     freeTrialButton: "Try %{trialDuration} free",
   },
@@ -253,10 +259,6 @@ export const plans = {
     },
   },
   trialActiveOverlay: {
-    freeTrialDuration: {
-      one: "%{count} %{unit}",
-      other: "%{count} %{unit}s",
-    },
     trialActiveHeader: "Your free trial is active!",
     trialActivePlanAndDurationText:
       "You have access to all the features of %{planName}! Your first %{trialDuration} are on us.",

@@ -20,10 +20,16 @@ export const plans: Translation<typeof english> = {
       viewDetails: "Ver detalles",
       viewOptions: "Opciones de pago y del plan",
       includedDevices: "DISPOSITIVOS INCLUIDOS (%{fraction})",
+      nOfM: "%{n} DE %{m}",
       myPlan: "Mi plan",
       resumeSubscription: "Reanudar suscripción",
       upgradePlan: "Mejorar plan",
       upgradePlanSubtitle: "Tenga más cámaras y funciones",
+    },
+    units: {
+      day: { one: "día", other: "días" },
+      month: { one: "mes", other: "meses" },
+      year: { one: "año", other: "años" },
     },
     subscriptionsHeader: {
       plan: "Plan",
@@ -254,10 +260,6 @@ export const plans: Translation<typeof english> = {
     },
   },
   trialActiveOverlay: {
-    freeTrialDuration: {
-      one: "%{count} %{unit}",
-      other: "%{count} %{unit}",
-    },
     trialActiveHeader: "¡Su prueba gratuita está activa!",
     trialActivePlanAndDurationText:
       "¡Ya puede usar todas las funciones de %{planName}! Tiene %{trialDuration} gratis.",

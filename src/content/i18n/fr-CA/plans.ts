@@ -19,10 +19,16 @@ export const plans: Translation<typeof english> = {
       viewDetails: "Voir les détails",
       viewOptions: "Facturation et options",
       includedDevices: "APPAREILS INCLUS (%{fraction})",
+      nOfM: "%{n} SUR %{m}",
       myPlan: "Mon forfait",
       resumeSubscription: "Reprendre l’abonnement",
       upgradePlan: "Changer de forfait",
       upgradePlanSubtitle: "Plus de caméras et de fonctions",
+    },
+    units: {
+      day: { one: "jour", other: "jours" },
+      month: { one: "mois", other: "mois" },
+      year: { one: "an", other: "ans" },
     },
     subscriptionsHeader: {
       plan: "Forfait",
@@ -123,7 +129,7 @@ export const plans: Translation<typeof english> = {
     freeTrialMessage: "%{planName} gratuit pendant %{trialDuration}",
     freeTrialDuration: {
       one: "%{count} %{unit}",
-      other: "%{count} %{unit}s",
+      other: "%{count} %{unit}",
     },
     freeTrialButton: "Essai gratuit : %{trialDuration}",
   },
@@ -254,10 +260,6 @@ export const plans: Translation<typeof english> = {
     },
   },
   trialActiveOverlay: {
-    freeTrialDuration: {
-      one: "%{count} %{unit}",
-      other: "%{count} %{unit}s",
-    },
     trialActiveHeader: "Votre essai gratuit est commencé!",
     trialActivePlanAndDurationText:
       "Vous avez accès à toutes les fonctions de %{planName}! C’est gratuit pendant %{trialDuration}.",

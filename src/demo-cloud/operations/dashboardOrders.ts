@@ -1,0 +1,75 @@
+import { z } from "zod";
+import { LocalStorage } from "@/common/localStorage";
+import { createQueue } from "@/common/queue";
+import type { DemoCloud } from "../cloud";
+import { coverCameras, plans, rankOf } from "../household/plans";
+import type { CustomerState } from "../state";
+
+/** Where the demo's account dashboard notes what the customer has ordered there. */
+const ORDERS_KEY = "demoDashboardOrders";
+
+const OrderModel = z.object({
+  accountId: z.string(),
+  action: z.enum(["subscribe", "pause", "cancel", "pay", "coverCameras"]),
+  planId: z.string().optional(),
+});
+type Order = z.infer<typeof OrderModel>;
+
+const MONTH = 30;
+const inOrder = createQueue();
+
+export function daysFromNow(days: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() + days);
+  return date.toISOString();
+}
+
+/** A higher plan begins at once, a lower one when the paid time is over. */
+function subscribe(customer: CustomerState, planId: string): void {
+  const { planCode } = customer;
+  if (!plans("").some(({ id }) => id === planId) || planId === planCode) return;
+  if (planCode && rankOf(planId) < rankOf(planCode)) {
+    customer.subscription = { ...customer.subscription, pending_changes: { plan_code: planId } };
+    return;
+  }
+  const isYearly = plans("").some(({ id, billing_cycle }) => id === planId && billing_cycle === 12);
+  const renewal = daysFromNow(isYearly ? 365 : MONTH);
+  const trialEnd = daysFromNow(MONTH);
+  customer.planCode = planId;
+  customer.subscription = customer.hadTrial
+    ? { renewal_date: renewal }
+    : { renewal_date: trialEnd, trial_end_date: trialEnd };
+  customer.hadTrial = true;
+  coverCameras(customer.devices, planId);
+}
+
+function carryOut(customer: CustomerState, { action, planId = "" }: Order): void {
+  const { planCode, subscription } = customer;
+  if (action === "subscribe") subscribe(customer, planId);
+  if (action === "pay") customer.isPastDue = false;
+  if (!planCode) return;
+  if (action === "coverCameras") coverCameras(customer.devices, planCode);
+  if (action === "pause") {
+    const paused = { pause_effective: daysFromNow(0), paused_until: daysFromNow(MONTH) };
+    customer.subscription = { ...subscription, paused };
+  }
+  if (action === "cancel") {
+    customer.planCode = undefined;
+    customer.subscription = undefined;
+    for (const device of customer.devices) delete device.subscription;
+  }
+}
+
+/** Does what customers have ordered on the account dashboard since somebody last asked about plans. */
+export const takeOrders = (cloud: DemoCloud): Promise<void> =>
+  inOrder(async () => {
+    const stored = await LocalStorage.get(ORDERS_KEY).catch(() => undefined);
+    if (!Array.isArray(stored)) return;
+    await LocalStorage.remove(ORDERS_KEY);
+    for (const entry of stored) {
+      const { data: order } = OrderModel.safeParse(entry);
+      const customer = cloud.state.customers.find(({ accountId }) => accountId === order?.accountId);
+      if (order && customer) carryOut(customer, order);
+    }
+    cloud.save();
+  });

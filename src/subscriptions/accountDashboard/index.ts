@@ -1,0 +1,2 @@
+export { openExternalBrowserCheckout } from "./externalBrowser";
+export { type DashboardRequest, type DashboardSource, navigateToAccountDashboard } from "./navigate";
