@@ -82,8 +82,11 @@ const config: ExpoConfig = {
     ],
     ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
     ["react-native-ble-manager", { bluetoothAlwaysPermission: usage.bluetooth }],
-    // Music plays on while another app is in front.
-    ["react-native-notify-kit", { android: { foregroundService: { types: ["microphone"] } } }],
+    // Lights follow the music, and clips play on, while another app is in front.
+    [
+      "react-native-notify-kit",
+      { android: { foregroundService: { types: ["microphone", "mediaPlayback"] } } },
+    ],
     ["expo-secure-store", { faceIDPermission: false }],
     // White in every appearance, as the first screen is.
     ["expo-splash-screen", { image: "./assets/splash.png", imageWidth: 120, backgroundColor: "#ffffff" }],

@@ -1,1 +1,2 @@
 export { activityStoreModel, setActivityPluginRootStore } from "./plugin";
+export { Activity, getActivityScreenStack } from "./screenStack";

@@ -1,6 +1,6 @@
 import { types } from "mobx-state-tree";
 import type { ReactElement } from "react";
-import { activityStoreModel, setActivityPluginRootStore } from "@/activity";
+import { activityStoreModel, getActivityScreenStack, setActivityPluginRootStore } from "@/activity";
 import type { RootStack } from "@/core/navigation/screenStack";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
 import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootStore } from "@/dashboard";
@@ -31,7 +31,7 @@ interface Plugin {
 const list = [
   { stores: devicesStoreModel, start: setDevicesPluginRootStore, screens: getDevicesScreenStack },
   { stores: rulesStoreModel, start: setRulesPluginRootStore, screens: getRulesScreenStack },
-  { stores: activityStoreModel, start: setActivityPluginRootStore },
+  { stores: activityStoreModel, start: setActivityPluginRootStore, screens: getActivityScreenStack },
   { start: registerTourHints },
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
   { start: setMovePluginRootStore },

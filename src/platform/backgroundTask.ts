@@ -10,7 +10,14 @@ export interface BackgroundTaskOptions {
   color: string;
   /** The app's own address, for a tap on the notification. */
   linkingUri?: string;
+  /** The system grants each by itself. */
+  purpose: "listening" | "playback";
 }
+
+const types = {
+  listening: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE,
+  playback: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MEDIA_PLAYBACK,
+};
 
 /**
  * Keeps the app at work while another one is in front, with a notification that says so. `body` runs until
@@ -20,7 +27,7 @@ export async function startBackgroundTask(
   options: BackgroundTaskOptions,
   body: () => Promise<void>,
 ): Promise<void> {
-  const { taskName, title, description, icon, color, linkingUri } = options;
+  const { taskName, title, description, icon, color, linkingUri, purpose } = options;
   notifee.registerForegroundService(body);
   const channelId = await notifee.createChannel({ id: "background", name: taskName });
   await notifee.displayNotification({
@@ -31,7 +38,7 @@ export async function startBackgroundTask(
     android: {
       channelId,
       asForegroundService: true,
-      foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE],
+      foregroundServiceTypes: [types[purpose]],
       smallIcon: icon,
       color,
       pressAction: { id: "default" },

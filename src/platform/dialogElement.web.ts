@@ -16,6 +16,8 @@ interface DialogOptions {
   shape: "alert" | "sheet";
   title?: string;
   message?: string;
+  /** Stands below the message. */
+  content?: HTMLElement;
   buttons: DialogButton[];
   /** Has the focus when the dialog opens. */
   firstFocus?: DialogButton;
@@ -92,6 +94,15 @@ const styleSheet = `
   display: grid;
   gap: 8px;
   padding: 24px 24px 12px;
+}
+.systemDialog input {
+  min-height: 44px;
+  padding: 0 12px;
+  border: 1px solid var(--line);
+  border-radius: 8px;
+  background: transparent;
+  color: inherit;
+  font: inherit;
 }
 .systemDialog.alert .buttons {
   display: flex;
@@ -187,12 +198,23 @@ let dialogs = 0;
  * Shows a dialog over everything else, until one of its buttons is pressed or the user turns away. The browser's own
  * modal element keeps the focus inside, hides the page from screen readers and gives the focus back in the end. What the
  * same event changes on the page is drawn first: a field that then takes the focus could not do so under the dialog.
+ * Returns a function that takes it away without an answer.
  */
-export function openDialog(options: DialogOptions): void {
-  requestAnimationFrame(() => setTimeout(() => showDialog(options)));
+export function openDialog(options: DialogOptions): () => void {
+  let end: (() => void) | undefined;
+  let isWanted = true;
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      if (isWanted) end = showDialog(options);
+    }),
+  );
+  return () => {
+    isWanted = false;
+    end?.();
+  };
 }
 
-function showDialog(options: DialogOptions): void {
+function showDialog(options: DialogOptions): () => void {
   if (!style) {
     style = element("style", "", styleSheet);
     document.head.append(style);
@@ -200,7 +222,7 @@ function showDialog(options: DialogOptions): void {
   dialogs += 1;
   const titleId = `systemDialogTitle${dialogs}`;
   const messageId = `systemDialogMessage${dialogs}`;
-  const { role, shape, title, message, buttons, firstFocus, onTurnAway, onTapBeside } = options;
+  const { role, shape, title, message, content, buttons, firstFocus, onTurnAway, onTapBeside } = options;
 
   // The browser turns Escape into "cancel" by itself. What lies under the dialog must not take the key for its own, not
   // even when it comes up again after the dialog has gone.
@@ -239,6 +261,7 @@ function showDialog(options: DialogOptions): void {
     paragraph.id = messageId;
     texts.push(paragraph);
   }
+  if (content) texts.push(content);
   const choices = buttons.map((button) => {
     const choice = element("button", button.style ?? "default", button.text);
     choice.type = "button";
@@ -276,4 +299,5 @@ function showDialog(options: DialogOptions): void {
 
   document.body.append(dialog);
   dialog.showModal();
+  return close;
 }

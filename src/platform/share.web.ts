@@ -8,3 +8,15 @@ export async function shareFile({ url, title, message }: SharedFile): Promise<vo
   if (!navigator.canShare?.(shared)) throw new Error("This browser can't share files");
   await navigator.share(shared);
 }
+
+export async function shareText(text: string): Promise<"shared" | "copied"> {
+  if (!navigator.canShare?.({ text })) {
+    await navigator.clipboard.writeText(text);
+    return "copied";
+  }
+  await navigator.share({ text }).catch((error: unknown) => {
+    // The user has thought better of it.
+    if (!(error instanceof DOMException && error.name === "AbortError")) throw error;
+  });
+  return "shared";
+}

@@ -7,7 +7,7 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getConfigStore, sibling } from "@/core/siblingStores";
 import { getMinDate, getRetentionDays } from "./history";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
-import { type ActivityFilters, listArguments } from "./request";
+import { type ActivityFilters, listArguments, NO_FILTERS } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
 import { type DaySection, makeSections, momentOf } from "./sections";
 import type { NewActivity, SdCardCamera } from "./storeTypes";
@@ -16,8 +16,6 @@ import { UNLISTED_TYPES } from "./types";
 const log = new VornixLogger({ name: "ActivityStore" });
 
 const getSubscriptionsStore = sibling("subscriptionsStore");
-
-const NO_FILTERS: ActivityFilters = { deviceIds: [], eventTypes: [], locationIds: [] };
 
 /** A request for a page. Only the newest one counts. */
 interface Run {
@@ -169,6 +167,7 @@ export const ActivityStoreModel = types
 
       removeActivitiesFromList(ids: readonly string[]): void {
         self.deletedIds = [...self.deletedIds, ...ids];
+        if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
       },
       undoDeleteActivity(ids: readonly string[]): void {
         self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));

@@ -10,6 +10,11 @@ export interface ActivityFilters {
   readonly locationIds: readonly string[];
 }
 
+export const NO_FILTERS: ActivityFilters = { deviceIds: [], eventTypes: [], locationIds: [] };
+
+export const countFilters = ({ deviceIds, eventTypes, locationIds }: ActivityFilters): number =>
+  deviceIds.length + eventTypes.length + locationIds.length;
+
 const PAGE_SIZE = 20;
 
 /** "20261224T083000Z" */

@@ -9,7 +9,6 @@ import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
-import { startTabTracking } from "../tracing/tabs";
 import { Page } from "./Page";
 import { PermissionQuestion } from "./PermissionQuestion";
 import { TAB_BAR_HEIGHT } from "./tabBar";
@@ -21,7 +20,7 @@ const Tabs = createBottomTabNavigator<HomeTabParams>();
 /** The part of the phone's home bar that the tab bar's own margin makes up for. */
 const HOME_BAR_OVERLAP = 14;
 
-const styles = StyleSheet.create({ window: { flex: 1 } });
+const styles = StyleSheet.create({ window: { flex: 1 }, hidden: { display: "none" } });
 
 export const Home = observer(function Home() {
   const { cm, iconSizes, typography } = useTheme();
@@ -66,8 +65,9 @@ export const Home = observer(function Home() {
             name={name}
             component={component}
             initialParams={initialParams[name]}
-            listeners={trace && { tabPress: () => startTabTracking(trace, rootStore) }}
-            options={{
+            listeners={trace && { tabPress: () => trace(rootStore) }}
+            options={({ route: { params } }) => ({
+              ...(params && "isEditing" in params && params.isEditing && { tabBarStyle: styles.hidden }),
               tabBarLabel: translate(labelTx),
               tabBarButtonTestID: testID,
               tabBarIcon: ({ focused }) => (
@@ -77,7 +77,7 @@ export const Home = observer(function Home() {
                   color={focused ? cm.primary.surface : cm.onsurface}
                 />
               ),
-            }}
+            })}
           />
         ))}
       </Tabs.Navigator>

@@ -1,13 +1,15 @@
 import type { ComponentType } from "react";
+import { Activity } from "@/activity";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { lazyScreen } from "@/core/navigation/screenStack";
+import type { RootStore } from "@/core/rootStore";
 import { Dashboard } from "@/dashboard";
 import { Devices } from "@/device-screens";
 import { Rules } from "@/rules";
-import type { TracedTab } from "../tracing/tabs";
-import { ActivityTab } from "./emptyTabs";
+import { startActivityTracking } from "../tracing/activity";
+import { startTabTracking } from "../tracing/tabs";
 
 export interface HomeTab {
   name: keyof HomeTabParams;
@@ -16,7 +18,7 @@ export interface HomeTab {
   icon: { focused: IconName; other: IconName };
   testID: string;
   /** Times how long the tab takes to show its data. */
-  trace?: TracedTab;
+  trace?: (rootStore: RootStore) => void;
 }
 
 /** The home tabs from left to right. All but the first to show are fetched when they are opened. */
@@ -27,7 +29,7 @@ export const homeTabs: readonly HomeTab[] = [
     labelTx: "home.accountTabLabel",
     icon: { focused: "topNavAccountFill", other: "topNavAccountOutline" },
     testID: "home_account_tabButton",
-    trace: "account",
+    trace: (rootStore) => startTabTracking("account", rootStore),
   },
   {
     name: "rulesRoot",
@@ -45,10 +47,11 @@ export const homeTabs: readonly HomeTab[] = [
   },
   {
     name: "activityRoot",
-    component: ActivityTab,
+    component: Activity,
     labelTx: "home.activityTabLabel",
     icon: { focused: "topNavActivityFill", other: "topNavActivityOutline" },
     testID: "home_activity_tabButton",
+    trace: (rootStore) => startActivityTracking(rootStore.activityStore, rootStore),
   },
   {
     name: "devicesRoot",
@@ -56,6 +59,6 @@ export const homeTabs: readonly HomeTab[] = [
     labelTx: "home.devicesTabLabel",
     icon: { focused: "topNavDevicesFill", other: "topNavDevicesOutline" },
     testID: "home_devices_tabButton",
-    trace: "devices",
+    trace: (rootStore) => startTabTracking("devices", rootStore),
   },
 ];

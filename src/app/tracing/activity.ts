@@ -7,7 +7,8 @@ const SIGNING_TIME_LIMIT = 15_000;
 interface TracedActivities {
   readonly activityListFetches: number;
   readonly attempting: boolean;
-  readonly activities: readonly { readonly cachedThumbnailUrl?: string }[];
+  readonly shownActivities: readonly unknown[];
+  readonly hasSignedThumbnail: boolean;
 }
 
 /** Times the way from the press of the activity tab to its list and to the first picture in it. */
@@ -18,20 +19,19 @@ export function startActivityTracking(
   const trace = traceTab("activity", "Activity Screen Load", stores);
   if (!trace) return;
   const { startTime } = trace;
-  const before = store.activityListFetches;
   trace.part(
     { name: "Backend Fetch", operation: "http.client", startTime },
-    () => store.activityListFetches > before && !store.attempting,
+    () => store.activityListFetches > 0 && !store.attempting,
     (fetched) => {
-      trace.root.setAttribute("activity.count", store.activities.length);
-      if (store.activities.length === 0) {
+      trace.root.setAttribute("activity.count", store.shownActivities.length);
+      if (store.shownActivities.length === 0) {
         trace.finish("activity.load.total_ms");
         return;
       }
       trace.limit(SIGNING_TIME_LIMIT);
       trace.part(
         { name: "URL Signing", operation: "s3.sign", startTime: fetched },
-        () => store.activities.some(({ cachedThumbnailUrl }) => cachedThumbnailUrl),
+        () => store.hasSignedThumbnail,
         (signed) => {
           trace.root.setMeasurement("activity.fetch_ms", fetched - startTime);
           trace.root.setMeasurement("activity.url_signing.first_ms", signed - fetched);

@@ -25,7 +25,8 @@ const createStore = () =>
   observable({
     activityListFetches: 0,
     attempting: true,
-    activities: observable.array<{ cachedThumbnailUrl?: string }>(),
+    shownActivities: [] as readonly unknown[],
+    hasSignedThumbnail: false,
   });
 
 beforeEach(() => jest.useFakeTimers());
@@ -39,9 +40,13 @@ it("times the list of activities, then its first picture", () => {
   const store = createStore();
   startActivityTracking(store, startSignInLayer());
   jest.advanceTimersByTime(200);
-  runInAction(() => Object.assign(store, { activityListFetches: 1, attempting: false, activities: [{}] }));
+  runInAction(() =>
+    Object.assign(store, { activityListFetches: 1, attempting: false, shownActivities: [{}] }),
+  );
   jest.advanceTimersByTime(50);
-  runInAction(() => store.activities.push({ cachedThumbnailUrl: "https://pictures.example/1" }));
+  runInAction(() => {
+    store.hasSignedThumbnail = true;
+  });
   expect(spans).toEqual({ "Backend Fetch": 200, "URL Signing": 50, "Activity Screen Load": 250 });
   expect(measurements).toEqual({
     "activity.fetch_ms": 200,

@@ -35,6 +35,8 @@ export type OpenRow = RefObject<(() => void) | undefined>;
 interface SwipeRowProps {
   actions: readonly PlacedAction[];
   opens: Opens;
+  /** Holds the row in its place for a while. */
+  isFixed?: boolean;
   /** Shared by the rows of a list, so that each closes the one before it. */
   openRow?: OpenRow;
   /** The scroll view around the row, which rests while the row is dragged. */
@@ -67,10 +69,20 @@ export const spokenActions = (
 });
 
 /** Something that is dragged aside to uncover what can be done with it. */
-export function SwipeRow({ actions, opens, openRow, scrollRef, frameStyle, style, children }: SwipeRowProps) {
+export function SwipeRow({
+  actions,
+  opens,
+  isFixed,
+  openRow,
+  scrollRef,
+  frameStyle,
+  style,
+  children,
+}: SwipeRowProps) {
   const { cm, iconSizes } = useTheme();
   const { row, offset, uncovered, panHandlers, open, close } = useSwipe({
     opens,
+    isFixed,
     act: (side) => actions.find((action) => action.side === side)?.onSwipeableOpen(),
     onMoveAside: (closeThis) => {
       if (!openRow) return;
@@ -138,7 +150,7 @@ export function SwipeRow({ actions, opens, openRow, scrollRef, frameStyle, style
       {opens === "none" && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: cm.onsurfacevariant }]} />
       )}
-      {actions.map(panel)}
+      {!isFixed && actions.map(panel)}
     </View>
   );
 }

@@ -13,6 +13,7 @@ const RETURN_TIME = 100;
 
 interface SwipeOptions {
   opens: Opens;
+  isFixed?: boolean;
   act: (side: Side) => void;
   /** The row is about to stand aside; the owner can close it later. */
   onMoveAside?: (close: () => void) => void;
@@ -77,7 +78,8 @@ export function useSwipe(options: SwipeOptions): Swipe {
     const { panHandlers } = PanResponder.create({
       // A touch closes an open row, and does nothing else.
       onStartShouldSetPanResponderCapture: () => rest !== 0,
-      onMoveShouldSetPanResponderCapture: (_event, { dx }) => Math.abs(dx) > CLAIM_TRAVEL,
+      onMoveShouldSetPanResponderCapture: (_event, { dx }) =>
+        !latest().isFixed && Math.abs(dx) > CLAIM_TRAVEL,
       onPanResponderGrant: () => {
         isDragging = true;
         wasDragged = true;

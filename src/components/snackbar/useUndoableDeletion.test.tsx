@@ -12,7 +12,7 @@ function List() {
   const { remove, undoMessage } = useUndoableDeletion();
   const removeItem = (name: string) =>
     remove({
-      name,
+      failure: `${name} is still there`,
       title: `${name} deleted`,
       hide: () => happened.push(`hide ${name}`),
       restore: () => happened.push(`restore ${name}`),

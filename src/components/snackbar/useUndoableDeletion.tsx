@@ -9,9 +9,11 @@ import type { SnackbarProps } from "./snackbarProps";
 /** How long the user can change his mind once the message is there. */
 const DURATION = 5000;
 
-export interface Deletion extends Pick<SnackbarProps, "title" | "subtitle" | "preset"> {
-  /** As the user knows what is deleted. */
-  name: string;
+type Look = Pick<SnackbarProps, "title" | "subtitle" | "preset" | "iconLeft">;
+
+export interface Deletion extends Look {
+  /** What the user is told when it can't be deleted. */
+  failure: string;
   /** Takes it off the screen, at once. */
   hide(): void;
   /** Brings it back: the user wants it, or the cloud refused to delete it. */
@@ -21,7 +23,7 @@ export interface Deletion extends Pick<SnackbarProps, "title" | "subtitle" | "pr
   onUndo?(): void;
 }
 
-interface Message extends Pick<SnackbarProps, "title" | "subtitle" | "preset" | "action" | "onDismiss"> {
+interface Message extends Look, Pick<SnackbarProps, "action" | "onDismiss"> {
   key: number;
 }
 
@@ -38,7 +40,7 @@ export function useUndoableDeletion(): {
   const [message, setMessage] = useState<Message>();
   const finish = useRef<() => void>(undefined);
 
-  const remove = useCallback(({ name, hide, restore, carryOut, onUndo, ...look }: Deletion) => {
+  const remove = useCallback(({ failure, hide, restore, carryOut, onUndo, ...look }: Deletion) => {
     finish.current?.();
     const choice = new Deferred<"undo" | "delete">();
     lastKey += 1;
@@ -71,7 +73,7 @@ export function useUndoableDeletion(): {
     follow().catch((error: unknown) => {
       if (isCancelledError(error)) return;
       restore();
-      Alert.alert("", translate("common.errorDelete", { name }));
+      Alert.alert("", failure);
     });
   }, []);
 

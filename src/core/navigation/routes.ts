@@ -1,3 +1,4 @@
+import type { Activity, SdActivity } from "@/activity/data/records";
 import type { TranslationKey } from "@/content/i18n";
 import type { DeviceRecord, RecorderChannel } from "@/devices/models/deviceRecord";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
@@ -39,7 +40,8 @@ export type HomeTabParams = {
   accountRoot: undefined;
   rulesRoot: { initialTab?: string; idNewScene?: string } | undefined;
   dashboardRoot: HomeParams;
-  activityRoot: undefined;
+  /** While the list is edited, its own bar stands at the lower edge. */
+  activityRoot: { isEditing?: boolean } | undefined;
   devicesRoot: HomeParams;
 };
 
@@ -84,6 +86,9 @@ type NewGroupParams = {
   backRoute: keyof HomeTabParams;
   updateGroupName?: false;
 };
+
+/** What a camera recorded: an activity, with its picture if that is there already, or a file on a memory card. */
+export type RecordingParams = { activity: Activity; poster?: string } | { file: SdActivity };
 
 /**
  * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
@@ -325,6 +330,8 @@ export type RouteParams = {
   activityRedirect: { activityId: string };
   /** The recordings on a camera's memory card. */
   sdActivity: { vornixDeviceId: string; deviceName: string };
+  videoView: RecordingParams;
+  photoView: RecordingParams;
 
   // Pairing
   addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;

@@ -122,7 +122,8 @@ export class SyncToMusicManager implements MusicSync {
       icon: "ic_launcher",
       color: "#ff00ff",
       linkingUri: linkOf(this.device.fullModel?.brand),
-    };
+      purpose: "listening",
+    } as const;
     return startBackgroundTask(options, async () => {
       while (!this.stopped) {
         log.debug("Running sync to music background task...");

@@ -35,7 +35,7 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
   const softDelete = (rule: Rule) => {
     const name = titleOfRule(rule, rules.indexOf(rule), stores);
     remove({
-      name,
+      failure: translate("common.errorDelete", { name }),
       title: translate("rules.deleted"),
       subtitle: translate("rules.deletedDescription", { name }),
       preset: "secondary",

@@ -28,7 +28,7 @@ export const SceneList = observer(function SceneList({ remove }: SceneListProps)
 
   const softDelete = ({ scene_id, home_id, name = "" }: Scene) =>
     remove({
-      name,
+      failure: translate("common.errorDelete", { name }),
       title: translate("scene.deleted"),
       subtitle: translate("scene.deletedContent", { sceneName: name }),
       preset: "secondary",

@@ -49,7 +49,7 @@ export const activity = {
     petFeederMealPlan: "Cups dispensed",
     humidifierStarted: "Humidifier started",
     humidifierStopped: "Humidifier stopped",
-    doorWindowOpened: "Sensor spened",
+    doorWindowOpened: "Sensor opened",
     doorWindowClosed: "Sensor closed",
     waterDetected: "Water detected",
     photo: "Photo",
@@ -109,6 +109,8 @@ export const activity = {
     show: "Show",
     downloadAllSuccessContent: "Download completed successfully",
     undo: "Undo",
+    pickDay: "Choose a day",
+    linkCopied: "The link is copied. You can paste it into a message.",
     helpRequestIsInitiated: "Help request initiated",
     helpRequestCancelled: "Help request canceled",
     helpRequestServicesNotified: "Emergency services notified",
@@ -130,7 +132,7 @@ export const activity = {
     },
     noActivity: {
       subtitle: "There is no activity for this day.",
-      load: "Load more",
+      load: "That’s all there is.",
     },
     noFilteredActivity: {
       subtitle: "No activity matches your filters.",

@@ -47,9 +47,6 @@ export const dashboard = {
       flatten: "Make shorter",
     },
   },
-  emptyTabs: {
-    activity: "You can't see your home's activity here yet.",
-  },
   dashboardAddTile: {
     title: "Add a new tile",
     selectTiles: "Select the tiles you want to add to your Home",

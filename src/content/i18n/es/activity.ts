@@ -112,6 +112,8 @@ export const activity: Translation<typeof english> = {
     show: "Mostrar",
     downloadAllSuccessContent: "Descarga completa",
     undo: "Deshacer",
+    pickDay: "Elegir un día",
+    linkCopied: "El enlace se ha copiado. Puede pegarlo en un mensaje.",
     helpRequestIsInitiated: "Ayuda solicitada",
     helpRequestCancelled: "Solicitud de ayuda cancelada",
     helpRequestServicesNotified: "Servicios de emergencia avisados",
@@ -133,7 +135,7 @@ export const activity: Translation<typeof english> = {
     },
     noActivity: {
       subtitle: "No hay actividad en este día.",
-      load: "Cargar más",
+      load: "No hay nada más.",
     },
     noFilteredActivity: {
       subtitle: "Ninguna actividad coincide con sus filtros.",

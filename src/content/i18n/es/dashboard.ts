@@ -51,9 +51,6 @@ export const dashboard: Translation<typeof english> = {
       flatten: "Hacer más bajo",
     },
   },
-  emptyTabs: {
-    activity: "Aquí todavía no se puede ver la actividad de su hogar.",
-  },
   dashboardAddTile: {
     title: "Agregar un mosaico",
     selectTiles: "Elija los mosaicos que quiere agregar a Inicio",

@@ -112,6 +112,8 @@ export const activity: Translation<typeof english> = {
     show: "Afficher",
     downloadAllSuccessContent: "Téléchargement terminé",
     undo: "Annuler",
+    pickDay: "Choisir un jour",
+    linkCopied: "Le lien est copié. Vous pouvez le coller dans un message.",
     helpRequestIsInitiated: "Demande d’aide lancée",
     helpRequestCancelled: "Demande d’aide annulée",
     helpRequestServicesNotified: "Services d’urgence avisés",
@@ -133,7 +135,7 @@ export const activity: Translation<typeof english> = {
     },
     noActivity: {
       subtitle: "Aucune activité pour ce jour.",
-      load: "Afficher plus",
+      load: "C’est tout.",
     },
     noFilteredActivity: {
       subtitle: "Aucune activité ne correspond à vos filtres.",

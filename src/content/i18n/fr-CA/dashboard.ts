@@ -50,9 +50,6 @@ export const dashboard: Translation<typeof english> = {
       flatten: "Réduire en hauteur",
     },
   },
-  emptyTabs: {
-    activity: "Il n’est pas encore possible de voir l’activité de votre maison ici.",
-  },
   dashboardAddTile: {
     title: "Ajouter une tuile",
     selectTiles: "Choisissez les tuiles à ajouter à l’accueil",

@@ -75,7 +75,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
   const removeDevice = ({ vornixDeviceId, name = "" }: DeviceRecord) => {
     const toggle = () => scenesStore.changePendingSceneDeviceById(vornixDeviceId);
     remove({
-      name,
+      failure: translate("common.errorDelete", { name }),
       subtitle: translate("rules.deviceRemoved", { deviceName: name }),
       preset: "secondary",
       hide: toggle,

@@ -1,0 +1,231 @@
+import type { TranslationKey } from "@/content/i18n";
+import type { IconName } from "@/content/icons";
+import type { ImageKey } from "@/content/images";
+import { translate } from "@/core/i18n";
+import { DeviceType } from "@/devices/enums";
+import type { DeviceRecord } from "@/devices/models/deviceRecord";
+import type { Activity } from "./records";
+import { ActivityDetectionType, ActivityTrigger, SendHelpStatus } from "./types";
+
+/** How an activity shows in words and pictures. */
+export interface ActivityLook {
+  icon: IconName;
+  title: string;
+  /** The device, with those of its outlets that it is about. */
+  source: string;
+  /** Where the device is, if that says more than its name. */
+  place?: string;
+  /** Who or what a camera recognised, the most important first. */
+  badges: readonly ImageKey[];
+}
+
+/** What is known of the device that an activity is about. */
+interface Source {
+  readonly name: string;
+  readonly data: Readonly<DeviceRecord>;
+  readonly fullModel: { readonly tile_config: readonly { readonly type?: string }[] } | null;
+}
+
+type Look = readonly [icon: IconName, titleTx: TranslationKey];
+
+/** Of devices that are either on or off, open or closed. */
+const states: Readonly<Record<string, readonly [on: Look, off: Look]>> = {
+  [DeviceType.PLUG]: [
+    ["devicesStatusPowerPoweroutletOn", "activityList.plugOn"],
+    ["devicesStatusPowerPoweroutletOff", "activityList.plugOff"],
+  ],
+  [DeviceType.POWER_STRIP]: [
+    ["devicesStatusPowerPowerstripOn", "activityList.plugOn"],
+    ["devicesStatusPowerPowerstripOff", "activityList.plugOff"],
+  ],
+  [DeviceType.OUTLET]: [
+    ["devicesStatusPowerPoweroutletOn", "activityList.outletOn"],
+    ["devicesStatusPowerPoweroutletOff", "activityList.outletOff"],
+  ],
+  [DeviceType.SWITCH]: [
+    ["devicesStatusSwitchesOnOffOn", "activityList.switchOn"],
+    ["devicesStatusSwitchesOnOffOff", "activityList.switchOff"],
+  ],
+  [DeviceType.BULB]: [
+    ["devicesStatusLightsLightbulbOn", "activityList.bulbOn"],
+    ["devicesStatusLightsLightbulbOff", "activityList.bulbOff"],
+  ],
+  [DeviceType.LIGHT]: [
+    ["devicesStatusLightsLightbulbOn", "activityList.lightOn"],
+    ["devicesStatusLightsLightbulbOff", "activityList.lightOff"],
+  ],
+  [DeviceType.SOLAR_LIGHT]: [
+    ["devicesStatusLightsLightbulbOn", "activityList.lightOn"],
+    ["devicesStatusLightsLightbulbOff", "activityList.lightOff"],
+  ],
+  [DeviceType.LIGHT_STRIP]: [
+    ["devicesStatusLightsLedStripOn", "activityList.lightStripOn"],
+    ["devicesStatusLightsLedStripOff", "activityList.lightStripOff"],
+  ],
+  [DeviceType.AIR_PURIFIER]: [
+    ["devicesStatusAppliancesPurifierOn", "activityList.airPurifierOn"],
+    ["devicesStatusAppliancesPurifierOff", "activityList.airPurifierOff"],
+  ],
+  [DeviceType.HUMIDIFIER]: [
+    ["devicesStatusAppliancesHumidifierOn", "activityList.humidifierStarted"],
+    ["devicesStatusAppliancesHumidifierOff", "activityList.humidifierStopped"],
+  ],
+  [DeviceType.DIFFUSER]: [
+    ["devicesStatusAppliancesDiffuserOn", "activityList.switchOn"],
+    ["devicesStatusAppliancesDiffuserOff", "activityList.switchOff"],
+  ],
+  [DeviceType.CONTACT_SENSOR]: [
+    ["devicesStatusSensorsGenericOpen", "activityList.doorWindowOpened"],
+    ["devicesStatusSensorsGenericClosed", "activityList.doorWindowClosed"],
+  ],
+  [DeviceType.GARAGE_CONTROLLER]: [
+    ["devicesStatusGarageDoorOpenerOpen", "activityList.garageDoorOpen"],
+    ["devicesStatusGarageDoorOpenerIdle", "activityList.garageDoorClose"],
+  ],
+  [DeviceType.PET_FOUNTAIN]: [
+    ["devicesStatusPetAppliancesPetFountainOn", "activityList.petFountainSwitchOn"],
+    ["devicesStatusPetAppliancesPetFountainOff", "activityList.petFountainSwitchOff"],
+  ],
+};
+const fountainLamp = [
+  ["devicesStatusUvLightActivated", "activityList.petFountainUVLightOn"],
+  ["devicesStatusUvLightDeactivated", "activityList.petFountainUVLightOff"],
+] as const;
+
+/** "switch_off", "power_off_manual", "powerStateOff", "device_close" */
+const IS_OFF = /off|close/i;
+const IS_SWITCHED = /on|off|open|close/i;
+
+/** Of everything that is no matter of the device's type. Without an icon of its own it shows the device. */
+const events: Readonly<Record<string, readonly [titleTx: TranslationKey, icon?: IconName]>> = {
+  motion: ["activityList.motionDetected"],
+  motion_start: ["activityList.motionDetected"],
+  motion_update: ["activityList.motionDetected"],
+  audio: ["activityList.audioDetected", "devicesControlsSoundOn"],
+  recording: ["activityList.videoCaptured"],
+  manual_video: ["activityList.videoCaptured"],
+  photo: ["activityList.photoCaptured"],
+  manual_picture: ["activityList.photoCaptured"],
+  auto_snapshot: ["activityList.autoSnapshot"],
+  chime: ["activityList.unansweredDoorbell"],
+  chime_answered: ["activityList.answeredDoorbell"],
+  chime_dnd_on: ["activityList.chimeDndOn", "devicesControlsChimeOn"],
+  chime_dnd_off: ["activityList.chimeDndOff", "devicesControlsChimeOff"],
+  light_on: ["activityList.lightOn", "devicesStatusLightsFloodlightOn"],
+  light_off: ["activityList.lightOff", "devicesStatusLightsFloodlightOff"],
+  spotlight_on: ["activityList.floodlightOn", "devicesStatusLightsFloodlightOn"],
+  spotlight_off: ["activityList.floodlightOff", "devicesStatusLightsFloodlightOff"],
+  floodlight_on: ["activityList.floodlightOn", "devicesStatusLightsFloodlightOn"],
+  floodlight_off: ["activityList.floodlightOff", "devicesStatusLightsFloodlightOff"],
+  siren_on: ["activityList.sirenOn", "devicesStatusSirenOn"],
+  siren_off: ["activityList.sirenOff", "devicesStatusSirenOff"],
+  meal_plan: ["activityList.petFoodDispensed", "devicesStatusFoodstatusFull"],
+  sensor_alert: ["activityList.waterDetected", "devicesStatusSensorsWaterDetected"],
+  person: ["activityList.personDetected"],
+  vehicle: ["activityList.vehicleDetected"],
+  animal: ["activityList.animalDetected"],
+  package: ["activityList.packageDetected"],
+};
+
+const CAMERA = "devicesStatusSmartcamStandardOff";
+
+const deviceIcons: Readonly<Record<string, IconName>> = {
+  [DeviceType.CAMERA]: CAMERA,
+  [DeviceType.OUTDOOR_CAMERA]: CAMERA,
+  [DeviceType.WINDOW_CAMERA]: CAMERA,
+  babymonitor_camera: CAMERA,
+  [DeviceType.DOORBELL]: "devicesControlsChimeOff",
+  [DeviceType.FLOODLIGHT]: "devicesStatusLightsFloodlightOff",
+  [DeviceType.PET_CAMERA]: "devicesStatusPetAppliancesPetCamOff",
+  [DeviceType.PET_FEEDER]: "devicesStatusPetAppliancesPetFeederOff",
+  [DeviceType.FLOOD_SENSOR]: "devicesStatusSensorsWaterArmed",
+  [DeviceType.SENSOR]: "devicesStatusSensorsMotionDetected",
+};
+
+export const iconOfDeviceType = (deviceType = ""): IconName =>
+  states[deviceType]?.[1][0] ?? deviceIcons[deviceType] ?? "topNavDevicesOutline";
+
+const emergencies: Readonly<Record<string, Look>> = {
+  [SendHelpStatus.CANCELED]: ["sendHelpCanceled", "activityList.helpRequestCancelled"],
+  [SendHelpStatus.INITIATED]: ["sendHelpRequestInitiated", "activityList.helpRequestIsInitiated"],
+  [SendHelpStatus.RESOLVED]: ["sendHelpResolved", "activityList.helpRequestResolved"],
+  [SendHelpStatus.SERVICES_NOTIFIED]: ["sendHelpActive", "activityList.helpRequestServicesNotified"],
+};
+
+const badges: Readonly<Record<string, ImageKey>> = {
+  package: "icons/icon_detection_package",
+  person: "icons/icon_detection_person",
+  vehicle: "icons/icon_detection_vehicle",
+  animal: "icons/icon_detection_animal",
+};
+
+/** The numbers of outlets by the settings that tell of them. */
+const outlets: Readonly<Record<string, string>> = {
+  switch_1: "1",
+  switch_2: "2",
+  switch_3: "3",
+  switch_4: "4",
+  switch_5: "5",
+  switch_6: "6",
+  switch_usb1: "7",
+  powerStateOn: "1",
+  "powerStateOn-1": "2",
+  "powerStateOn-2": "3",
+  "powerStateOn-3": "4",
+  "powerStateOn-4": "5",
+};
+const WITH_OUTLETS: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP];
+
+/** The type of the device; what a sensor senses shows in its tile. */
+function kindOf(device?: Source): string {
+  const type = device?.data.device_type ?? "";
+  return type === DeviceType.SENSOR ? (device?.fullModel?.tile_config[0]?.type ?? type) : type;
+}
+
+function sourceOf({ settings }: Activity, name: string, kind: string): string {
+  if (!WITH_OUTLETS.includes(kind)) return name;
+  const numbers = Object.keys(outlets)
+    .filter((key) => settings[key] !== undefined)
+    .map((key) => outlets[key]);
+  if (numbers.length === 0) return name;
+  const tx = numbers.length > 1 ? "activityList.outletList" : "activityList.singleOutlet";
+  return `${name} • ${translate(tx, { n: numbers.join(", ") })}`;
+}
+
+/** The first name of the only one whom a camera saw, if it knows him. */
+function faceIn({ facesDetected: [face] }: Activity, seen: readonly string[]): string | undefined {
+  return seen.length === 1 && seen[0] === ActivityDetectionType.PERSON ? face?.split(" ")[0] : undefined;
+}
+
+function titleOf(activity: Activity, seen: readonly string[]): string {
+  const face = faceIn(activity, seen);
+  if (face) return translate("activityList.faceDetected", { face });
+  if (seen.length > 1) return translate("activityList.genericDetected");
+  const [titleTx] = events[seen[0] ?? activity.type ?? ""] ?? [];
+  return titleTx ? translate(titleTx) : "";
+}
+
+/** `device` is missing when it has left the household. */
+export function describeActivity(activity: Activity, device?: Source): ActivityLook {
+  const { type = "", sub_type = "" } = activity;
+  if (type.toLowerCase() === ActivityTrigger.SEND_HELP) {
+    const [icon, titleTx] = emergencies[sub_type] ?? emergencies[SendHelpStatus.INITIATED];
+    return { icon, title: translate(titleTx), source: translate("sendHelp.sendHelp"), badges: [] };
+  }
+  const kind = kindOf(device);
+  const source = sourceOf(activity, device?.name ?? "", kind);
+  const isLamp = kind === DeviceType.PET_FOUNTAIN && type.startsWith("light");
+  const pair = isLamp ? fountainLamp : states[kind];
+  if (pair && IS_SWITCHED.test(type)) {
+    const [icon, titleTx] = pair[IS_OFF.test(type) ? 1 : 0];
+    return { icon, title: translate(titleTx), source, badges: [] };
+  }
+  const seen = Object.keys(badges).filter((name) => activity.detectionNames.includes(name));
+  return {
+    icon: events[type]?.[1] ?? iconOfDeviceType(kind),
+    title: titleOf(activity, seen),
+    source,
+    place: kind === DeviceType.FLOOD_SENSOR ? device?.data.sensorTasks?.waterLeak?.location : undefined,
+    badges: seen.map((name) => badges[name]),
+  };
+}

@@ -1,0 +1,121 @@
+import { useScrollToTop } from "@react-navigation/native";
+import { observable, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useMemo, useRef, useState } from "react";
+import { FlatList, StyleSheet, View, type ViewToken } from "react-native";
+import { Icon, RefreshLoader, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import type { DaySection } from "../data/sections";
+import { ActivityRow, ROW_HEIGHT, type RowActions } from "./ActivityRow";
+import { DAY_HEIGHT, DayHeader } from "./DayHeader";
+import { FeedEnd } from "./FeedEnd";
+import { type FeedItem, placeItems, toFeed } from "./feedItems";
+
+/** Rows are drawn two at a time, ahead of the finger, so that none of the frames is long. */
+const LONG_LIST = {
+  initialNumToRender: 10,
+  maxToRenderPerBatch: 2,
+  updateCellsBatchingPeriod: 0,
+  windowSize: 5,
+  onEndReachedThreshold: 2,
+};
+
+interface ActivityFeedProps {
+  sections: readonly DaySection[];
+  actions: RowActions;
+  /** The ids of the chosen activities while the user edits the list. */
+  selected?: ReadonlySet<string>;
+  onPickDay: () => void;
+  onEnd: () => void;
+  refresh: { refreshing: boolean; onRefresh: () => void };
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  nothing: {
+    height: ROW_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 34,
+    borderBottomWidth: 1,
+  },
+});
+
+function NothingThatDay() {
+  const { cm, iconSizes } = useTheme();
+  return (
+    <View style={[styles.nothing, { borderColor: cm.outlinevariant }]}>
+      <Icon color={cm.onsurfacevariant} name="date" size={iconSizes.sizes[2]} />
+      <Text preset="subtitle" testID="activity_emptyActivity_text" tx="activityList.noActivity.subtitle" />
+    </View>
+  );
+}
+
+/** Follows which day is at the top of the screen, without drawing the whole list again. */
+function followTopDay([first]: readonly DaySection[]) {
+  const time = observable.box(first?.title.getTime());
+  return {
+    isTop: (day: Date) => time.get() === day.getTime(),
+    onViewableItemsChanged({ viewableItems: [top] }: { viewableItems: ViewToken<FeedItem>[] }): void {
+      if (top) runInAction(() => time.set(top.item.day.getTime()));
+    },
+  };
+}
+
+interface DayTitleProps {
+  day: Date;
+  isTop: (day: Date) => boolean;
+  onPickDay: () => void;
+}
+
+/** The day at the top offers to go to another one. */
+const DayTitle = observer(function DayTitle({ day, isTop, onPickDay }: DayTitleProps) {
+  return <DayHeader day={day} onPickDay={isTop(day) ? onPickDay : undefined} />;
+});
+
+/** The household's history by day. */
+export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedProps) {
+  const { sections, actions, selected, onPickDay, onEnd, refresh } = props;
+  const { cm } = useTheme();
+  const openRow = useRef<() => void>(undefined);
+  const list = useRef<FlatList<FeedItem>>(null);
+  const feed = useMemo(() => toFeed(sections), [sections]);
+  const place = useMemo(() => placeItems(feed, DAY_HEIGHT, ROW_HEIGHT), [feed]);
+  const [{ isTop, onViewableItemsChanged }] = useState(() => followTopDay(sections));
+  useScrollToTop(list);
+
+  const renderItem = ({ item: { day, content } }: { item: FeedItem }) => {
+    if (content === "title") return <DayTitle day={day} isTop={isTop} onPickDay={onPickDay} />;
+    if (content === "nothing") return <NothingThatDay />;
+    return (
+      <ActivityRow
+        actions={actions}
+        activity={content}
+        isEditing={selected !== undefined}
+        isSelected={selected?.has(content.id) ?? false}
+        openRow={openRow}
+      />
+    );
+  };
+
+  return (
+    <FlatList
+      {...LONG_LIST}
+      data={feed.items}
+      extraData={selected}
+      getItemLayout={place}
+      keyExtractor={({ key }) => key}
+      ListFooterComponent={FeedEnd}
+      onEndReached={onEnd}
+      onViewableItemsChanged={onViewableItemsChanged}
+      onScrollBeginDrag={() => openRow.current?.()}
+      ref={list}
+      refreshControl={<RefreshLoader {...refresh} />}
+      renderItem={renderItem}
+      stickyHeaderIndices={[...feed.dayIndexes]}
+      style={[styles.list, { backgroundColor: cm.surface }]}
+      testID="activityList_list"
+    />
+  );
+});

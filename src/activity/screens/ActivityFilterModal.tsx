@@ -1,0 +1,150 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Button, Checkbox, Header, Icon, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import type { IconName } from "@/content/icons";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { VornixPlatform } from "@/core/platform";
+import { useStores } from "@/core/rootStore";
+import { Modal } from "@/platform/modal";
+import { getEventFilter } from "../data/eventFilter";
+import { iconOfDeviceType } from "../data/look";
+import { type ActivityFilters, countFilters, NO_FILTERS } from "../data/request";
+
+interface Choice {
+  value: string;
+  name: string;
+  icon: IconName;
+}
+
+interface FilterList {
+  /** The list of the chosen ones. */
+  name: keyof ActivityFilters;
+  titleTx: TranslationKey;
+  choices: readonly Choice[];
+}
+
+interface ActivityFilterModalProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingBottom: 24 },
+  title: { marginTop: 24, marginBottom: 4, textTransform: "uppercase" },
+  row: { flexDirection: "row", alignItems: "center", minHeight: 48, gap: 12 },
+  name: { flex: 1 },
+  footer: { padding: 16 },
+});
+
+/** For observers. */
+function useFilterLists(): FilterList[] {
+  const { authenticationStore, devicesStore, locationStore, subscriptionsStore } = useStores();
+  const { devices } = devicesStore;
+  const { hasPaidPlan } = subscriptionsStore;
+  const hasSendHelp = authenticationStore.profile?.userHasSendHelpEnabled ?? false;
+  return [
+    {
+      name: "deviceIds",
+      titleTx: "activityList.filter.device",
+      choices: devices.map(({ id, name, data }) => ({
+        value: id,
+        name,
+        icon: iconOfDeviceType(data.device_type),
+      })),
+    },
+    {
+      name: "eventTypes",
+      titleTx: "activityList.filter.typeOfEvent",
+      choices: getEventFilter({ devices, hasPaidPlan, hasSendHelp }).map(({ type, name, icon }) => ({
+        value: type,
+        name,
+        icon,
+      })),
+    },
+    {
+      name: "locationIds",
+      titleTx: "activityList.filter.locations",
+      choices: locationStore.locations.map(({ locationId, displayName }) => ({
+        value: locationId,
+        name: displayName,
+        icon: "locationRegular",
+      })),
+    },
+  ];
+}
+
+const toggled = (list: readonly string[], value: string) =>
+  list.includes(value) ? list.filter((one) => one !== value) : [...list, value];
+
+const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilterModalProps, "onClose">) {
+  const { activityStore } = useStores();
+  const { cm, iconSizes } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const lists = useFilterLists();
+  const [wanted, setWanted] = useState(activityStore.filters);
+  const n = countFilters(wanted);
+  const apply = () => {
+    Analytics.logEvent(AnalyticsEvent.FILTER_ACTIVITY_APPLY);
+    activityStore.setFilters(wanted);
+    onClose();
+  };
+
+  return (
+    <View style={[styles.page, { paddingTop: VornixPlatform.isIOS ? 0 : top, backgroundColor: cm.surface }]}>
+      <Header
+        headerTx="activityList.filter.title"
+        leftButtons={[{ iconName: "back", onPress: onClose }]}
+        rightButtons={[
+          { tx: "activityList.filter.resetBtn", disabled: n === 0, onPress: () => setWanted(NO_FILTERS) },
+        ]}
+        version={2}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {lists.map(
+          ({ name: list, titleTx, choices }) =>
+            choices.length > 0 && (
+              <View key={list}>
+                <Text accessibilityRole="header" preset="subtitle" style={styles.title} tx={titleTx} />
+                {choices.map(({ value, name, icon }) => (
+                  <View key={value} style={styles.row}>
+                    <Icon name={icon} size={iconSizes.sizes[2]} />
+                    <Text numberOfLines={2} style={styles.name} text={name} />
+                    <Checkbox
+                      accessibilityLabel={name}
+                      onToggle={() => setWanted({ ...wanted, [list]: toggled(wanted[list], value) })}
+                      value={wanted[list].includes(value)}
+                    />
+                  </View>
+                ))}
+              </View>
+            ),
+        )}
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+        <Button
+          onPress={apply}
+          testID="activityFilterModal_showActivity_button"
+          title={translate("activityList.filter.applyFilters", { n })}
+        />
+      </View>
+    </View>
+  );
+});
+
+/** Lets the user choose whose activities show, and which. Nothing changes before he applies it. */
+export const ActivityFilterModal = ({ isOpen, onClose }: ActivityFilterModalProps) => (
+  <Modal
+    accessibilityLabel={translate("activityList.filter.title")}
+    animationType="slide"
+    onRequestClose={onClose}
+    visible={isOpen}
+  >
+    <FilterPage onClose={onClose} />
+  </Modal>
+);

@@ -1,0 +1,63 @@
+import { useIsFocused } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { useLatest } from "@/common/useLatest";
+import { CloudWait, Header, Screen } from "@/components";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { clipOf, recordingOf } from "../data/recordings";
+import type { Activity } from "../data/records";
+import { usePlan } from "./usePlan";
+
+const log = new VornixLogger({ name: "ActivityRedirect" });
+
+/** Opens the activity that a notification tells of. */
+export const ActivityRedirect = observer(function ActivityRedirect() {
+  const { activityId } = useRouteParams("activityRedirect");
+  const { activityStore, devicesStore, subscriptionsStore } = useStores();
+  const navigation = useAppNavigation();
+  const isFocused = useIsFocused();
+  const plan = usePlan();
+  // Whether a recording can be opened is a matter of its device's plan.
+  const isReady = devicesStore.deviceListFetches > 0 && subscriptionsStore.loaded;
+
+  const openHistory = () => navigation.replace("home", { initialRouteName: "activityRoot" });
+  const open = useLatest((activity: Activity) => {
+    if (!recordingOf(activity)) openHistory();
+    else if (!plan.covers(activity)) {
+      plan.explain();
+      openHistory();
+    } else navigation.replace(clipOf(activity) ? "videoView" : "photoView", { activity });
+  });
+  const giveUp = useLatest((error: unknown) => {
+    log.error("Activity redirect failed", error);
+    Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage"));
+    openHistory();
+  });
+
+  useEffect(() => {
+    if (!isReady || !isFocused) return;
+    let isWanted = true;
+    activityStore.getActivityById(activityId).then(
+      (activity) => isWanted && open(activity),
+      (error: unknown) => isWanted && !isCancelledError(error) && giveUp(error),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [activityId, activityStore, giveUp, isFocused, isReady, open]);
+
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace("home"));
+  return (
+    <Screen
+      header={<Header leftButtons={[{ iconName: "back", onPress: goBack }]} version={2} />}
+      testID="ActivityRedirect"
+    >
+      <CloudWait />
+    </Screen>
+  );
+});

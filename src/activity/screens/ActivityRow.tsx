@@ -1,0 +1,123 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { Icon, Image, Text } from "@/components";
+import { type OpenRow, SwipeRow } from "@/components/list/SwipeRow";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTheme } from "@/content/theme";
+import { DateTimeUtils } from "@/core/dateTime";
+import { useStores } from "@/core/rootStore";
+import { type ActivityLook, describeActivity } from "../data/look";
+import { recordingOf } from "../data/recordings";
+import type { Activity } from "../data/records";
+import { momentOf } from "../data/sections";
+import { useSignedPicture } from "./useSignedPicture";
+
+export const ROW_HEIGHT = 92;
+
+/** What can be done with an activity; the functions stay the same from one drawing to the next. */
+export interface RowActions {
+  open: (activity: Activity, poster?: string) => void;
+  share: (activity: Activity) => void;
+  remove: (activity: Activity) => void;
+  select: (activity: Activity) => void;
+}
+
+interface ActivityRowProps {
+  activity: Activity;
+  actions: RowActions;
+  openRow: OpenRow;
+  isEditing: boolean;
+  isSelected: boolean;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", borderBottomWidth: 1 },
+  box: { width: ROW_HEIGHT, height: ROW_HEIGHT, alignItems: "center", justifyContent: "center" },
+  fill: { width: "100%", height: "100%" },
+  tick: { width: 56, alignItems: "center", justifyContent: "center", alignSelf: "stretch" },
+  texts: { flex: 1, paddingHorizontal: 12 },
+  titleLine: { flexDirection: "row", alignItems: "center" },
+  title: { flexShrink: 1 },
+  badge: { width: 24, height: 24, marginLeft: 4 },
+});
+
+function Picture({ address, icon }: { address?: string; icon: ActivityLook["icon"] }) {
+  const { iconSizes } = useTheme();
+  return (
+    <View style={styles.box}>
+      {address ? (
+        <Image resizeMethod="resize" resizeMode="cover" source={{ uri: address }} style={styles.fill} />
+      ) : (
+        <Icon name={icon} size={iconSizes.sizes[2]} />
+      )}
+    </View>
+  );
+}
+
+function Texts({ look, time }: { look: ActivityLook; time: string }) {
+  const { images } = useTheme();
+  return (
+    <View style={styles.texts}>
+      <View style={styles.titleLine}>
+        <Text numberOfLines={1} preset="semibold" style={styles.title} text={look.title} />
+        {look.badges.map((badge) => (
+          <Image key={badge} source={images[badge]} style={styles.badge} />
+        ))}
+      </View>
+      <Text numberOfLines={1} preset="subtitle" text={look.source} />
+      <Text numberOfLines={1} preset="subtitle" text={look.place ? `${time} · ${look.place}` : time} />
+    </View>
+  );
+}
+
+/** One thing that happened at home. */
+export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps) {
+  const { activity, actions, openRow, isEditing, isSelected } = props;
+  const { cm, iconSizes } = useTheme();
+  const device = useStores().devicesStore.getDevice(activity.deviceId ?? "");
+  const poster = useSignedPicture(activity.thumbnailUrl);
+  const look = describeActivity(activity, device);
+  const hasRecording = recordingOf(activity) !== undefined;
+  const time = DateTimeUtils.formatTime(new Date(momentOf(activity).time), !hasRecording);
+
+  const swipes = [
+    { side: "right", onSwipeableOpen: () => actions.remove(activity) } as const,
+    ...(hasRecording ? [{ side: "left", onSwipeableOpen: () => actions.share(activity) } as const] : []),
+  ];
+  const content = (
+    <>
+      {isEditing && (
+        <View style={[styles.tick, { backgroundColor: cm.surfacedim }]}>
+          <Icon
+            color={isSelected ? cm.primary.surface : cm.onsurface}
+            name={isSelected ? "checkboxSelected" : "checkboxUnselected"}
+            size={iconSizes.sizes[2]}
+          />
+        </View>
+      )}
+      <Picture address={poster} icon={look.icon} />
+      <Texts look={look} time={time} />
+    </>
+  );
+  const style = [styles.row, { height: ROW_HEIGHT, borderColor: cm.outlinevariant }];
+  return (
+    <SwipeRow actions={swipes} isFixed={isEditing} openRow={openRow} opens={hasRecording ? "both" : "right"}>
+      {isEditing || hasRecording ? (
+        <Touchable
+          accessibilityRole={isEditing ? "checkbox" : "button"}
+          accessibilityState={isEditing ? { checked: isSelected } : undefined}
+          activeOpacity={0.85}
+          onPress={() => (isEditing ? actions.select(activity) : actions.open(activity, poster))}
+          style={style}
+          testID="activityItem"
+        >
+          {content}
+        </Touchable>
+      ) : (
+        <View style={style} testID="activityItem">
+          {content}
+        </View>
+      )}
+    </SwipeRow>
+  );
+});

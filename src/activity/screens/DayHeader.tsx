@@ -1,0 +1,56 @@
+import dayjs from "dayjs";
+import { StyleSheet, View } from "react-native";
+import { Icon, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+
+export const DAY_HEIGHT = 48;
+
+interface DayHeaderProps {
+  day: Date;
+  /** Lets the user go to another day. */
+  onPickDay?: () => void;
+}
+
+const styles = StyleSheet.create({
+  header: {
+    height: DAY_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+  },
+  day: { flexShrink: 1 },
+  button: { width: 44, height: 44, alignItems: "flex-end", justifyContent: "center" },
+});
+
+/** The title of a day's activities. */
+export function DayHeader({ day, onPickDay }: DayHeaderProps) {
+  const { cm, iconSizes } = useTheme();
+  return (
+    <View style={[styles.header, { backgroundColor: cm.surface, borderColor: cm.outlinevariant }]}>
+      <Text
+        accessibilityRole="header"
+        adjustsFontSizeToFit
+        minimumFontScale={0.7}
+        numberOfLines={1}
+        preset="subtitle"
+        style={styles.day}
+        testID="activity_datePicker_text"
+        text={dayjs(day).format("dddd, LL").toLocaleUpperCase()}
+      />
+      {onPickDay && (
+        <Touchable
+          accessibilityLabel={translate("activityList.pickDay")}
+          onPress={onPickDay}
+          style={styles.button}
+          testID="activity_datePicker_button"
+        >
+          <Icon name="date" size={iconSizes.sizes[2]} />
+        </Touchable>
+      )}
+    </View>
+  );
+}

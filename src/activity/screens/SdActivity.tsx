@@ -1,0 +1,160 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { Header, Icon, Screen, Text, useUndoableDeletion } from "@/components";
+import { SwipeRow } from "@/components/list/SwipeRow";
+import { LateIndicator } from "@/components/loading/LateIndicator";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTheme } from "@/content/theme";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import type { SdActivity as SdFile } from "../data/records";
+import { ActivityTrigger } from "../data/types";
+import { ActivityDayPicker } from "./ActivityDayPicker";
+import { ROW_HEIGHT } from "./ActivityRow";
+import { DayHeader } from "./DayHeader";
+
+const log = new VornixLogger({ name: "SD Activity Screen" });
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: 16, paddingVertical: 8 },
+  list: { flex: 1 },
+  nothing: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
+  centred: { textAlign: "center" },
+  row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center", gap: 12, borderBottomWidth: 1 },
+  icon: { width: ROW_HEIGHT, alignItems: "center" },
+  texts: { flex: 1, paddingRight: 12 },
+});
+
+interface SdRowProps {
+  file: SdFile;
+  deviceName: string;
+  onPress: () => void;
+}
+
+function SdRow({ file: { date, triggerType }, deviceName, onPress }: SdRowProps) {
+  const { cm, iconSizes } = useTheme();
+  const isPhoto = triggerType === ActivityTrigger.MANUAL_PICTURE;
+  return (
+    <Touchable
+      onPress={onPress}
+      style={[styles.row, { borderColor: cm.outlinevariant }]}
+      testID="sdActivityItem"
+    >
+      <View style={styles.icon}>
+        <Icon
+          name={isPhoto ? "devicesControlsCaptureimageGeneric" : "devicesControlsRecordvideoOff"}
+          size={iconSizes.sizes[2]}
+        />
+      </View>
+      <View style={styles.texts}>
+        <Text preset="semibold" tx={isPhoto ? "activityList.photoCaptured" : "activityList.videoCaptured"} />
+        <Text numberOfLines={1} preset="subtitle" text={deviceName} />
+        <Text preset="subtitle" text={DateTimeUtils.formatTime(date, true)} />
+      </View>
+    </Touchable>
+  );
+}
+
+/** The recordings of a day on a camera's memory card. */
+export const SdActivity = observer(function SdActivity() {
+  const { vornixDeviceId, deviceName } = useRouteParams("sdActivity");
+  const navigation = useAppNavigation();
+  const { cm } = useTheme();
+  const { activityStore, devicesStore } = useStores();
+  const camera = devicesStore.getDevice(vornixDeviceId);
+  const [day, setDay] = useState(() => new Date());
+  const [isPickingDay, setPickingDay] = useState(false);
+  const { remove, undoMessage } = useUndoableDeletion();
+  const openRow = useRef<() => void>(undefined);
+  const { sdActivities, sdAttempting } = activityStore;
+
+  useEffect(() => {
+    if (!camera) return;
+    activityStore.getSdActivityList(camera, day).catch((error: unknown) => {
+      if (!isCancelledError(error)) log.error("Unable to get sd card info due to:", error);
+    });
+  }, [activityStore, camera, day]);
+  useEffect(() => () => activityStore.clearSdActivityList(), [activityStore]);
+
+  const open = (file: SdFile) => {
+    const isPhoto = file.triggerType === ActivityTrigger.MANUAL_PICTURE;
+    const event = isPhoto ? AnalyticsEvent.VIEW_CAPTURED_PHOTO : AnalyticsEvent.WATCH_RECORDED_VIDEO;
+    Analytics.logEvent(event, { externalDeviceId: vornixDeviceId, storage: "SD card" });
+    navigation.navigate(isPhoto ? "photoView" : "videoView", { file });
+  };
+  const deleteFile = (file: SdFile) =>
+    remove({
+      title: translate("activityList.deleted"),
+      preset: "danger",
+      iconLeft: "icons/swipe_trash",
+      failure: translate("activityList.errors.deleteFailed"),
+      hide: () => activityStore.removeSdActivityFromList(file),
+      restore: () => activityStore.undoDeleteSdActivity(file),
+      carryOut: async () => camera?.deleteSdCardFile(file.filename),
+    });
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="activityList.sdActivity.backup"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+          version={2}
+        />
+      }
+      testID="sdActivityList"
+    >
+      <DayHeader day={day} onPickDay={() => setPickingDay(true)} />
+      <View style={[styles.band, { backgroundColor: cm.surfacecontainer }]}>
+        <Text preset="subtitle" style={styles.centred} tx="activityList.sdActivity.disclaimer" />
+      </View>
+      {sdAttempting ? (
+        <LateIndicator />
+      ) : sdActivities.length === 0 ? (
+        <View style={styles.nothing}>
+          <Text style={styles.centred} tx="activityList.sdActivity.noActivityForDate" />
+        </View>
+      ) : (
+        <FlatList
+          data={sdActivities}
+          keyExtractor={({ filename }) => filename}
+          onScrollBeginDrag={() => openRow.current?.()}
+          renderItem={({ item }) => (
+            <SwipeRow
+              actions={[
+                {
+                  side: "right",
+                  onSwipeableOpen: () => deleteFile(item),
+                  testID: "sdActivityItem_swipeItem_button",
+                },
+              ]}
+              openRow={openRow}
+              opens="right"
+            >
+              <SdRow deviceName={deviceName} file={item} onPress={() => open(item)} />
+            </SwipeRow>
+          )}
+          style={styles.list}
+        />
+      )}
+      {isPickingDay && (
+        <ActivityDayPicker
+          day={day}
+          onCancel={() => setPickingDay(false)}
+          onPick={(picked) => {
+            Analytics.logEvent(AnalyticsEvent.CHANGE_DATE_SD_CARD_ACTIVITY_TAP);
+            setPickingDay(false);
+            setDay(picked);
+          }}
+        />
+      )}
+      {undoMessage}
+    </Screen>
+  );
+});

@@ -1,0 +1,78 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Image, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { clipOf } from "../../data/recordings";
+import { usePlan } from "../usePlan";
+import { PlanFooter } from "./PlanFooter";
+import { usePictureRatio } from "./pictureRatio";
+import { RecordingFooter } from "./RecordingFooter";
+import { RecordingPage } from "./RecordingPage";
+import { type Recording, useRecording } from "./useRecording";
+
+const WHITE = "#ffffff";
+
+const styles = StyleSheet.create({
+  fill: { width: "100%", height: "100%" },
+  description: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    padding: 16,
+    backgroundColor: "rgba(0, 0, 0, 0.5)",
+  },
+  white: { color: WHITE },
+});
+
+/** On a phone that lies on its side; a touch shows what it is. */
+function FullScreenPhoto({ address, recording }: { address: string; recording: Recording }) {
+  const [isDescribed, setDescribed] = useState(false);
+  return (
+    <Touchable
+      accessibilityLabel={recording.title}
+      activeOpacity={1}
+      onPress={() => setDescribed(!isDescribed)}
+      style={styles.fill}
+      testID="touchableImageLanscape"
+    >
+      <Image source={{ uri: address }} style={styles.fill} />
+      {isDescribed && (
+        <View style={styles.description}>
+          <Text preset="semibold" style={styles.white} text={recording.title} />
+          <Text preset="subtitle" style={styles.white} text={recording.time} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+/** Shows a photo, or the picture of a clip that the plan doesn't have. */
+export const PhotoView = observer(function PhotoView() {
+  const params = useRouteParams("photoView");
+  const recording = useRecording(params, "photo");
+  const { activity, address, actions, title } = recording;
+  const aspectRatio = usePictureRatio(address ?? undefined);
+  const isCovered = usePlan().covers(activity) || "file" in params;
+  return (
+    <RecordingPage
+      footer={isCovered ? <RecordingFooter actions={actions} /> : <PlanFooter />}
+      headerTx={clipOf(activity) ? "activityList.videoCaptured" : "activityList.photoCaptured"}
+      recording={recording}
+      show={(uri, isLandscape) =>
+        isLandscape ? (
+          <FullScreenPhoto address={uri} recording={recording} />
+        ) : (
+          <Image
+            accessibilityLabel={title}
+            source={{ uri }}
+            style={{ width: "100%", aspectRatio: aspectRatio ?? 16 / 9 }}
+          />
+        )
+      }
+      testID="photoView"
+    />
+  );
+});

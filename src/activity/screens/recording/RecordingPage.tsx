@@ -1,0 +1,115 @@
+import { observer } from "mobx-react-lite";
+import { type ReactElement, type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useEnableOrientationRotation } from "@/common/useEnableOrientationRotation";
+import { useOrientation } from "@/common/useOrientation";
+import { Button, CloudWait, Header, Screen, Snackbar, SnackbarDuration, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { DownloadingOverlay } from "../DownloadingOverlay";
+import type { Recording } from "./useRecording";
+
+const log = new VornixLogger({ name: "Recording" });
+
+interface RecordingPageProps {
+  recording: Recording;
+  headerTx: TranslationKey;
+  /** Shows what lies at the address; beneath a phone on its side it has the whole screen. */
+  show: (address: string, isLandscape: boolean) => ReactNode;
+  footer: ReactElement;
+  testID: string;
+}
+
+const styles = StyleSheet.create({
+  description: { flexDirection: "row", alignItems: "center", padding: 16, gap: 12 },
+  texts: { flex: 1 },
+  choice: { maxWidth: "50%" },
+  dark: { backgroundColor: "#000000" },
+  unavailable: { margin: 24, textAlign: "center" },
+});
+
+/** Makes the picture of a recording that of its camera's tile. */
+function useAsThumbnail({ activity, device }: Recording) {
+  const { useAsThumbnailEnabled } = useStores().configStore;
+  const [outcome, setOutcome] = useState<"updated" | "failed">();
+  const { thumbnailUrl } = activity;
+  const choose = async () => {
+    if (!device || !thumbnailUrl) return;
+    try {
+      await device.setCustomThumbnail(thumbnailUrl);
+      setOutcome("updated");
+    } catch (error) {
+      log.warn("Failed to set custom thumbnail:", error);
+      setOutcome("failed");
+    }
+  };
+  const message = (
+    <Snackbar
+      duration={SnackbarDuration.SHORT}
+      onDismiss={() => setOutcome(undefined)}
+      preset={outcome === "failed" ? "warning" : "default"}
+      titleTx={
+        outcome === "failed" ? "activityList.errors.thumbnailUpdateFailed" : "activityList.thumbnailUpdated"
+      }
+      visible={outcome !== undefined}
+    />
+  );
+  return { choose: useAsThumbnailEnabled && device && thumbnailUrl ? choose : undefined, message };
+}
+
+/** The page of one recording. */
+export const RecordingPage = observer(function RecordingPage(props: RecordingPageProps) {
+  const { recording, headerTx, show, footer, testID } = props;
+  const { address, title, time, isDownloading, undoMessage } = recording;
+  const navigation = useAppNavigation();
+  const isLandscape = useOrientation();
+  const thumbnail = useAsThumbnail(recording);
+  useEnableOrientationRotation();
+
+  return (
+    <Screen
+      footer={isLandscape ? undefined : footer}
+      header={
+        <Header
+          headerTx={headerTx}
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+          version={2}
+        />
+      }
+      showHeader={!isLandscape}
+      style={isLandscape && styles.dark}
+      testID={testID}
+    >
+      {address ? (
+        show(address, isLandscape)
+      ) : address === null ? (
+        <Text style={styles.unavailable} tx="videoPlayer.unavailable" />
+      ) : (
+        <CloudWait />
+      )}
+      {!isLandscape && address !== undefined && (
+        <View style={styles.description}>
+          <View style={styles.texts}>
+            <Text preset="semibold" text={title} />
+            <Text preset="subtitle" text={time} />
+          </View>
+          {thumbnail.choose && (
+            <View style={styles.choice}>
+              <Button
+                disabled={!recording.actions}
+                onPress={() => void thumbnail.choose?.()}
+                preset="secondary"
+                tx="activityList.useAsThumbnail"
+              />
+            </View>
+          )}
+        </View>
+      )}
+      {thumbnail.message}
+      {undoMessage}
+      {isDownloading && <DownloadingOverlay />}
+    </Screen>
+  );
+});

@@ -1,0 +1,145 @@
+import dayjs from "dayjs";
+import { useEffect, useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { useIsMounted } from "@/common/useIsMounted";
+import { useUndoableDeletion } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { askUntilAnswered } from "@/core/keepAsking";
+import { VornixLogger } from "@/core/logger";
+import { downloadPhoto, downloadVideo } from "@/core/media";
+import type { RecordingParams } from "@/core/navigation/routes";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { s3Client } from "@/core/sdk/s3Client";
+import type { Device } from "@/devices";
+import { Alert } from "@/platform/alert";
+import { describeActivity } from "../../data/look";
+import { clipOf } from "../../data/recordings";
+import { ActivityModel } from "../../data/records";
+import { momentOf } from "../../data/sections";
+import { shareRecording } from "../sharing";
+
+const log = new VornixLogger({ name: "Recording" });
+
+type Kind = "video" | "photo";
+
+/** A file on a memory card shows as if the cloud had noted it. */
+function activityOf(params: RecordingParams) {
+  if ("activity" in params) return params.activity;
+  const { filename: id, deviceId, date, triggerType: type } = params.file;
+  return ActivityModel.parse({ id, deviceId, type, created: date.toISOString() });
+}
+
+/** Where the recording can be loaded: undefined until that is known, null when there is nothing. */
+function useAddress(params: RecordingParams, kind: Kind, device?: Device): string | null | undefined {
+  const navigation = useAppNavigation();
+  const isMounted = useIsMounted();
+  const poster = kind === "photo" && "poster" in params ? params.poster : undefined;
+  const [address, setAddress] = useState<string | null | undefined>(poster);
+  const path =
+    "activity" in params ? (kind === "video" ? clipOf(params.activity) : params.activity.thumbnailUrl) : "";
+  const filename = "file" in params ? params.file.filename : undefined;
+
+  useEffect(() => {
+    if (poster || filename !== undefined) return;
+    return askUntilAnswered(async () => setAddress(await s3Client.signUrl(path)));
+  }, [filename, path, poster]);
+
+  useEffect(() => {
+    if (filename === undefined || !device) return;
+    const fetchFile = async () => {
+      const { signedUrl } = await device.uploadSdCardFile(filename);
+      if (isMounted()) setAddress(typeof signedUrl === "string" ? signedUrl : null);
+    };
+    fetchFile().catch((error: unknown) => {
+      if (isCancelledError(error) || !isMounted()) return;
+      log.error("Failed to upload sd card file:", error);
+      navigation.goBack();
+      Alert.alert("", translate("activityList.errors.downloadActivityItemError"));
+    });
+  }, [device, filename, isMounted, navigation]);
+
+  return address;
+}
+
+/** For observers: one recording, and all that can be done with it. */
+export function useRecording(params: RecordingParams, kind: Kind) {
+  const { activityStore, authenticationStore, configStore, devicesStore } = useStores();
+  const navigation = useAppNavigation();
+  const isMounted = useIsMounted();
+  const [activity] = useState(() => activityOf(params));
+  const device = devicesStore.getDevice(activity.deviceId ?? "");
+  const address = useAddress(params, kind, device);
+  const [isDownloading, setDownloading] = useState(false);
+  const [isDeleted, setDeleted] = useState(false);
+  const { remove, undoMessage } = useUndoableDeletion();
+  const { id, type = "", created } = activity;
+
+  const download = async () => {
+    setDownloading(true);
+    let isSaved = false;
+    try {
+      const save = kind === "video" ? downloadVideo : downloadPhoto;
+      await save(address ?? undefined, type, device?.name ?? "");
+      isSaved = true;
+    } catch (error) {
+      log.warn("The recording was not saved:", error);
+    }
+    setDownloading(false);
+    const outcome = isSaved
+      ? "activityList.success.downloadSuccessful"
+      : "activityList.errors.downloadFailure";
+    Alert.alert("", translate(outcome));
+  };
+
+  const share = () =>
+    shareRecording(
+      {
+        path: ("activity" in params && (clipOf(activity) ?? activity.thumbnailUrl)) || (address ?? undefined),
+        created,
+      },
+      { user: authenticationStore.fullName, brand: configStore.brandName ?? "" },
+    );
+
+  const setHidden = (isHidden: boolean) => {
+    setDeleted(isHidden);
+    if ("activity" in params) {
+      if (isHidden) activityStore.removeActivitiesFromList([id]);
+      else activityStore.undoDeleteActivity([id]);
+    } else if (isHidden) activityStore.removeSdActivityFromList(params.file);
+    else activityStore.undoDeleteSdActivity(params.file);
+  };
+  const deleteIt = () =>
+    remove({
+      title: translate("activityList.deleted"),
+      preset: "danger",
+      iconLeft: "icons/swipe_trash",
+      failure: translate("activityList.errors.deleteFailed"),
+      hide: () => setHidden(true),
+      restore: () => setHidden(false),
+      onUndo: () => Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_UNDO, { activity_id: id }),
+      carryOut: async () => {
+        if ("activity" in params) await activityStore.deleteActivities([id]);
+        else await device?.deleteSdCardFile(params.file.filename);
+        Analytics.logEvent(AnalyticsEvent.ACTIVITY_REMOVED, { activity_id: id });
+        if (isMounted()) navigation.goBack();
+      },
+    });
+
+  const time = new Date(momentOf(activity).time);
+  return {
+    activity,
+    device,
+    address,
+    title: describeActivity(activity, device).title,
+    time: `${dayjs(time).format("L")}, ${DateTimeUtils.formatTime(time, true)}`,
+    isDownloading,
+    undoMessage,
+    /** Missing while there is nothing to do it with. */
+    actions: address && !isDeleted ? { download, share, deleteIt } : undefined,
+  };
+}
+
+export type Recording = ReturnType<typeof useRecording>;

@@ -1,0 +1,51 @@
+import dayjs from "dayjs";
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { downloadPhoto, downloadVideo } from "@/core/media";
+import { s3Client } from "@/core/sdk/s3Client";
+import { shortenUrl } from "@/core/shortLinks";
+import { Alert } from "@/platform/alert";
+import { shareText } from "@/platform/share";
+import { clipOf, recordingOf, sharedPath } from "../data/recordings";
+import type { Activity } from "../data/records";
+
+const log = new VornixLogger({ name: "ActivityUIUtils" });
+
+/** Where a recording can be seen, and when it was made. */
+export interface SharedRecording {
+  /** A place in the cloud's storage, or an address. */
+  path?: string;
+  created?: string;
+}
+
+/** Hands a link to a recording to another app, or copies it where there is none to take it. */
+export async function shareRecording(
+  { path, created }: SharedRecording,
+  { user, brand }: { user: string; brand: string },
+): Promise<void> {
+  try {
+    const link = path && sharedPath(path);
+    const { shortUrl = link } = link ? await shortenUrl(link) : {};
+    const time = new Date(created ?? Date.now());
+    const message = translate("activityList.messageShare", {
+      user,
+      brand,
+      date: dayjs(time).format("LL"),
+      time: DateTimeUtils.formatTime(time, true),
+    });
+    const outcome = await shareText(`${message} Link: ${shortUrl ?? ""}`);
+    if (outcome === "copied") Alert.alert("", translate("activityList.linkCopied"));
+  } catch (error) {
+    log.error("Error sharing activity:", error);
+  }
+}
+
+/** Saves a clip or photo where the phone keeps its own. Returns false when there is nothing to save. */
+export async function downloadActivity(activity: Activity, deviceName: string): Promise<boolean> {
+  const address = await s3Client.signUrl(recordingOf(activity));
+  if (!address) return false;
+  const save = clipOf(activity) ? downloadVideo : downloadPhoto;
+  await save(address, activity.type ?? "", deviceName);
+  return true;
+}

@@ -1,0 +1,58 @@
+import { useState } from "react";
+import type { TranslationKey } from "@/content/i18n";
+import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { recordingOf } from "../data/recordings";
+import type { Activity } from "../data/records";
+import { downloadActivity } from "./sharing";
+import { usePlan } from "./usePlan";
+
+const log = new VornixLogger({ name: "ActivityUtils" });
+
+/** For observers: saves what the user has chosen, as far as there is something to save and his plan has it. */
+export function useDownloads(onEnd: () => void) {
+  const { devicesStore } = useStores();
+  const plan = usePlan();
+  const [isDownloading, setDownloading] = useState(false);
+
+  const save = async (activities: readonly Activity[]) => {
+    setDownloading(true);
+    let saved = 0;
+    let failed = 0;
+    for (const activity of activities) {
+      const name = devicesStore.getDevice(activity.deviceId ?? "")?.name ?? "";
+      try {
+        if (await downloadActivity(activity, name)) saved += 1;
+      } catch (error) {
+        failed += 1;
+        log.error("Download media occur error:", error);
+      }
+    }
+    setDownloading(false);
+    onEnd();
+    const outcome: TranslationKey =
+      failed > 0 || saved === 0
+        ? "activityList.errors.downloadFailure"
+        : "activityList.downloadAllSuccessContent";
+    Alert.alert("", translate(outcome));
+  };
+
+  const download = (activities: readonly Activity[]) => {
+    const recorded = activities.filter((activity) => recordingOf(activity) !== undefined);
+    const covered = recorded.filter(plan.covers);
+    if (covered.length === 0) return plan.explain();
+    if (covered.length === activities.length) return void save(covered);
+    const content: TranslationKey =
+      covered.length < recorded.length
+        ? "activityList.downloadAllExceptUnpaidPlanContent"
+        : "activityList.downloadAllContent";
+    Alert.alert(translate("activityList.downloadAllTitle"), translate(content), [
+      { text: translate("activityList.cancel"), style: "cancel", onPress: onEnd },
+      { text: translate("activityList.continue"), onPress: () => void save(covered) },
+    ]);
+  };
+
+  return { isDownloading, download };
+}

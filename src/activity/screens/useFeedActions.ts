@@ -1,0 +1,51 @@
+import { useMemo } from "react";
+import { useLatest } from "@/common/useLatest";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { clipOf } from "../data/recordings";
+import type { Activity } from "../data/records";
+import type { RowActions } from "./ActivityRow";
+import { shareRecording } from "./sharing";
+import { usePlan } from "./usePlan";
+
+interface FeedActions {
+  remove: (ids: readonly string[]) => void;
+  select: (id: string) => void;
+}
+
+/** For observers: what a touch of a row does. The functions stay the same, so that no row is drawn for them. */
+export function useFeedActions({ remove, select }: FeedActions): RowActions {
+  const { authenticationStore, configStore } = useStores();
+  const navigation = useAppNavigation();
+  const plan = usePlan();
+
+  const open = (activity: Activity, poster?: string) => {
+    const isClip = clipOf(activity) !== undefined;
+    const isCovered = plan.covers(activity);
+    const event = isClip ? AnalyticsEvent.WATCH_RECORDED_VIDEO : AnalyticsEvent.VIEW_CAPTURED_PHOTO;
+    if (isCovered || !isClip)
+      Analytics.logEvent(event, { externalDeviceId: activity.deviceId, storage: "Cloud" });
+    // Without a plan a clip shows its picture, and what a plan would give.
+    navigation.navigate(isClip && isCovered ? "videoView" : "photoView", { activity, poster });
+  };
+  const share = async (activity: Activity) => {
+    if (!plan.covers(activity)) return plan.explain();
+    const { mediaUrl, thumbnailUrl, created } = activity;
+    await shareRecording(
+      { path: clipOf(activity) ?? thumbnailUrl ?? mediaUrl, created },
+      { user: authenticationStore.fullName, brand: configStore.brandName ?? "" },
+    );
+  };
+
+  const latest = useLatest(() => ({ open, share, remove, select }));
+  return useMemo(
+    () => ({
+      open: (activity, poster) => latest().open(activity, poster),
+      share: (activity) => void latest().share(activity),
+      remove: ({ id }) => latest().remove([id]),
+      select: ({ id }) => latest().select(id),
+    }),
+    [latest],
+  );
+}

@@ -1,0 +1,39 @@
+import { translate } from "@/core/i18n";
+import { hasScreen } from "@/core/navigation/availableRoute";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import type { Activity } from "../data/records";
+
+/** For observers: recordings are there for devices on a paid plan. */
+export function usePlan() {
+  const { configStore, devicesStore, subscriptionsStore } = useStores();
+  const navigation = useAppNavigation();
+  const { hasPaidPlan } = subscriptionsStore;
+  return {
+    hasPaidPlan,
+    covers: ({ deviceId = "" }: Activity): boolean =>
+      hasPaidPlan && devicesStore.getDevice(deviceId)?.isOnPaidPlan === true,
+    /** Tells why there is nothing to have, and leads to the plans. */
+    explain(): void {
+      const brand = configStore.brandName ?? "";
+      const learnMore = {
+        text: translate("activityList.learnMore"),
+        onPress: () => navigation.navigate("subscriptions"),
+      };
+      Alert.alert(
+        translate(hasPaidPlan ? "activityList.upgradePlanRequireTitle" : "activityList.setUpYourPlanTitle"),
+        translate(
+          hasPaidPlan ? "activityList.upgradePlanRequireContent" : "activityList.setUpYourPlanContent",
+          {
+            brand,
+          },
+        ),
+        [
+          { text: translate("activityList.cancel"), style: "cancel" },
+          ...(hasScreen("subscriptions") ? [learnMore] : []),
+        ],
+      );
+    },
+  };
+}
