@@ -11,6 +11,7 @@ import { getLiveViewScreenStack, setLiveViewPluginRootStore, setMovePluginRootSt
 import { setNotificationsPluginRootStore } from "@/notifications";
 import { getPairingScreenStack, pairingStoreModel, setPairingPluginRootStore } from "@/pairing";
 import { getRulesScreenStack, rulesStoreModel, setRulesPluginRootStore } from "@/rules";
+import { getSendHelpScreenStack, sendHelpStoreModel, setSendHelpPluginRootStore } from "@/send-help";
 import { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "@/subscriptions";
 import { mergeModels, type StoreModels } from "./featureStores";
 
@@ -39,6 +40,7 @@ const list = [
   { stores: subscriptionsStoreModel, start: setSubscriptionsPluginRootStore },
   { start: setLiveViewPluginRootStore, screens: getLiveViewScreenStack },
   { start: setNotificationsPluginRootStore },
+  { stores: sendHelpStoreModel, start: setSendHelpPluginRootStore, screens: getSendHelpScreenStack },
 ] satisfies Plugin[];
 
 export const plugins: readonly Plugin[] = list;

@@ -10,6 +10,8 @@ export interface Mishap {
   refusal?: CloudRefusal;
   /** The request never reaches the cloud. */
   lost?: boolean;
+  /** The cloud does what it was asked for, and its answer gets lost. */
+  unanswered?: boolean;
 }
 
 /** What any call may meet. The shares go from 0 to 1. */

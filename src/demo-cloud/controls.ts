@@ -45,6 +45,11 @@ export class DemoControls {
     this.conditions.arrange(operation, { lost: true });
   }
 
+  /** The next call of the operation reaches the cloud, but the answer never reaches the phone. */
+  loseAnswer(operation: CloudOperation): void {
+    this.conditions.arrange(operation, { unanswered: true });
+  }
+
   /** From now on any call may fail: `{ lost: 0.2, refused: 0.1, slowestMs: 3000 }`. `{}` brings fine weather back. */
   weather(weather: Weather): void {
     this.conditions.setWeather(weather);
@@ -85,6 +90,16 @@ export class DemoControls {
     change: Partial<Pick<CustomerState, "planCode" | "subscription" | "hadTrial" | "isPastDue">>,
   ): void {
     Object.assign(this.cloud.customer, change);
+    this.cloud.save();
+  }
+
+  /** The latest call for help gets on: an agent has sent somebody, or it is over. Otherwise it takes its minutes. */
+  advanceAlarm(): void {
+    const { alarm } = this.cloud.customer;
+    const next = alarm?.steps.find(({ at }) => at > Date.now());
+    if (!alarm || !next) throw new Error("Nobody is waiting for help");
+    const time = next.at - Date.now();
+    alarm.steps = alarm.steps.map((step) => (step.at < next.at ? step : { ...step, at: step.at - time }));
     this.cloud.save();
   }
 

@@ -20,10 +20,6 @@ import { readArguments } from "./wire";
 const UNBUILT = [
   "subscribeForNotifications",
   "unsubscribeFromNotifications",
-  "enableSendHelpOnAccount",
-  "getSendHelpStatus",
-  "createAlarmRequest",
-  "updateAlarmStatusRequest",
 ] as const satisfies CloudOperation[];
 
 /** What the module only notes on the phone, without a request. */
@@ -43,20 +39,28 @@ const LATE = [
   "listSubscriptionsByAccount",
   "resumeSubscription",
   "getPaymentHistory",
+  "enableSendHelpOnAccount",
+  "getSendHelpStatus",
+  "createAlarmRequest",
+  "updateAlarmStatusRequest",
 ] as const satisfies CloudOperation[];
 
 type Late = (typeof LATE)[number];
 type Built = Exclude<CloudOperation, (typeof UNBUILT)[number] | Late>;
 
 async function fetchLateAnswers(cloud: DemoCloud): Promise<Answers<Late>> {
-  const { activityOperations, planOperations } = await fetchCode(() => import("./operations/late"));
-  return { ...activityOperations(cloud), ...planOperations(cloud) };
+  const { activityOperations, emergencyOperations, planOperations } = await fetchCode(
+    () => import("./operations/late"),
+  );
+  return { ...activityOperations(cloud), ...emergencyOperations(cloud), ...planOperations(cloud) };
 }
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 const toText = (answer: unknown) =>
   typeof answer === "string" ? answer : JSON.stringify(answer === undefined ? {} : answer);
+
+const connectionLost = () => new RequestError({ description: "The network connection was lost" });
 
 /** The demo cloud in the form of the native module: JSON texts in and out, failures with `userInfo`. */
 export function createModule(cloud: DemoCloud, conditions: Conditions): CloudModule {
@@ -81,16 +85,18 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
   };
 
   async function call(name: string, args: unknown[]): Promise<string> {
-    const { delayMs = 0, refusal, lost } = await conditions.meet(name);
+    const { delayMs = 0, refusal, lost, unanswered } = await conditions.meet(name);
     await cloud.ready();
     const sender = cloud.state.signedIn;
     const duration = delayMs + (NOTED.has(name) ? 0 : conditions.latencyMs);
     if (duration > 0) await wait(duration);
-    if (lost) throw new RequestError({ description: "The network connection was lost" });
+    if (lost) throw connectionLost();
     if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
     const answer = await findAnswer(name);
     if (typeof answer !== "function") return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
-    return toText(await cloud.answerFor(sender, () => answer(...readArguments(name, args))));
+    const text = toText(await cloud.answerFor(sender, () => answer(...readArguments(name, args))));
+    if (unanswered) throw connectionLost();
+    return text;
   }
 
   return Object.fromEntries(

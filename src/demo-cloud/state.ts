@@ -1,5 +1,6 @@
 import type {
   AccountRecord,
+  AlarmRequest,
   AppConfigRecord,
   GroupRecord,
   LocationRecord,
@@ -66,10 +67,20 @@ export interface CustomerState {
   hadTrial?: boolean;
   /** The last payment failed. */
   isPastDue?: boolean;
+  /** The latest call for help. */
+  alarm?: DemoAlarm;
   /** Newest last. What was before is made up when somebody asks. */
   happenings?: Happening[];
   /** Ids that the history leaves out. */
   deletedActivities?: string[];
+}
+
+/** A call for help, and what becomes of it by itself. */
+export interface DemoAlarm {
+  alarmId: string;
+  request: AlarmRequest;
+  /** In their order; `at` is in epoch milliseconds, and mostly still to come. */
+  steps: { status: string; at: number }[];
 }
 
 /** Something that a device did or noticed while the demo cloud was in use. Its id says when. */

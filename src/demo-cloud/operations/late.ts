@@ -1,2 +1,3 @@
 export { activityOperations } from "./activity";
+export { emergencyOperations } from "./emergency";
 export { planOperations } from "./plans";

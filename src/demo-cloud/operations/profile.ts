@@ -21,6 +21,9 @@ type Names =
   | "createAccountDeletionRequest"
   | "cancelAccountDeletionRequest";
 
+/** A snooze without an end has one in a hundred years. */
+const FOR_GOOD_MS = 100 * 365 * 86_400_000;
+
 const looksLikePhoneNumber = (text: string) => /^\+?[\d\s().-]{7,20}$/.test(text);
 
 export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
@@ -118,7 +121,8 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
     },
 
     snoozeNotifications({ minutes, snooze }) {
-      const expiration = snooze ? new Date(Date.now() + minutes * 60_000).toISOString() : "";
+      const lasting = minutes < 0 ? FOR_GOOD_MS : minutes * 60_000;
+      const expiration = snooze ? new Date(Date.now() + lasting).toISOString() : "";
       cloud.customer.snooze = { snooze, expiration };
       cloud.save();
       return { successful: true, data: cloud.customer.snooze };

@@ -1,0 +1,52 @@
+import type { UseFormReturn } from "react-hook-form";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { Header, LoadingIndicator, Screen, Text, UnsavedChangesAlert } from "@/components";
+import type { AddressFormValues } from "@/components/address/addressValues";
+import { EditAddressForm } from "@/components/address/EditAddressForm";
+import type { HeaderButton } from "@/components/header/headerButtons";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+
+interface AddressPageProps {
+  form: UseFormReturn<AddressFormValues>;
+  titleTx: TranslationKey;
+  /** Says below the form what becomes of the address. */
+  noteTx: TranslationKey;
+  next: Pick<HeaderButton, "tx" | "disabled" | "onPress">;
+  isSaving?: boolean;
+  testID: string;
+}
+
+/** Asks where help is to be sent. */
+export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, testID }: AddressPageProps) {
+  const { spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const { isDirty } = form.formState;
+
+  useAndroidDisableBackButton(() => {
+    if (isSaving) return;
+    if (isDirty) UnsavedChangesAlert({ onDiscard: navigation.goBack });
+    else navigation.goBack();
+  });
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+          rightButtons={[{ preset: "text", ...next, disabled: next.disabled || isSaving }]}
+        />
+      }
+      contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[2] }}
+      testID={testID}
+    >
+      <Text accessibilityRole="header" version={2} preset="headline3" tx={titleTx} />
+      <Text version={2} preset="finePrint" tx="sendHelp.sendToDispatch" />
+      <Text version={2} preset="finePrint" tx="sendHelp.pleaseNote" />
+      {isSaving ? <LoadingIndicator absolute={false} /> : <EditAddressForm formProvider={form} />}
+      <Text version={2} preset="finePrint" tx={noteTx} />
+    </Screen>
+  );
+}

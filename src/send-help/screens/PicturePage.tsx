@@ -1,0 +1,76 @@
+import type { ReactElement, ReactNode } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Header, Image, LoadingIndicator, Screen, Text } from "@/components";
+import type { HeaderProps } from "@/components/header/Header";
+import type { TextProps } from "@/components/text/Text";
+import type { TranslationKey } from "@/content/i18n";
+import type { ImageKey } from "@/content/images";
+import { useTheme } from "@/content/theme";
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
+  centred: { textAlign: "center" },
+});
+
+interface PicturePageProps {
+  header: Pick<HeaderProps, "headerTx" | "leftButtons" | "rightButtons">;
+  picture?: ImageKey;
+  titleTx?: TranslationKey;
+  titleTxOptions?: TextProps["txOptions"];
+  textsTx?: readonly TranslationKey[];
+  /** Shows that the cloud is being asked, in the place of the rest. */
+  isWaiting?: boolean;
+  waitingTx?: TranslationKey;
+  /** Buttons, one below the other. */
+  footer?: ReactNode;
+  testID: string;
+  children?: ReactElement;
+}
+
+const PICTURE_SIDE = 240;
+/** Of the window's height: on small phones the picture gives way to the text. */
+const PICTURE_SHARE = 0.28;
+
+/** A page that explains, with a picture, how things stand. */
+export function PicturePage(props: PicturePageProps) {
+  const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, footer, testID } = props;
+  const { images, spacing } = useTheme();
+  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
+  return (
+    <>
+      <Screen
+        preset="scroll"
+        header={<Header {...props.header} version={2} />}
+        footer={footer ? <View style={{ gap: spacing.sizes[2] }}>{footer}</View> : undefined}
+        contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
+        testID={testID}
+      >
+        {isWaiting ? (
+          <>
+            <LoadingIndicator absolute={false} />
+            {waitingTx && <Text tx={waitingTx} style={styles.centred} />}
+          </>
+        ) : (
+          <>
+            {picture && <Image source={images[picture]} style={{ width: side, height: side }} />}
+            {titleTx && (
+              <Text
+                accessibilityRole="header"
+                version={2}
+                preset="headline2"
+                tx={titleTx}
+                txOptions={props.titleTxOptions}
+                style={styles.centred}
+                testID={`${testID}_title`}
+              />
+            )}
+            {textsTx.map((tx) => (
+              <Text key={tx} tx={tx} style={styles.centred} />
+            ))}
+          </>
+        )}
+      </Screen>
+      {props.children}
+    </>
+  );
+}

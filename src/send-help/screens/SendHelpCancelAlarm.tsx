@@ -1,0 +1,65 @@
+import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { useOneAtATime } from "@/common/useOneAtATime";
+import { Button } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { PicturePage } from "./PicturePage";
+
+/** Asks whether help is no longer needed. */
+export function SendHelpCancelAlarm() {
+  const { sendHelpStore } = useStores();
+  const navigation = useAppNavigation();
+  const { isFocused } = useNavigation();
+  const [isBusy, setBusy] = useState(false);
+
+  const cancel = useOneAtATime(async () => {
+    setBusy(true);
+    Analytics.logEvent(AnalyticsEvent.SEND_HELP_CANCELLED);
+    try {
+      const { alarm } = sendHelpStore;
+      if (!alarm) throw new Error("Property 'alarmId' is missing in request");
+      await sendHelpStore.cancelAlarm(alarm.alarmId);
+      if (isFocused()) navigation.goBack();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      logger.error("An error occurred while attempting to cancel the user's send help alarm: ", error);
+      Alert.alert(
+        translate("sendHelp.confirmAlarmCancelAlertTitle"),
+        translate("sendHelp.confirmAlarmCancelAlertSubtitle"),
+      );
+    } finally {
+      setBusy(false);
+    }
+  });
+
+  return (
+    <PicturePage
+      header={{
+        headerTx: "sendHelp.sendHelp",
+        leftButtons: [{ iconName: "back", onPress: navigation.goBack }],
+      }}
+      isWaiting={isBusy}
+      picture="send_help_alarm_cancel_confirm"
+      titleTx="sendHelp.confirmAlarmCancelTitle"
+      textsTx={["sendHelp.confirmAlarmCancelSubtitle"]}
+      footer={
+        <>
+          <Button
+            preset="secondary"
+            tx="sendHelp.keepHelpRequest"
+            disabled={isBusy}
+            onPress={() => navigation.pop(2)}
+          />
+          <Button tx="sendHelp.cancelHelp" disabled={isBusy} onPress={() => void cancel()} />
+        </>
+      }
+      testID="sendHelpCancelAlarm"
+    />
+  );
+}

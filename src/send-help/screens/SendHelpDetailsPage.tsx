@@ -1,0 +1,74 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet } from "react-native";
+import { Header, Image, ListItem, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+
+const styles = StyleSheet.create({
+  picture: { width: 240, height: 240, alignSelf: "center" },
+  heading: { textTransform: "uppercase" },
+  edit: { width: 24, height: 24 },
+  warning: { textAlign: "center" },
+});
+
+/** Whom an agent calls and where help is sent to, once it is set up. */
+export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
+  const { authenticationStore, locationStore } = useStores();
+  const { images, spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const { primaryLocation } = locationStore;
+
+  const editAddress = () => {
+    if (!primaryLocation) navigation.navigate("locationManagement");
+    else {
+      const { locationId } = primaryLocation;
+      navigation.navigate("editExistingLocationAddress", { locationId, headerTx: "sendHelp.editSendHelp" });
+    }
+  };
+
+  const editable = { rightImg: images["icons/edit_icon"], rightImgStyle: styles.edit };
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerTx="sendHelp.sendHelp"
+          version={2}
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      footer={<Text tx="sendHelp.emergencyWarning" style={styles.warning} />}
+      contentStyle={{ padding: spacing.sizes[4] }}
+      testID="sendHelpDetailsPage"
+    >
+      <Image source={images.notify_emergency_service} style={styles.picture} />
+      <Text
+        accessibilityRole="header"
+        preset="sectionTitle"
+        tx="sendHelp.emergencyDetails"
+        style={styles.heading}
+      />
+      <ListItem
+        {...editable}
+        titleTx="sendHelp.mobile"
+        subtitle={authenticationStore.profile?.phoneNumber}
+        onPress={() =>
+          navigation.navigate("contactPhoneNumberUpdate", {
+            verifyPhoneNumber: true,
+            headerTx: "sendHelp.editPhoneNumber",
+          })
+        }
+        testID="sendHelp.editPhoneNumber"
+      />
+      <ListItem
+        {...editable}
+        titleTx="sendHelp.address"
+        subtitle={primaryLocation?.displayAddress}
+        subtitleNumberOfLines={0}
+        onPress={editAddress}
+        testID="sendHelp.editAddress"
+      />
+    </Screen>
+  );
+});

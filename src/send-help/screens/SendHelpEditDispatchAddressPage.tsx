@@ -1,0 +1,40 @@
+import { useState } from "react";
+import { useForm } from "react-hook-form";
+import {
+  type AddressFormValues,
+  convertFormValuesToLocationPayload,
+  toAddressFormValues,
+  US_COUNTRY_CODE,
+} from "@/components/address/addressValues";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { editAddressFormSchemaFactory } from "../addressRules";
+import { AddressPage } from "./AddressPage";
+
+/** Sends help elsewhere this one time. */
+export function SendHelpEditDispatchAddressPage() {
+  const { sendHelpStore } = useStores();
+  const navigation = useAppNavigation();
+  const [resolver] = useState(editAddressFormSchemaFactory);
+  const form = useForm<AddressFormValues>({
+    defaultValues: toAddressFormValues(sendHelpStore.dispatch?.temporaryAddress, US_COUNTRY_CODE, ""),
+    mode: "all",
+    resolver,
+  });
+  const { isDirty, isValid } = form.formState;
+
+  const submit = form.handleSubmit((values) => {
+    sendHelpStore.dispatch?.updateTemporaryAddress(convertFormValuesToLocationPayload(values, "").address);
+    navigation.goBack();
+  });
+
+  return (
+    <AddressPage
+      form={form}
+      titleTx="sendHelp.editYourAddress"
+      noteTx="sendHelp.editDispatchLocationDisclosure"
+      next={{ tx: "sendHelp.next", disabled: !isDirty || !isValid, onPress: () => void submit() }}
+      testID="sendHelpEditDispatchAddressPage"
+    />
+  );
+}

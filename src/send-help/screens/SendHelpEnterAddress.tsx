@@ -1,0 +1,88 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { useForm } from "react-hook-form";
+import { isCancelledError } from "@/common/deferred";
+import {
+  type AddressFormValues,
+  convertFormValuesToLocationPayload,
+  toAddressFormValues,
+  US_COUNTRY_CODE,
+} from "@/components/address/addressValues";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { editAddressFormSchemaFactory, isSameAddress } from "../addressRules";
+import { AddressPage } from "./AddressPage";
+
+/** Has the user confirm, as part of the set-up, that his primary home is where help is to be sent. */
+export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
+  const { locationStore } = useStores();
+  const { nextRoute } = useRouteParams("sendHelpEnterAddress") ?? {};
+  const navigation = useAppNavigation();
+  const [isSaving, setSaving] = useState(false);
+  const { primaryLocation } = locationStore;
+  const [resolver] = useState(editAddressFormSchemaFactory);
+  const form = useForm<AddressFormValues>({
+    defaultValues: toAddressFormValues(primaryLocation?.address, US_COUNTRY_CODE),
+    mode: "all",
+    resolver,
+  });
+
+  // The form begins with a state and a country of its own where none is stored, and nobody has confirmed those yet.
+  const { address } = convertFormValuesToLocationPayload(form.watch(), "");
+  const isStored = isSameAddress(address, primaryLocation?.address);
+
+  const goOn = () => {
+    if (nextRoute) navigation.dispatch(nextRoute);
+    else navigation.goBack();
+  };
+
+  const save = async (values: AddressFormValues) => {
+    setSaving(true);
+    try {
+      const location = locationStore.primaryLocation;
+      if (!location) throw new Error("User does not have primary location set!");
+      const change = convertFormValuesToLocationPayload(values, location.name ?? "");
+      await locationStore.updateLocation(location.locationId, change);
+      goOn();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      logger.error("An error occurred while updating contact info: ", error);
+      // Whoever went on now would have help sent to the old address.
+      Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage"));
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  const submit = form.handleSubmit((values) => {
+    if (isStored) {
+      goOn();
+      return;
+    }
+    Alert.alert(
+      translate("sendHelp.areYouSureTitle"),
+      translate("sendHelp.areYouSureMessage"),
+      [
+        { text: translate("sendHelp.cancel"), style: "cancel" },
+        { text: translate("sendHelp.continue"), onPress: () => void save(values) },
+      ],
+      { cancelable: false },
+    );
+  });
+
+  return (
+    <AddressPage
+      form={form}
+      titleTx={
+        primaryLocation?.address?.address_line_1 ? "sendHelp.confirmYourLocation" : "sendHelp.addYourLocation"
+      }
+      noteTx="sendHelp.willBeSavedAsPrimary"
+      next={{ tx: isStored ? "sendHelp.next" : "sendHelp.submit", onPress: () => void submit() }}
+      isSaving={isSaving}
+      testID="sendHelpEnterAddress"
+    />
+  );
+});

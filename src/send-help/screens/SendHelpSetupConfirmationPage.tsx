@@ -1,0 +1,84 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { Button } from "@/components";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { hasScreen } from "@/core/navigation/availableRoute";
+import { type RootRoute, resetToAll } from "@/core/navigation/rootNavigation";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { PicturePage } from "./PicturePage";
+import { SendHelpTutorialCarousel } from "./SendHelpTutorialCarousel";
+
+/** Switches send help on, and says so only once the cloud has done it. */
+export function SendHelpSetupConfirmationPage() {
+  const { sendHelpStore } = useStores();
+  const navigation = useAppNavigation();
+  const [isEnabled, setEnabled] = useState(false);
+  const [isTutorialOpen, setTutorialOpen] = useState(false);
+  const closeTutorial = () => setTutorialOpen(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      setEnabled(false);
+      sendHelpStore.enableSendHelpOnAccount(true).then(
+        () => setEnabled(true),
+        (error: unknown) => {
+          if (isCancelledError(error)) return;
+          logger.error(
+            "An error occurred while attempting to enable Send Help on the user's account: ",
+            error,
+          );
+          Alert.alert(
+            translate("sendHelp.unknownErrorTitle"),
+            translate("sendHelp.unknownErrorMessage"),
+            [{ text: translate("common.okay"), onPress: () => navigation.navigate("accountInfo") }],
+            { cancelable: false },
+          );
+        },
+      );
+    }, [navigation, sendHelpStore]),
+  );
+
+  const finish = () => {
+    Analytics.logEvent(AnalyticsEvent.SEND_HELP_SETUP_COMPLETE);
+    const way: readonly RootRoute[] = [
+      { name: "home", params: { initialRouteName: "accountRoot" } },
+      { name: "accountInfo" },
+      { name: "sendHelpDetailsPage" },
+    ];
+    navigation.dispatch(resetToAll(...way.filter(({ name }) => hasScreen(name))));
+  };
+
+  return (
+    <PicturePage
+      header={{ headerTx: "sendHelp.setupSendHelp" }}
+      isWaiting={!isEnabled}
+      picture="send_help_setup_confirmation"
+      titleTx="sendHelp.setupConfirmation"
+      textsTx={["sendHelp.setupConfirmationDescription", "sendHelp.emergencyWarning"]}
+      footer={
+        isEnabled && (
+          <>
+            <Button
+              preset="secondary"
+              tx="sendHelp.howToUseThisFeature"
+              onPress={() => setTutorialOpen(true)}
+            />
+            <Button tx="sendHelp.done" onPress={finish} />
+          </>
+        )
+      }
+      testID="sendHelpSetupConfirmationPage"
+    >
+      <SendHelpTutorialCarousel
+        visible={isTutorialOpen}
+        onDismiss={closeTutorial}
+        onRequestClose={closeTutorial}
+      />
+    </PicturePage>
+  );
+}

@@ -1,0 +1,277 @@
+import { appStores } from "@tests/support/appStores";
+import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { Deferred } from "@/common/deferred";
+import { startSession } from "@/common/session";
+import type { SendHelpStatusAnswer } from "@/core/sdk/operations";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { demoInternals } from "@/demo-cloud";
+import { newCustomer } from "@/demo-cloud/household/customers";
+import { toAlarmRequest } from "./alarmRequest";
+import { setSendHelpPluginRootStore } from "./plugin";
+import { AlarmStatus, EmergencyServiceType } from "./types";
+
+const ALBANY = {
+  address_line_1: "18 Maple Street",
+  address_line_2: "Apartment 2",
+  city: "Albany",
+  state: "NY",
+  postal_code: "12207",
+  country: "US",
+};
+const MINUTE = 60_000;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  startSession();
+  jest.restoreAllMocks();
+  jest.clearAllTimers();
+  jest.useRealTimers();
+});
+
+const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+/** A signed-in household with a camera, an address, and send help ready to use. */
+async function start({ isSetUp = true } = {}) {
+  startSession();
+  const cloud = startDemoCloud({
+    devices: [{ product: "Indoor Camera", name: "Hall" }],
+    customer: {
+      phoneNumber: "+15550100199",
+      phoneNumberVerified: true,
+      planCode: "premium",
+      sendHelp: isSetUp ? { enabled: true, dateEnabled: "2026-05-04T10:00:00Z" } : { enabled: false },
+    },
+    signedIn: false,
+  });
+  cloud.customer.locations[0].address = ALBANY;
+  const stores = appStores();
+  setSendHelpPluginRootStore(stores);
+  const { authenticationStore, locationStore, sendHelpStore } = stores;
+  const signIn = async ({ email, password } = TEST_ACCOUNT) => {
+    const signedIn = authenticationStore.authenticateByEmail("halvo", email, password);
+    await settle();
+    await signedIn;
+    await locationStore.listLocations();
+    await settle();
+  };
+  await signIn();
+  const prepare = () => {
+    sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
+    if (!sendHelpStore.dispatch) throw new Error("Nothing to dispatch");
+    return toAlarmRequest(sendHelpStore.dispatch, authenticationStore.profile);
+  };
+  /** Whether the call for help counts as made; what fails on the way is expected. */
+  const callForHelp = async (wait = 0) => {
+    const outcome = sendHelpStore.createAlarm(prepare()).then(
+      () => "made",
+      () => "failed",
+    );
+    await settle(wait);
+    takeComplaints();
+    return outcome;
+  };
+  return { ...stores, cloud, signIn, prepare, callForHelp };
+}
+
+it("calls for help at the confirmed address, and follows the alarm to its end", async () => {
+  const { cloud, prepare, sendHelpStore, ...stores } = await start();
+  const { sendHelpActions } = stores.devicesStore;
+  expect(sendHelpActions.dispatchButtonRoute).toBe("sendHelpDispatchOptionsPage");
+
+  prepare();
+  sendHelpStore.dispatch?.updateDispatchOption(EmergencyServiceType.Fire);
+  sendHelpStore.dispatch?.updateTemporaryAddress({ ...ALBANY, address_line_1: "20 Maple Street" });
+  if (!sendHelpStore.dispatch) throw new Error("Nothing to dispatch");
+  await sendHelpStore.createAlarm(toAlarmRequest(sendHelpStore.dispatch, stores.authenticationStore.profile));
+
+  expect(cloud.customer.alarm?.request).toEqual({
+    deviceId: cloud.idOf("Hall"),
+    location: { address: { line1: "20 Maple Street", city: "Albany", state: "NY", zip: "12207" } },
+    name: "Test Person",
+    phone: "+15550100199",
+    services: { fire: true, police: false, medical: false },
+    testAlarm: false,
+  });
+  expect(stores.locationStore.primaryLocation?.address?.address_line_1).toBe("18 Maple Street");
+  const badges = () => [
+    stores.authenticationStore.showSendHelpBadge,
+    stores.rulesStore.showSendHelpBadge,
+    stores.activityStore.showSendHelpBadge,
+    stores.dashboardStore.showSendHelpBadge,
+  ];
+  expect(badges()).toEqual([true, true, true, true]);
+  expect(sendHelpActions).toMatchObject({
+    dispatchButtonRoute: undefined,
+    status: { route: "sendHelpDispatchStatus", translationString: "sendHelp.alarmRequestedTitle" },
+  });
+
+  await settle(3 * MINUTE);
+  expect(sendHelpActions.status?.translationString).toBe("sendHelp.psapContactedTitle");
+  await settle(9 * MINUTE);
+  expect(sendHelpStore.alarm?.status).toBe(AlarmStatus.Closed);
+  expect(badges()).toEqual([false, false, false, false]);
+  expect(sendHelpActions).toMatchObject({ status: undefined, dispatchButtonRoute: expect.any(String) });
+});
+
+describe("a call for help", () => {
+  it.each([
+    ["refused", "refuse", "failed", false],
+    ["lost on its way", "lose", "failed", false],
+    ["heard, though its answer got lost", "loseAnswer", "made", true],
+  ] as const)("that is %s counts as what it is", async (_case, mishap, outcome, isActive) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    cloud[mishap]("createAlarmRequest");
+    expect(await callForHelp()).toBe(outcome);
+    expect(sendHelpStore).toMatchObject({ userHasActiveAlarm: isActive, isRequesting: false });
+    expect(cloud.customer.alarm !== undefined).toBe(isActive);
+  });
+
+  it("is never made a second time while the first may have been heard", async () => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    cloud.loseAnswer("createAlarmRequest");
+    cloud.lose("getSendHelpStatus");
+    cloud.lose("getSendHelpStatus");
+    expect(await callForHelp()).toBe("failed");
+    const first = cloud.customer.alarm;
+    expect(first).toBeDefined();
+    // Nor does the next attempt go out before the cloud has said what became of it.
+    expect(await callForHelp()).toBe("failed");
+    expect(await callForHelp()).toBe("made");
+    expect(cloud.customer.alarm).toBe(first);
+    expect(sendHelpStore.alarm?.alarmId).toBe(first?.alarmId);
+  });
+
+  it("is one call for two presses, however late the answer", async () => {
+    const { cloud, prepare, sendHelpStore } = await start();
+    cloud.delay("createAlarmRequest", 20_000);
+    const presses = [sendHelpStore.createAlarm(prepare()), sendHelpStore.createAlarm(prepare())];
+    await settle(10_000);
+    expect(sendHelpStore).toMatchObject({ isRequesting: true, userHasActiveAlarm: false });
+    await settle(10_000);
+    await Promise.all(presses);
+    expect(sendHelpStore).toMatchObject({ isRequesting: false, userHasActiveAlarm: true });
+  });
+
+  it("counts as made once the cloud has it, whatever becomes of the news", async () => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    for (let call = 0; call < 3; call += 1) cloud.lose("getSendHelpStatus");
+    expect(await callForHelp()).toBe("made");
+    expect(sendHelpStore).toMatchObject({ userHasActiveAlarm: true, allowDispatch: false, alarm: undefined });
+    await settle(10_000);
+    takeComplaints();
+    expect(sendHelpStore.alarm?.status).toBe(AlarmStatus.AlarmRequested);
+  });
+
+  it("isn't forgotten over an older answer that comes late", async () => {
+    const { callForHelp, sendHelpStore } = await start();
+    const late = new Deferred<SendHelpStatusAnswer>();
+    jest.spyOn(VornixSdk, "getSendHelpStatus").mockReturnValueOnce(late.promise);
+    const early = sendHelpStore.getSendHelpStatus();
+    expect(await callForHelp()).toBe("made");
+    late.resolve({ enabled: true, alarmInfo: {} });
+    await early;
+    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+  });
+
+  it("goes nowhere without an address, not even with an earlier call's", async () => {
+    const { cloud, prepare, locationStore, sendHelpStore } = await start();
+    prepare();
+    cloud.customer.locations[0].address = undefined;
+    await locationStore.listLocations();
+    sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
+    expect(sendHelpStore.dispatch).toBeUndefined();
+    takeComplaints();
+  });
+});
+
+describe("cancelling", () => {
+  it.each([
+    ["accepted", undefined, "done", AlarmStatus.Canceled],
+    ["refused", "refuse", "failed", AlarmStatus.AlarmRequested],
+    ["lost on its way", "lose", "failed", AlarmStatus.AlarmRequested],
+    ["heard, though its answer got lost", "loseAnswer", "done", AlarmStatus.Canceled],
+  ] as const)("that is %s shows as what it is", async (_case, mishap, outcome, status) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    await callForHelp();
+    if (mishap) cloud[mishap]("updateAlarmStatusRequest");
+    const cancelling = sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? "").then(
+      () => "done",
+      () => "failed",
+    );
+    await settle();
+    expect(await cancelling).toBe(outcome);
+    expect(sendHelpStore.alarm?.status).toBe(status);
+    expect(sendHelpStore.userHasActiveAlarm).toBe(status !== AlarmStatus.Canceled);
+    takeComplaints();
+  });
+});
+
+it("is set up only when the cloud says so", async () => {
+  const { accountStore, cloud, sendHelpStore } = await start({ isSetUp: false });
+  const row = () => accountStore.sendHelpListItem?.subtitleTx;
+  const enable = async () => {
+    const enabling = sendHelpStore.enableSendHelpOnAccount(true).then(
+      () => "done",
+      () => "failed",
+    );
+    await settle();
+    takeComplaints();
+    return enabling;
+  };
+  // The row waits for the plan, which another feature fetches.
+  expect([sendHelpStore.allowDispatch, row()]).toEqual([false, undefined]);
+  cloud.refuse("enableSendHelpOnAccount");
+  expect([await enable(), sendHelpStore.allowDispatch]).toEqual(["failed", false]);
+  cloud.loseAnswer("enableSendHelpOnAccount");
+  expect([await enable(), sendHelpStore.allowDispatch]).toEqual(["done", true]);
+});
+
+it("asks after an alarm for three hours, and stops paying attention to one without news", async () => {
+  const { cloud, callForHelp, sendHelpStore } = await start();
+  await callForHelp();
+  const { alarm } = cloud.customer;
+  if (!alarm) throw new Error("There is no alarm");
+  alarm.steps = alarm.steps.slice(0, 1);
+  const questions = jest.spyOn(VornixSdk, "getSendHelpStatus");
+  await settle(179 * MINUTE);
+  expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+  await settle(MINUTE);
+  expect(sendHelpStore.userHasActiveAlarm).toBe(false);
+  await settle(60 * MINUTE);
+  expect(questions).toHaveBeenCalledTimes(60);
+});
+
+it("shows nobody the alarm of whoever was signed in before", async () => {
+  const { cloud, callForHelp, prepare, signIn, ...stores } = await start();
+  const { authenticationStore, dashboardStore, devicesStore, sendHelpStore } = stores;
+  const other = { email: "other@halvo.test", password: "other-home-1" };
+  demoInternals.cloud.state.customers.push(
+    newCustomer({ ...other, firstName: "Other", lastName: "Person", emailVerified: true }),
+  );
+  await callForHelp();
+  cloud.delay("getSendHelpStatus", 5_000);
+  const dropped = expect(sendHelpStore.getSendHelpStatus()).rejects.toMatchObject({ cancelled: true });
+  const leaving = authenticationStore.logout();
+  await settle();
+  await leaving;
+  await dropped;
+  const traces = () => ({
+    alarm: sendHelpStore.alarm,
+    dispatch: sendHelpStore.dispatch,
+    badge: dashboardStore.showSendHelpBadge,
+    banner: devicesStore.sendHelpActions.status,
+    button: devicesStore.sendHelpActions.dispatchButtonRoute,
+  });
+  const nothing = {
+    alarm: undefined,
+    dispatch: undefined,
+    badge: false,
+    banner: undefined,
+    button: undefined,
+  };
+  expect(traces()).toEqual(nothing);
+  await signIn(other);
+  await settle(4 * MINUTE);
+  expect(traces()).toEqual(nothing);
+});
