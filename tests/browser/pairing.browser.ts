@@ -2,22 +2,27 @@ import { expect, type Page, test } from "@playwright/test";
 import { collectComplaints, expectHome, press, signIn } from "./support";
 
 const PASSWORD = "home-password";
+/** No protected network has such a short one. */
+const WRONG_PASSWORD = "wrong";
 
 /** From the dashboard's "+" to the catalogue. The first time, the app explains itself and asks for the Wi-Fi. */
-async function openCatalogue(page: Page) {
+async function openCatalogue(page: Page, password = PASSWORD) {
   await press(page, "Quick actions");
   await press(page, "Pair new device");
   await press(page, "Okay");
-  await page.getByLabel("Wi-Fi password").fill(PASSWORD);
+  await page.getByLabel("Wi-Fi password").fill(password);
   await press(page, "Continue");
 }
+
+/** In the newest page of instructions; those from before lie under it. */
+const follow = (page: Page, link: string) =>
+  page.frameLocator("iframe").last().getByRole("link", { name: link }).click();
 
 /** Gets a device of a category ready, as its instructions say, and confirms the network. */
 async function prepare(page: Page, category: string) {
   await press(page, category);
-  const instructions = page.frameLocator("iframe");
-  await instructions.getByRole("link", { name: "It's plugged in" }).click();
-  await instructions.getByRole("link", { name: "Yes, it's flashing" }).click();
+  await follow(page, "It's plugged in");
+  await follow(page, "Yes, it's flashing");
   await expect(page.getByText("Check your Wi-Fi network")).toBeVisible();
   await press(page, "Continue");
   await expect(page.getByText("Confirm your Wi-Fi details")).toBeVisible();
@@ -43,6 +48,19 @@ async function finish(page: Page, name: string) {
   await expect(page.getByText("Your device is ready!")).toBeVisible();
 }
 
+async function goHome(page: Page) {
+  await press(page, "Continue");
+  await press(page, "Okay");
+  await expectHome(page);
+}
+
+const powerOf = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
+
+async function expectNoPassword(page: Page) {
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, address: location.href }));
+  expect(stored).not.toContain(PASSWORD);
+}
+
 test("a user adds a plug over Bluetooth, from the plus to its tile", async ({ page }) => {
   const complaints = collectComplaints(page);
   await signIn(page);
@@ -50,18 +68,126 @@ test("a user adds a plug over Bluetooth, from the plus to its tile", async ({ pa
   await prepare(page, "Smart Power");
   await chooseFound(page, "Smart plug");
   await finish(page, "Desk lamp");
-  await press(page, "Continue");
-  await press(page, "Okay");
+  await goHome(page);
 
-  await expectHome(page);
-  const power = page.getByRole("switch", { name: "Desk lamp", exact: true });
+  const power = powerOf(page, "Desk lamp");
   await expect(power).toBeChecked();
   await power.click();
   await expect(power).not.toBeChecked();
 
   expect(complaints).toEqual([]);
-  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
-  expect(stored).not.toContain(PASSWORD);
+  await expectNoPassword(page);
+});
+
+test("a camera reads its code from the phone and is on the dashboard", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await signIn(page);
+  await openCatalogue(page);
+  const beep = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const { start } = OscillatorNode.prototype;
+        OscillatorNode.prototype.start = function (...time) {
+          resolve(true);
+          start.apply(this, time);
+        };
+      }),
+  );
+  await prepare(page, "Smart Camera");
+  await expect(page.getByRole("img", { name: "QR code for your device" })).toBeVisible();
+  await beep;
+  await expectNoPassword(page);
+  await press(page, "I heard a sound");
+  await finish(page, "Hall camera");
+  await goHome(page);
+  await expect(page.getByText("Hall camera").first()).toBeVisible();
+  expect(complaints).toEqual([]);
+});
+
+test("a device is told the Wi-Fi in its own hotspot, again after a wrong password", async ({ page }) => {
+  await signIn(page);
+  await openCatalogue(page, WRONG_PASSWORD);
+  await prepare(page, "Smart Appliances");
+  // From here on, waits can be skipped.
+  await page.clock.install();
+  await expect(page.getByText("Adding the device to your account")).toBeVisible();
+  await page.clock.fastForward("01:00");
+  await expect(page.getByText("your Wi-Fi password is correct")).toBeVisible();
+
+  await press(page, "Try again");
+  // The phone has come back from the device's hotspot.
+  await expect(page.getByTestId("wifiCredentials_openSettings")).toContainText("Home");
+  await page.getByLabel("Wi-Fi password").fill(PASSWORD);
+  await press(page, "Continue");
+  await finish(page, "Fresh air");
+  await goHome(page);
+  const power = powerOf(page, "Fresh air");
+  await expect(power).not.toBeChecked();
+  await power.click();
+  await expect(power).toBeChecked();
+  await expectNoPassword(page);
+});
+
+test("a plug that stops answering is paired in another way, though nobody hears that it is home", async ({
+  page,
+}) => {
+  await signIn(page);
+  await openCatalogue(page);
+  await page.evaluate(() => {
+    demoCloud.lose("setUpDevice");
+    demoCloud.lose("announceDevice");
+  });
+  await prepare(page, "Smart Power");
+  await page.clock.install();
+  await chooseFound(page, "Smart plug");
+  await expect(page.getByText("Connecting to your device")).toBeVisible();
+  await page.clock.fastForward("00:40");
+  await expect(page.getByText("Unable to pair")).toBeVisible();
+
+  await press(page, "Use another method");
+  await press(page, "Continue");
+  await follow(page, "Yes, it's flashing");
+  await press(page, "Continue");
+  await expect(page.getByText("Adding the device to your account")).toBeVisible();
+  await page.clock.fastForward("01:00");
+  await finish(page, "Kettle");
+  await goHome(page);
+  await expect(powerOf(page, "Kettle")).toBeChecked();
+});
+
+test("whoever has Bluetooth off or refuses his location is told what to do, and can go back from every step", async ({
+  page,
+}) => {
+  await signIn(page);
+  await openCatalogue(page);
+  const learnMore = page.getByRole("link", { name: "Learn more" });
+
+  await page.evaluate(() => demoCloud.changePhone({ isBluetoothOn: false }));
+  await press(page, "Smart Power");
+  await expect(page.getByText(/^Bluetooth sharing is currently turned off/)).toBeVisible();
+  await learnMore.click();
+  await press(page, "Change");
+
+  await page.evaluate(() => demoCloud.changePhone({ refuses: ["location"] }));
+  await press(page, "Smart Power");
+  await expect(page.getByText(/^Location sharing is currently turned off/)).toBeVisible();
+  await learnMore.click();
+  await expect(page.getByText("Change", { exact: true })).toBeVisible();
+  await page.evaluate(() => demoCloud.changePhone({ refuses: [] }));
+  await page.keyboard.press("Escape");
+
+  await prepare(page, "Smart Power");
+  await expect(page.getByText("Looking for devices")).toBeVisible();
+  for (const title of ["Confirm your Wi-Fi details", "Check your Wi-Fi network"]) {
+    await press(page, "Back");
+    await expect(page.getByText(title)).toBeVisible();
+  }
+  await press(page, "Back");
+  await follow(page, "Back");
+  await follow(page, "Back");
+  await expect(page.getByText("Which device do you want to add?")).toBeVisible();
+  await press(page, "Back");
+  await expectHome(page);
 });
 
 test("a second bulb follows a first one that needed two tries, and each has its own name", async ({
@@ -81,8 +207,6 @@ test("a second bulb follows a first one that needed two tries, and each has its 
   await expect(page.getByText("2 devices found")).toBeVisible();
   await chooseFound(page, "Colour bulb");
   await finish(page, "Second bulb");
-  await press(page, "Continue");
-  await press(page, "Okay");
-  for (const name of ["First bulb", "Second bulb"])
-    await expect(page.getByRole("switch", { name, exact: true })).toBeChecked();
+  await goHome(page);
+  for (const name of ["First bulb", "Second bulb"]) await expect(powerOf(page, name)).toBeChecked();
 });
