@@ -6,7 +6,7 @@ const texts = {
     tiers: { basic: "Basic", plus: "Plus", premium: "Premium" },
     cycles: { 1: "monthly", 12: "yearly" },
     prices: { 1: "%s a month", 12: "%s a year" },
-    plan: { title: "%s plan", subscribe: "Subscribe" },
+    plan: { title: "%s plan", trial: "The first plan is free for 30 days.", subscribe: "Subscribe" },
     plans: { title: "Choose a plan" },
     subscriptions: {
       title: "Your subscription",
@@ -24,7 +24,7 @@ const texts = {
     tiers: { basic: "Basic", plus: "Plus", premium: "Premium" },
     cycles: { 1: "mensual", 12: "anual" },
     prices: { 1: "%s al mes", 12: "%s al año" },
-    plan: { title: "Plan %s", subscribe: "Suscribirme" },
+    plan: { title: "Plan %s", trial: "El primer plan es gratis por 30 días.", subscribe: "Suscribirme" },
     plans: { title: "Elija un plan" },
     subscriptions: { title: "Su suscripción", pause: "Pausar un mes", cancel: "Cancelar la suscripción" },
     "manage-devices": { title: "Cámaras en su plan", coverCameras: "Agregar todas las que cubre el plan" },
@@ -38,7 +38,11 @@ const texts = {
     tiers: { basic: "Basic", plus: "Plus", premium: "Premium" },
     cycles: { 1: "mensuel", 12: "annuel" },
     prices: { 1: "%s par mois", 12: "%s par an" },
-    plan: { title: "Forfait %s", subscribe: "S’abonner" },
+    plan: {
+      title: "Forfait %s",
+      trial: "Le premier forfait est gratuit pendant 30 jours.",
+      subscribe: "S’abonner",
+    },
     plans: { title: "Choisissez un forfait" },
     subscriptions: {
       title: "Votre abonnement",
@@ -124,6 +128,7 @@ function showPlan(plan) {
     [
       element("p", {}, words.cycles[plan.months]),
       element("p", { className: "price" }, priceOf(plan)),
+      element("p", {}, words.plan.trial),
       element("p", { className: "note" }, words.note),
     ],
     button(words.plan.subscribe, () => order("subscribe", plan.id), "primary"),

@@ -12,7 +12,11 @@ import { setNotificationsPluginRootStore } from "@/notifications";
 import { getPairingScreenStack, pairingStoreModel, setPairingPluginRootStore } from "@/pairing";
 import { getRulesScreenStack, rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 import { getSendHelpScreenStack, sendHelpStoreModel, setSendHelpPluginRootStore } from "@/send-help";
-import { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "@/subscriptions";
+import {
+  getSubscriptionsScreenStack,
+  setSubscriptionsPluginRootStore,
+  subscriptionsStoreModel,
+} from "@/subscriptions";
 import { mergeModels, type StoreModels } from "./featureStores";
 
 /** What a feature brings to the app; some bring only a part of it. */
@@ -37,7 +41,11 @@ const list = [
   { stores: dashboardStoreModel, start: setDashboardPluginRootStore, screens: getDashboardScreenStack },
   { start: setMovePluginRootStore },
   { stores: pairingStoreModel, start: setPairingPluginRootStore, screens: getPairingScreenStack },
-  { stores: subscriptionsStoreModel, start: setSubscriptionsPluginRootStore },
+  {
+    stores: subscriptionsStoreModel,
+    start: setSubscriptionsPluginRootStore,
+    screens: getSubscriptionsScreenStack,
+  },
   { start: setLiveViewPluginRootStore, screens: getLiveViewScreenStack },
   { start: setNotificationsPluginRootStore },
   { stores: sendHelpStoreModel, start: setSendHelpPluginRootStore, screens: getSendHelpScreenStack },

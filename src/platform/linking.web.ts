@@ -5,9 +5,17 @@ function schemeOf(url: string): string {
   return URL.canParse(url) ? new URL(url).protocol : "";
 }
 
+/** Asking for a tab without an opener would leave open whether the browser has blocked it. */
+function openTab(url: string): void {
+  const tab = window.open("", "_blank");
+  if (!tab) throw new Error("The browser has blocked the new tab");
+  tab.opener = null;
+  tab.location.replace(url);
+}
+
 export async function openURL(url: string): Promise<void> {
   const scheme = schemeOf(url);
-  if (inNewTab.includes(scheme)) window.open(url, "_blank", "noopener");
+  if (inNewTab.includes(scheme)) openTab(url);
   else if (inOtherApp.includes(scheme)) window.location.assign(url);
   else throw new Error("A browser can't open this address");
 }

@@ -1,6 +1,7 @@
 export { openAccountDashboard } from "./openAccountDashboard";
 export { buildCheckoutNavParams } from "./planRules/checkoutPaths";
 export { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "./plugin";
+export { getSubscriptionsScreenStack } from "./screenStack";
 export type { PlanConfig, SubscriptionsStore } from "./types";
 export { PlanUpsellCarousel } from "./upsell";
 export { useAccountDashboard } from "./useAccountDashboard";

@@ -6,6 +6,7 @@ import { translate } from "@/core/i18n";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { goBack, navigate, returnOrOpen } from "@/core/navigation/rootNavigation";
+import type { NavigationRef } from "@/core/platform";
 import type { RootStore } from "@/core/rootStore";
 import { WebViewEventHandler, type WebViewMessage } from "@/core/webViewEvents";
 import { Alert } from "@/platform/alert";
@@ -53,7 +54,9 @@ function registerPlanHandlers(stores: Stores): void {
     priority: 1,
     canHandle: ({ pathname }) =>
       [WebPaths.PLANS, WebPaths.CHECKOUT].some((page) => pathname.startsWith(`/${page}`)),
-    action: async ({ search }: LinkLocation) => {
+    action: async ({ search }: LinkLocation, navigation: NavigationRef) => {
+      // The sign-in itself leads there, when the link has opened the app.
+      if (navigation.getCurrentRoute()?.name === "accountDashboardWebScreen") return;
       const read = parseQueryParams(search);
       const planId = read(QueryParams.PLAN_ID);
       if (!planId || !isSafePlanId(planId)) {

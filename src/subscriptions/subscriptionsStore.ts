@@ -166,6 +166,10 @@ export const SubscriptionsStoreModel = types
     resumeSubscription: flow(function* resumeSubscription(subscriptionId: string) {
       log.debug("Resuming subscription:", subscriptionId);
       yield VornixSdk.resumeSubscription(subscriptionId);
+      // It is so, whether or not the next list arrives.
+      self.subscriptions = self.subscriptions.map((one) =>
+        one.id === subscriptionId ? { ...one, paused: undefined } : one,
+      );
     }),
     checkPaymentHistory: flow(function* checkPaymentHistory() {
       try {

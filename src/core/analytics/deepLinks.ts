@@ -1,6 +1,7 @@
 import { pause } from "@/common/pause";
 import { addUrlListener } from "@/platform/linking";
 import { VornixLogger } from "../logger";
+import type { RouteName } from "../navigation/routes";
 import type { NavigationRef } from "../platform";
 import { toLocation, withoutQuery } from "./links";
 import type { LinkLocation } from "./types";
@@ -26,10 +27,13 @@ export function registerDeepLinkHandler(handler: DeepLinkHandler): void {
   handlers.set(handler.id, handler);
 }
 
-/** A link that starts the app has to wait until the splash screen has decided where the user begins. */
+/** Whoever has just signed in leaves them for his home, and with them whatever a link would open there. */
+const LEFT_AT_SIGN_IN: ReadonlySet<string> = new Set<RouteName>(["splash", "login", "signIn", "mfaSignIn"]);
+
+/** A link that starts the app has to wait until it is decided where the user begins. */
 async function waitUntilNavReady(navigation: NavigationRef): Promise<void> {
   for (let waited = 0; waited < NAVIGATION_TIMEOUT; waited += NAVIGATION_POLL) {
-    if (navigation.isReady() && navigation.getCurrentRoute()?.name !== "splash") return;
+    if (navigation.isReady() && !LEFT_AT_SIGN_IN.has(navigation.getCurrentRoute()?.name ?? "")) return;
     await pause(NAVIGATION_POLL);
   }
   throw new Error(`Navigation did not become ready after [ ${NAVIGATION_TIMEOUT} ] ms!`);

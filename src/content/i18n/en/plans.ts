@@ -13,6 +13,7 @@ export const plans = {
       manageDevicesInPlan: "Manage devices in your plan",
       manageDevicesSubtitle: "Add or remove cameras",
       manageDevicesOnWeb: "Manage your devices on the web.",
+      subscriptions: "Subscriptions",
       viewDetails: "View details",
       viewOptions: "Billing and plan options",
       includedDevices: "INCLUDED DEVICES (%{fraction})",
@@ -34,6 +35,7 @@ export const plans = {
     },
     subscriptionsHeader: {
       plan: "Plan",
+      namedPlan: "%{name} Plan",
       pendingSubscription: "Pending change to %{plan} Plan %{billingCycle} in %{amount} %{unit}",
       monthly: "Monthly",
       yearly: "Yearly",
@@ -105,6 +107,8 @@ export const plans = {
       updateBilling: "Update",
     },
     errors: {
+      configuration: "Failed to load configuration",
+      content: "Failed to load content",
       resumeFailed: "Sorry, there was an error resuming your subscription. Please try again later.",
     },
   },

@@ -17,6 +17,7 @@ export const plans: Translation<typeof english> = {
       manageDevicesInPlan: "Administrar los dispositivos de su plan",
       manageDevicesSubtitle: "Agregue o quite cámaras",
       manageDevicesOnWeb: "Administre sus dispositivos en la web.",
+      subscriptions: "Suscripciones",
       viewDetails: "Ver detalles",
       viewOptions: "Opciones de pago y del plan",
       includedDevices: "DISPOSITIVOS INCLUIDOS (%{fraction})",
@@ -33,6 +34,7 @@ export const plans: Translation<typeof english> = {
     },
     subscriptionsHeader: {
       plan: "Plan",
+      namedPlan: "Plan %{name}",
       pendingSubscription: "Cambio pendiente a %{plan} %{billingCycle} en %{amount} %{unit}",
       monthly: "Mensual",
       yearly: "Anual",
@@ -104,6 +106,8 @@ export const plans: Translation<typeof english> = {
       updateBilling: "Actualizar",
     },
     errors: {
+      configuration: "No se pudo cargar la configuración",
+      content: "No se pudo cargar el contenido",
       resumeFailed: "Lo sentimos, no se pudo reanudar su suscripción. Inténtelo más tarde.",
     },
   },

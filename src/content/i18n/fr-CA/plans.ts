@@ -16,6 +16,7 @@ export const plans: Translation<typeof english> = {
       manageDevicesInPlan: "Gérer les appareils du forfait",
       manageDevicesSubtitle: "Ajouter ou retirer des caméras",
       manageDevicesOnWeb: "Gérez vos appareils sur le Web.",
+      subscriptions: "Abonnements",
       viewDetails: "Voir les détails",
       viewOptions: "Facturation et options",
       includedDevices: "APPAREILS INCLUS (%{fraction})",
@@ -32,6 +33,7 @@ export const plans: Translation<typeof english> = {
     },
     subscriptionsHeader: {
       plan: "Forfait",
+      namedPlan: "Forfait %{name}",
       pendingSubscription: "Passage au forfait %{plan} %{billingCycle} dans %{amount} %{unit}",
       monthly: "Mensuel",
       yearly: "Annuel",
@@ -103,6 +105,8 @@ export const plans: Translation<typeof english> = {
       updateBilling: "Mettre à jour",
     },
     errors: {
+      configuration: "Impossible de charger la configuration",
+      content: "Impossible de charger le contenu",
       resumeFailed: "Impossible de reprendre votre abonnement. Réessayez plus tard.",
     },
   },

@@ -1,0 +1,2 @@
+export { AccountDashboardWebScreen } from "./AccountDashboardWebScreen";
+export { Subscriptions } from "./Subscriptions";
