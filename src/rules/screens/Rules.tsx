@@ -1,6 +1,6 @@
-import { type RouteProp, useRoute } from "@react-navigation/native";
+import { type RouteProp, useFocusEffect, useRoute } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Header, Screen, Text, useUndoableDeletion } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -72,11 +72,17 @@ export const Rules = observer(function Rules() {
   const create = createAny ?? (isSimple ? undefined : createScene);
   useEffect(() => analyticsStore.setOriginPage("rules"), [analyticsStore]);
 
-  const listAgain = () => {
+  const listAgain = useCallback(() => {
     // The stores have logged what failed.
     rulesStore.getRulesList().catch(() => undefined);
     void scenesStore.getSceneList();
-  };
+  }, [rulesStore, scenesStore]);
+  // Other phones change rules as well, and nothing announces it. The first list comes by itself.
+  useFocusEffect(
+    useCallback(() => {
+      if (rulesStore.rulesListFetches > 0) listAgain();
+    }, [listAgain, rulesStore]),
+  );
 
   return (
     <Screen

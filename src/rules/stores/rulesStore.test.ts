@@ -64,6 +64,19 @@ test("a refused change shows at once and is taken back; the next one holds", asy
   expect([store.rules[0]?.enabled, cloud.customer.rules[0]?.enabled]).toEqual([false, false]);
 });
 
+test("a rule that another phone has deleted is gone here as well, once this one deletes or changes it", async () => {
+  for (const isDeleted of [true, false]) {
+    await finish(store.createRule(draft()));
+    const [rule] = store.rules;
+    if (!rule) throw new Error("The rule is missing");
+    cloud.customer.rules = [];
+    if (isDeleted) await finish(store.deleteRule(rule.id));
+    else await expect(finish(store.updateRule({ ...rule, enabled: false }))).rejects.toBeDefined();
+    expect(store.rules).toEqual([]);
+  }
+  takeComplaints();
+});
+
 test("the pending rule keeps one action for each device and each scene", () => {
   store.changePendingRule({
     actions: [

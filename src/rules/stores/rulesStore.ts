@@ -193,6 +193,8 @@ export const RulesStoreModel = types
             log.warn(`Failed to update rule with id = ${rule.id}, reverting updates`);
             self.changing.delete(rule.id);
             replace(before);
+            // Another phone may have deleted it.
+            void listAgain(triggering);
           }
           throw error;
         } finally {
@@ -202,7 +204,14 @@ export const RulesStoreModel = types
 
       deleteRule: flow(function* deleteRule(ruleId: string) {
         if (!ruleId) throw new Error("No ruleId provided to delete");
-        yield* toGenerator(VornixSdk.deleteRule(ruleId));
+        try {
+          yield* toGenerator(VornixSdk.deleteRule(ruleId));
+        } catch (error) {
+          if (isCancelledError(error)) throw error;
+          // Another phone may have been first.
+          yield listAgain();
+          if (self.getRule(ruleId)) throw error;
+        }
         self.fetches.noteChange();
         self.rules = self.rules.filter(({ id }) => id !== ruleId);
       }),

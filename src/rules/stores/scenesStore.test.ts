@@ -48,7 +48,9 @@ async function signIn() {
 const answers = () => jest.advanceTimersByTimeAsync(0);
 
 async function finish<Result>(work: Promise<Result>): Promise<Result> {
-  await answers();
+  work.catch(() => undefined);
+  // A refused deletion is followed by a new list.
+  for (let call = 0; call < 2; call++) await answers();
   return work;
 }
 
@@ -123,6 +125,15 @@ test("a refused change of a scene shows at once and is taken back", async () => 
   await answers();
   expect(await finish(accepted)).toBe(true);
   expect(cloud.customer.scenes.map(({ name }) => name)).toContain("Evening");
+});
+
+test("only a scene that is still there can fail to be deleted", async () => {
+  const { cloud, scenesStore } = home;
+  cloud.refuse("deleteScene");
+  await expect(finish(scenesStore.deleteScene("Both plugs"))).rejects.toBeDefined();
+  cloud.customer.scenes = [];
+  expect(await finish(scenesStore.deleteScene("Both plugs"))).toBe(true);
+  takeComplaints();
 });
 
 test("a deletion that can be taken back hides the scene", () => {

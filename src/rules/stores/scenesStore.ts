@@ -81,18 +81,6 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         }
       }),
 
-      deleteScene: flow(function* deleteScene(sceneId: string, homeId?: string) {
-        log.debug("deleteScene Params", `homeId: ${homeId}, sceneId: ${sceneId}`);
-        try {
-          const answer = yield* toGenerator(VornixSdk.deleteScene(sceneId));
-          log.debug("deleteScene Done", "RESULT", answer);
-          return Boolean(answer);
-        } catch (error) {
-          log.error("deleteScene", "ERROR", error);
-          throw error;
-        }
-      }),
-
       updateTriggerScene: flow(function* updateTriggerScene(
         sceneId: string,
         enabled: boolean,
@@ -131,6 +119,22 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
     };
   })
   .actions((self) => ({
+    deleteScene: flow(function* deleteScene(sceneId: string, homeId?: string) {
+      log.debug("deleteScene Params", `homeId: ${homeId}, sceneId: ${sceneId}`);
+      try {
+        const answer = yield* toGenerator(VornixSdk.deleteScene(sceneId));
+        log.debug("deleteScene Done", "RESULT", answer);
+        return Boolean(answer);
+      } catch (error) {
+        if (isCancelledError(error)) throw error;
+        log.error("deleteScene", "ERROR", error);
+        // Another phone may have been first.
+        yield self.getSceneList();
+        if (self.getScene(sceneId)) throw error;
+        return true;
+      }
+    }),
+
     updateScene: flow(function* updateScene(scene: PendingScene) {
       const { scene_id } = scene;
       const before = self.scenes.find((listed) => listed.scene_id === scene_id);
@@ -154,6 +158,8 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
           log.warn(`Failed to update scene with id = ${scene_id}, reverting updates`);
           replace(before);
           tellFailedUpdate();
+          // Another phone may have deleted it.
+          void self.getSceneList();
         }
         throw error;
       }
@@ -169,8 +175,8 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         scene.actions.every((action) => household.has(deviceOfAction(action) ?? ""));
       const orphans = isHouseholdKnown ? self.scenes.filter((scene) => !canRun(scene)) : [];
       if (orphans.length > 0) self.scenes = self.scenes.filter((scene) => !orphans.includes(scene));
-      // A failed deletion is logged there, and the scene is back with the next list.
-      for (const { scene_id } of orphans) self.deleteScene(scene_id).catch(() => undefined);
+      // A failed deletion is in the log, and the scene is back with the next list.
+      for (const { scene_id } of orphans) VornixSdk.deleteScene(scene_id).catch(() => undefined);
       log.debug(`Scenes audit completed. Removed: ${orphans.length}`);
     },
   }));

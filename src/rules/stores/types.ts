@@ -81,7 +81,7 @@ export interface ScenesStore extends SceneEditing {
    */
   updateScene(scene: PendingScene): Promise<boolean>;
   removeScene(sceneId: string): void;
-  /** False when the cloud didn't delete it. The list stays as it is. */
+  /** False when the cloud gave no answer. The list keeps the scene. */
   deleteScene(sceneId: string, homeId?: string): Promise<boolean>;
   /** Runs the scene; false when it didn't run. Never fails. */
   updateTriggerScene(sceneId: string, enabled: boolean, homeId?: string): Promise<boolean>;
