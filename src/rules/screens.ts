@@ -8,6 +8,7 @@ const loadSimpleEditor = () => import("./simple");
 const cameraAction = lazyScreen(async () => (await loadPickers()).CameraAction);
 
 const screens: ScreenTable = {
+  rules: lazyScreen(async () => (await import("./screens/Rules")).Rules),
   handleAutomationCreateEdit: lazyScreen(
     async () => (await loadAutomationEditor()).HandleAutomationCreateEdit,
   ),
@@ -16,6 +17,8 @@ const screens: ScreenTable = {
   automationCategoryListItem: lazyScreen(
     async () => (await loadAutomationEditor()).AutomationCategoryListItem,
   ),
+  automationsCommonTemplate: lazyScreen(async () => (await loadAutomationEditor()).CommonTemplate),
+  automationDetections: lazyScreen(async () => (await loadAutomationEditor()).DetectingDevices),
   automationDeviceTriggers: lazyScreen(async () => (await loadAutomationEditor()).AutomationDeviceTriggers),
   automationLightColor: lazyScreen(async () => (await loadPickers()).AutomationLightColor),
   automationLightScene: lazyScreen(async () => (await loadPickers()).AutomationLightSceneSelect),
@@ -38,6 +41,8 @@ const screens: ScreenTable = {
     component: lazyScreen(async () => (await loadSimpleEditor()).ActionPicker),
     options: { presentation: "fullScreenModal" },
   },
+  rulesDeviceTriggers: lazyScreen(async () => (await loadSimpleEditor()).DeviceTriggers),
+  rulesDeviceActions: lazyScreen(async () => (await loadSimpleEditor()).DeviceActions),
   rulesTime: lazyScreen(async () => (await import("./editors/Time")).Time),
   rulesDetections: lazyScreen(async () => (await import("./editors/Detections")).Detections),
   scenesCreateEdit: {

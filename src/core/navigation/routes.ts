@@ -156,6 +156,8 @@ export type RouteParams = {
   dashboardAddTile: undefined;
 
   // Rules and scenes
+  /** The rules tab as a page of its own. */
+  rules: HomeTabParams["rulesRoot"];
   rulesQuickAdd: undefined;
   rulesChooseDevice: { quickRuleOption: QuickRuleTemplate };
   rulesCreateEdit: undefined;
@@ -164,8 +166,10 @@ export type RouteParams = {
   rulesEditName: { ruleId: string; editingRule?: boolean };
   rulesTime: RuleTimeParams | undefined;
   /** What starts a rule, and what it does: each a small stack of pages of its own. */
-  rulesAddTrigger: undefined;
-  rulesAddActions: undefined;
+  rulesAddTrigger:
+    | { initialRoute?: "rulesTriggerDevices" | "rulesDeviceTriggers" | "rulesDetections" | "rulesTime" }
+    | undefined;
+  rulesAddActions: { initialRoute?: "rulesActionDevices" | "rulesDeviceActions" } | undefined;
   rulesTriggerDevices: undefined;
   rulesActionDevices: undefined;
   rulesDeviceTriggers: undefined;
@@ -198,6 +202,8 @@ export type RouteParams = {
     automationType: RuleFlowType;
     editingRuleId?: string;
   };
+  automationsCommonTemplate: undefined;
+  automationDetections: undefined;
   /** `onBack` takes back the choice of the device. */
   automationDeviceTriggers: { editingRuleId?: string; onBack?: () => void };
   deviceCondition: { deviceId: string; automationType: RuleFlowType; editingRuleId?: string };

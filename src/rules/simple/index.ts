@@ -1,3 +1,5 @@
+export { DeviceActions } from "./DeviceActions";
+export { DeviceTriggers } from "./DeviceTriggers";
 export { ActionPicker, TriggerPicker } from "./pickerStacks";
 export { RuleEditName } from "./RuleEditName";
 export { RulesChooseDevice } from "./RulesChooseDevice";

@@ -5,6 +5,7 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
 import { CardHeading, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
 import { getIconForTriggerType } from "../../logic/tables";
@@ -28,6 +29,38 @@ function IconLine({ names }: { names: readonly IconName[] }) {
   );
 }
 
+/** Automations that come nearly ready-made, for the household or for one device of it. */
+export const CommonTemplate = observer(function CommonTemplate({ device }: { device?: Device }) {
+  const { devicesStore } = useStores();
+  const countTap = useTapEvents();
+  const { begin } = useQuickRule();
+  const templates = automationTemplates(devicesStore.devices, device);
+  if (templates.length === 0) return null;
+
+  const choose = (template: AutomationTemplate) => {
+    countTap(AnalyticsEvent.CREATE_AUTOMATION_TEMPLATE_TAP);
+    begin(template, device);
+  };
+  return (
+    <>
+      <CardHeading tx="automation.commonTemplate" testID="ruleCreation_title_text" />
+      {templates.map((template, index) => (
+        <RuleCard
+          key={template.description}
+          onPress={() => choose(template)}
+          testID={`quickAdd_option_listItem${index}`}
+        >
+          <Text version={2} preset="button" text={template.title} />
+          <Text version={2} text={template.description} />
+          <IconLine
+            names={[getIconForTriggerType(template.event_type, ""), "thenArrow", ...template.icons]}
+          />
+        </RuleCard>
+      ))}
+    </>
+  );
+});
+
 interface AutomationCreationProps {
   /** The device whose control page the user comes from. */
   deviceId?: string;
@@ -42,14 +75,7 @@ export const AutomationCreation = observer(function AutomationCreation({
 }: AutomationCreationProps) {
   const { devicesStore } = useStores();
   const countTap = useTapEvents();
-  const { begin } = useQuickRule();
   const device = deviceId ? devicesStore.getDeviceById(deviceId) : undefined;
-  const templates = automationTemplates(devicesStore.devices, device);
-
-  const choose = (template: AutomationTemplate) => {
-    countTap(AnalyticsEvent.CREATE_AUTOMATION_TEMPLATE_TAP);
-    begin(template, device);
-  };
   const customise = () => {
     countTap(AnalyticsEvent.CREATE_AUTOMATION_CUSTOM_TAP);
     onCustom();
@@ -62,22 +88,7 @@ export const AutomationCreation = observer(function AutomationCreation({
         testID="automationCreation"
         titleTx="automation.pickTemplateOrCustom"
       />
-      {templates.length > 0 && (
-        <CardHeading tx="automation.commonTemplate" testID="ruleCreation_title_text" />
-      )}
-      {templates.map((template, index) => (
-        <RuleCard
-          key={template.description}
-          onPress={() => choose(template)}
-          testID={`quickAdd_option_listItem${index}`}
-        >
-          <Text version={2} preset="button" text={template.title} />
-          <Text version={2} text={template.description} />
-          <IconLine
-            names={[getIconForTriggerType(template.event_type, ""), "thenArrow", ...template.icons]}
-          />
-        </RuleCard>
-      ))}
+      <CommonTemplate device={device} />
       <CardHeading tx="automation.custom" testID="customCreateAutomationItem_title_text" />
       <RuleCard onPress={customise} testID="customCreateAutomationItem_button">
         <Text
