@@ -70,7 +70,7 @@ export function CardLine({ icon, text = "", tx, button, isOff = false, testID }:
   return (
     <View style={[styles.line, isOff && styles.off]}>
       {icon && <Icon name={icon} color={cm.onsurface} size={iconSizes.sizes[2]} />}
-      <Text version={2} text={line} numberOfLines={2} style={styles.text} testID={testID} />
+      <Text version={2} text={line} style={styles.text} testID={testID} />
       {button && (
         <CardLink
           accessibilityLabel={`${translate(button.tx)}, ${line}`}

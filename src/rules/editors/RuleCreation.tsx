@@ -1,7 +1,7 @@
 import { ScrollView } from "react-native";
-import { ListItem } from "@/components";
 import { useTheme } from "@/content/theme";
 import { RuleCreationOption } from "@/core/enums";
+import { ChoiceRow } from "./ChoiceRow";
 import { EditorHeading } from "./EditorHeading";
 
 interface RuleCreationProps {
@@ -18,16 +18,14 @@ export function RuleCreation({ onOptionSelected }: RuleCreationProps) {
     >
       <EditorHeading subtitleTx="rules.createNewSubtitle" testID="ruleCreation" titleTx="rules.createNew" />
       {Object.values(RuleCreationOption).map((option, index) => (
-        <ListItem
+        <ChoiceRow
+          arrowTestID={`chevronRight_${index}`}
           key={option}
           leftIconName={option}
           onPress={() => onOptionSelected(option)}
-          rightItem={{ type: "icon", iconName: "chevronRight", testID: `chevronRight_${index}` }}
-          separators={false}
           subtitleTx={`${option}.subtitle`}
           testID={`ruleCreation_options_${option}.title`}
           titleTx={`${option}.title`}
-          version={2}
         />
       ))}
     </ScrollView>

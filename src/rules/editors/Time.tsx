@@ -10,7 +10,7 @@ import { useStores } from "@/core/rootStore";
 import { TimeField } from "@/platform/timeField";
 import { useIsSimple } from "../lists/useEditors";
 import { firstTimes, toClock } from "../logic/conversions";
-import { getDaysDescription } from "../logic/sentences";
+import { capitalised, getDaysDescription } from "../logic/sentences";
 import { offerTimes, withChosenDays, withoutRecording, withTimeFrame } from "../logic/timeChoice";
 import { WEEK } from "../logic/timeFrames";
 import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
@@ -192,7 +192,7 @@ export const Time = observer(function Time() {
         accessibilityLiveRegion="polite"
         text={
           days.length > 0
-            ? translate("rules.trigger.days", { days: getDaysDescription(days) })
+            ? capitalised(translate("rules.trigger.days", { days: getDaysDescription(days) }))
             : translate("rules.trigger.error.days")
         }
         style={[styles.days, days.length === 0 && { color: cm.error.surface }]}

@@ -37,8 +37,9 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
     remove({
       failure: translate("common.errorDelete", { name }),
       title: translate("rules.deleted"),
-      subtitle: translate("rules.deletedDescription", { name }),
-      preset: "secondary",
+      ...(isSimple
+        ? { preset: "danger" }
+        : { preset: "secondary", subtitle: translate("rules.deletedDescription", { name }) }),
       hide: () => rulesStore.updateRuleSoftDeletedStatus(rule.id, true),
       restore: () => rulesStore.updateRuleSoftDeletedStatus(rule.id, false),
       carryOut: () => rulesStore.deleteRule(rule.id),

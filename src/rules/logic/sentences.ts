@@ -24,7 +24,7 @@ type NameOf = (device: NamedDevice) => string;
 const placeholderOf: NameOf = ({ id }) => `{{${id}}}`;
 const nameOf: NameOf = ({ name }) => name || translate("rules.unknownDevice");
 
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 export const inSentence = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
 
 /** "A, B and C": what a rule does, one thing after the other. */

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { Header, LoadingIndicator, Screen, Text } from "@/components";
 import { translate } from "@/core/i18n";
@@ -8,11 +8,11 @@ import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { RuleNameField, useRuleNameForm } from "../editors/RuleNameField";
+import { NameField, useNameForm } from "../editors/NameField";
 import { parseDescription } from "../logic/sentences";
 import type { Rule } from "../models/rule";
 
-const styles = StyleSheet.create({ content: { padding: 16, gap: 8 }, wait: { minHeight: 90 } });
+const styles = StyleSheet.create({ content: { padding: 16, gap: 8 } });
 
 /** Names a stored rule. One that was just made may keep its sentence as its name. */
 export const RuleEditName = observer(function RuleEditName() {
@@ -30,7 +30,7 @@ function NamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean }) {
   const [firstName] = useState(
     () => rule.rule_name || parseDescription(rule.description ?? "", devicesStore.devices),
   );
-  const { form, name } = useRuleNameForm(firstName);
+  const { form, name } = useNameForm(firstName);
   const [isSaving, setSaving] = useState(false);
   const canSave = name !== "" && !isSaving && !(isRenaming && name === firstName);
 
@@ -66,13 +66,13 @@ function NamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean }) {
     >
       <Text version={2} preset="headline3" tx="rulesEditName.nameRule" />
       <Text version={2} tx="rulesEditName.nameRuleDesc" />
-      {isSaving ? (
-        <View style={styles.wait}>
-          <LoadingIndicator size="small" />
-        </View>
-      ) : (
-        <RuleNameField form={form} isLong />
-      )}
+      <NameField
+        form={form}
+        isLong
+        isSaving={isSaving}
+        labelTx="rulesEditName.nameRule"
+        testID="rulesEditName_ruleName_text"
+      />
     </Screen>
   );
 }

@@ -339,7 +339,7 @@ export const automations: Translation<typeof english> = {
     subtitle: "Laissez vos appareils réagir aux événements et à l’heure.",
     delete: "Supprimer l’automatisation",
     createAnAutomation: "Créer une automatisation",
-    automationDetails: "Détails de l’automatisation",
+    automationDetails: "Automatisation",
     createAutomation: "Créer une automatisation",
     subTitle: "Partez d’un modèle ou créez votre propre automatisation.",
     commonTemplate: "Modèles courants",
@@ -501,7 +501,7 @@ export const automations: Translation<typeof english> = {
     },
   },
   scenesEditDetails: {
-    sceneDetails: "Détails de la scène",
+    sceneDetails: "Scène",
     delete: "Supprimer la scène",
     update: "Mettre à jour",
     edit: "Modifier",

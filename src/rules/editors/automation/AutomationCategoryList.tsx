@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { Header, ListItem, Screen } from "@/components";
+import { Header, Screen } from "@/components";
 import { CategoryType, RuleFlowType } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -9,6 +9,7 @@ import { groupedActionsOf } from "../../logic/actionChoice";
 import { hasStateTriggers } from "../../logic/conditionChoice";
 import { getIconForActionType, titleOfCommand } from "../../logic/tables";
 import { canTrigger } from "../../logic/vocabulary";
+import { ChoiceRow } from "../ChoiceRow";
 import { EditorHeading } from "../EditorHeading";
 import { AutomationDeviceList } from "../pickers/AutomationDeviceList";
 import { AutomationSceneList } from "../pickers/AutomationSceneList";
@@ -50,16 +51,14 @@ const CameraActions = observer(function CameraActions({ device, editingRuleId }:
   return groupedActionsOf(device)
     .filter(({ commands }) => commands.length === 1)
     .map(({ commands: [command = ""] }, index) => (
-      <ListItem
+      <ChoiceRow
         disabled={existing?.commands.includes(command)}
+        arrowTestID={`chevronRight_${index}`}
         key={command}
         leftIconName={getIconForActionType(command, device.deviceType)}
         onPress={() => choose(command)}
-        rightItem={{ type: "icon", iconName: "chevronRight", testID: `chevronRight_${index}` }}
-        separators={false}
         testID={`automationCategoryList_${command}_listItemSupported`}
         title={titleOfCommand(command)}
-        version={2}
       />
     ));
 });
@@ -129,20 +128,14 @@ export const AutomationCategoryList = observer(function AutomationCategoryList()
       {categories
         .filter(({ isOffered }) => isOffered)
         .map(({ type, icon, titleTx, subtitleTx }, index) => (
-          <ListItem
+          <ChoiceRow
+            arrowTestID={`automationCategoryList_chevronRight_${index}`}
             key={type}
             leftIconName={icon}
             onPress={() => navigation.navigate("automationCategoryListItem", { ...params, type })}
-            rightItem={{
-              type: "icon",
-              iconName: "chevronRight",
-              testID: `automationCategoryList_chevronRight_${index}`,
-            }}
-            separators={false}
             subtitleTx={subtitleTx}
             testID={`automationCategoryList_${type}_listItem`}
             titleTx={titleTx}
-            version={2}
           />
         ))}
     </Screen>

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { Header, Screen, Text } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { RuleNameField, useRuleNameForm } from "../RuleNameField";
+import { NameField, useNameForm } from "../NameField";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
 import { isAutomationComplete } from "./AutomationDetail";
@@ -18,7 +18,7 @@ export const AutomationCreateEditName = observer(function AutomationCreateEditNa
   const showRules = useShowRules();
   const { rulesStore } = useStores();
   const [firstName] = useState(rulesStore.pendingRule.name ?? "");
-  const { form, name } = useRuleNameForm(firstName);
+  const { form, name } = useNameForm(firstName);
   const { isSaving, save } = useRuleEditor({ isComplete: isAutomationComplete });
   const canSave = name !== "" && !isSaving && !(isRenaming && name === firstName);
 
@@ -55,7 +55,13 @@ export const AutomationCreateEditName = observer(function AutomationCreateEditNa
         tx="automation.titleCreateName"
         testID="automationEditName_nameRuleTitle_text"
       />
-      {isSaving ? <LoadingIndicator size="small" /> : <RuleNameField form={form} />}
+      <NameField
+        form={form}
+        isSaving={isSaving}
+        labelTx="automation.titleCreateName"
+        onSubmit={() => canSave && void finish()}
+        testID="rulesEditName_ruleName_text"
+      />
     </Screen>
   );
 });

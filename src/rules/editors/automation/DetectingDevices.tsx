@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { ListItem } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { logger } from "@/core/logger";
@@ -8,6 +7,7 @@ import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { canChooseTrigger, triggerOf } from "../../logic/pendingTrigger";
 import { canTrigger } from "../../logic/vocabulary";
+import { ChoiceRow } from "../ChoiceRow";
 
 /** The devices that can start an automation by what they notice. */
 export const DetectingDevices = observer(function DetectingDevices({
@@ -37,16 +37,14 @@ export const DetectingDevices = observer(function DetectingDevices({
   return devicesStore.devices
     .filter((device) => canTrigger(device, "motion"))
     .map((device, index) => (
-      <ListItem
+      <ChoiceRow
+        arrowTestID={`chevronRight_${index}`}
         key={device.id}
         leftImg={device.fullModel?.icon}
         onPress={() => choose(device)}
-        rightItem={{ type: "icon", iconName: "chevronRight", testID: `chevronRight_${index}` }}
-        separators={false}
         subtitle={device.name}
         testID={`automationDetection_deviceSelection_deviceItem_${index}`}
         title={locationStore._locations.find(({ devices }) => devices.includes(device.id))?.name}
-        version={2}
       />
     ));
 });

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
-import { ListItem, Text } from "@/components";
+import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -9,6 +9,7 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { hasStateTriggers } from "../../logic/conditionChoice";
+import { ChoiceRow } from "../ChoiceRow";
 
 interface AutomationDeviceListProps {
   automationType: RuleFlowType;
@@ -48,16 +49,13 @@ export const AutomationDeviceList = observer(function AutomationDeviceList({
         version={2}
       />
       {devices.map(({ id, name, fullModel }, index) => (
-        <ListItem
+        <ChoiceRow
           key={id}
           leftImg={fullModel?.icon}
           onPress={() => open(id)}
-          rightItem={{ type: "icon", iconName: "chevronRight" }}
-          separators={false}
           subtitle={name}
           testID={`deviceList_deviceItem_${index}`}
           title={locationStore._locations.find((location) => location.devices.includes(id))?.name}
-          version={2}
         />
       ))}
     </View>

@@ -1,12 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { View } from "react-native";
-import { ListItem, Text } from "@/components";
+import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
+import { ChoiceRow } from "../ChoiceRow";
 
 /** The scenes that an automation can run. */
 export const AutomationSceneList = observer(function AutomationSceneList({
@@ -31,16 +32,13 @@ export const AutomationSceneList = observer(function AutomationSceneList({
         version={2}
       />
       {scenes.map((scene, index) => (
-        <ListItem
+        <ChoiceRow
           key={scene.scene_id}
           leftIconName="scene"
           onPress={() => navigation.navigate("configureScene", { scene_id: scene.scene_id, editingRuleId })}
-          rightItem={{ type: "icon", iconName: "chevronRight" }}
-          separators={false}
           subtitle={summariseScene(scene, devicesStore).count}
           testID={`sceneList_scenesItem_${index}_sceneList`}
           title={scene.name}
-          version={2}
         />
       ))}
     </View>

@@ -8,6 +8,7 @@ import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { getIconForDeviceType } from "../../logic/sceneActions";
+import { iconColumn } from "../ChoiceRow";
 import { EditorHeading } from "../EditorHeading";
 
 interface SceneDeviceSelectProps {
@@ -107,6 +108,7 @@ export const SceneDeviceSelect = observer(function SceneDeviceSelect({
         const toggle = () => scenesStore.selectPendingSceneDevice(row);
         return (
           <ListItem
+            leftContentStyle={iconColumn}
             leftIconName={getIconForDeviceType(data?.device_type ?? "")}
             onPress={toggle}
             rightItem={{ type: "checkbox", value: row.isChosen, onToggle: toggle }}

@@ -1,11 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Header, LoadingIndicator, Screen, Text, TextField, TextFieldFormDefaults } from "@/components";
+import { Header, Screen, Text } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -13,9 +11,9 @@ import { DeviceType } from "@/devices";
 import { showFailure } from "@/devices/control";
 import { useTapEvents } from "../../lists/useEditors";
 import { withLightsOn } from "../../logic/pendingActions";
+import { NameField, useNameForm } from "../NameField";
 import { useShowRules } from "../useShowRules";
 
-const MAX_NAME_LENGTH = 64;
 const LIGHTS: readonly string[] = [DeviceType.LIGHT, DeviceType.LIGHT_STRIP, DeviceType.BULB];
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
@@ -28,10 +26,9 @@ export const SceneEditName = observer(function SceneEditName() {
   const showRules = useShowRules();
   const countTap = useTapEvents();
   const [isSaving, setSaving] = useState(false);
-  const { name = "" } = scenesStore.pendingScene;
-  const form = useForm({ ...TextFieldFormDefaults, defaultValues: { sceneName: name } });
-  const isChanged = form.watch("sceneName").trim() !== name;
-  const canSave = form.formState.isValid && !isSaving && (isChanged || !editingScene);
+  const { name: nameBefore = "" } = scenesStore.pendingScene;
+  const { form, name } = useNameForm(nameBefore);
+  const canSave = name !== "" && !isSaving && (name !== nameBefore || !editingScene);
 
   const isLight = (id: string) => LIGHTS.includes(devicesStore.getDeviceById(id)?.deviceType ?? "");
 
@@ -51,12 +48,12 @@ export const SceneEditName = observer(function SceneEditName() {
     }
   };
 
-  const save = form.handleSubmit(async ({ sceneName }) => {
+  const save = async () => {
     countTap(AnalyticsEvent.SAVE_SCENE_TAP);
-    scenesStore.setPendingScene({ ...scenesStore.pendingScene, name: sceneName.trim() });
+    scenesStore.setPendingScene({ ...scenesStore.pendingScene, name });
     if (editingScene) navigation.goBack();
     else await create();
-  });
+  };
 
   return (
     <Screen
@@ -85,28 +82,13 @@ export const SceneEditName = observer(function SceneEditName() {
           tx="sceneEditName.nameScene"
           version={2}
         />
-        {isSaving ? (
-          <LoadingIndicator size="small" />
-        ) : (
-          <FormProvider {...form}>
-            <TextField
-              accessibilityLabel={translate("sceneEditName.nameScene")}
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoFocus
-              isClearButtonVisible
-              maxLength={MAX_NAME_LENGTH}
-              name="sceneName"
-              onSubmitEditing={() => canSave && void save()}
-              returnKeyType="done"
-              rules={{
-                required: translate("sceneEditName.nameRequired"),
-                pattern: { value: /\S/, message: translate("sceneEditName.nameRequired") },
-              }}
-              testID="sceneEditName_sceneName_text"
-            />
-          </FormProvider>
-        )}
+        <NameField
+          form={form}
+          isSaving={isSaving}
+          labelTx="sceneEditName.nameScene"
+          onSubmit={() => canSave && void save()}
+          testID="sceneEditName_sceneName_text"
+        />
       </View>
     </Screen>
   );
