@@ -8,7 +8,11 @@ import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
 import { devicesStoreModel, setDevicesPluginRootStore } from "@/devices";
 import { getLiveViewScreenStack, setLiveViewPluginRootStore, setMovePluginRootStore } from "@/live-video";
-import { setNotificationsPluginRootStore } from "@/notifications";
+import {
+  getNotificationsScreenStack,
+  notificationStoreModel,
+  setNotificationsPluginRootStore,
+} from "@/notifications";
 import { getPairingScreenStack, pairingStoreModel, setPairingPluginRootStore } from "@/pairing";
 import { getRulesScreenStack, rulesStoreModel, setRulesPluginRootStore } from "@/rules";
 import { getSendHelpScreenStack, sendHelpStoreModel, setSendHelpPluginRootStore } from "@/send-help";
@@ -47,7 +51,11 @@ const list = [
     screens: getSubscriptionsScreenStack,
   },
   { start: setLiveViewPluginRootStore, screens: getLiveViewScreenStack },
-  { start: setNotificationsPluginRootStore },
+  {
+    stores: notificationStoreModel,
+    start: setNotificationsPluginRootStore,
+    screens: getNotificationsScreenStack,
+  },
   { stores: sendHelpStoreModel, start: setSendHelpPluginRootStore, screens: getSendHelpScreenStack },
 ] satisfies Plugin[];
 

@@ -65,7 +65,10 @@ export class DemoControls {
     const { customer } = this.cloud;
     const device = this.find(nameOrId);
     const event = RECOGNISED.includes(kind) ? { type: "motion", sees: kind } : { type: kind };
-    announceEvent(this.cloud, customer, device, event);
+    const activityId = announceEvent(this.cloud, customer, device, event);
+    const eventType = kind === "audio" ? "audio" : "motion";
+    const what = kind.charAt(0).toUpperCase() + kind.slice(1);
+    sendPush(customer, device, { eventType, activityId, body: `${what} detected` });
     this.cloud.rules.detected(customer, device, kind);
   }
 
@@ -74,15 +77,7 @@ export class DemoControls {
     const { customer } = this.cloud;
     const device = this.find(nameOrId);
     const activityId = announceEvent(this.cloud, customer, device, { type: "chime" });
-    if (customer.snooze.snooze) return;
-    sendPush({
-      id: activityId,
-      title: device.name,
-      body: "Someone is at the door",
-      eventType: "chime",
-      activityId,
-      deviceId: device.vornixDeviceId,
-    });
+    sendPush(customer, device, { eventType: "chime", activityId, body: "Someone is at the door" });
   }
 
   /** Changes what the customer pays for: `{ isPastDue: true }`, `{ planCode: "plus_yearly" }`, `{ planCode: undefined }`. */

@@ -16,12 +16,6 @@ import type { Answers } from "./operations/types";
 import { RequestError, refuse } from "./refusal";
 import { readArguments } from "./wire";
 
-/** Operations that nothing in the app calls yet; whoever adds the first call builds them. */
-const UNBUILT = [
-  "subscribeForNotifications",
-  "unsubscribeFromNotifications",
-] as const satisfies CloudOperation[];
-
 /** What the module only notes on the phone, without a request. */
 const NOTED: ReadonlySet<string> = new Set<CloudOperation>([
   "setEnvironment",
@@ -31,6 +25,8 @@ const NOTED: ReadonlySet<string> = new Set<CloudOperation>([
 
 /** What nobody needs in the first seconds is fetched when it is asked for. */
 const LATE = [
+  "subscribeForNotifications",
+  "unsubscribeFromNotifications",
   "listActivityV2",
   "getActivity",
   "deleteActivity",
@@ -46,13 +42,16 @@ const LATE = [
 ] as const satisfies CloudOperation[];
 
 type Late = (typeof LATE)[number];
-type Built = Exclude<CloudOperation, (typeof UNBUILT)[number] | Late>;
+type Built = Exclude<CloudOperation, Late>;
 
 async function fetchLateAnswers(cloud: DemoCloud): Promise<Answers<Late>> {
-  const { activityOperations, emergencyOperations, planOperations } = await fetchCode(
-    () => import("./operations/late"),
-  );
-  return { ...activityOperations(cloud), ...emergencyOperations(cloud), ...planOperations(cloud) };
+  const late = await fetchCode(() => import("./operations/late"));
+  return {
+    ...late.activityOperations(cloud),
+    ...late.emergencyOperations(cloud),
+    ...late.planOperations(cloud),
+    ...late.pushOperations(cloud),
+  };
 }
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
@@ -100,9 +99,6 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
   }
 
   return Object.fromEntries(
-    [...Object.keys(answers), ...LATE, ...UNBUILT].map((name) => [
-      name,
-      (...args: unknown[]) => call(name, args),
-    ]),
+    [...Object.keys(answers), ...LATE].map((name) => [name, (...args: unknown[]) => call(name, args)]),
   );
 }

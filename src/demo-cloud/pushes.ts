@@ -1,20 +1,22 @@
-/** What the demo cloud sends to the phones of a household, in the place of a push service. */
-export interface Push {
-  id: string;
-  title: string;
-  body: string;
-  eventType: "chime";
+import { deliverNotification } from "@/platform/pushNotifications";
+import type { CustomerState, DeviceRecord } from "./state";
+
+interface Push {
+  /** What it tells of, and the kind of notification that it is. */
+  eventType: "chime" | "motion" | "audio";
   activityId: string;
-  deviceId: string;
+  body: string;
 }
 
-const listeners = new Set<(push: Push) => void>();
+const isSnoozing = ({ snooze: { snooze, expiration } }: CustomerState): boolean =>
+  snooze && Date.parse(expiration) > Date.now();
 
-export function listenToPushes(listener: (push: Push) => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-export function sendPush(push: Push): void {
-  for (const listener of listeners) listener(push);
+/** Tells the household's phone of something, in the place of a push service. */
+export function sendPush(customer: CustomerState, device: DeviceRecord, push: Push): void {
+  if (isSnoozing(customer)) return;
+  const { eventType, activityId, body } = push;
+  const payload = { eventType, activityId, deviceId: device.vornixDeviceId };
+  deliverNotification({ identifier: activityId, title: device.name, body, payload }, eventType).catch(
+    (error: unknown) => console.warn("The demo cloud could not notify the phone", error),
+  );
 }

@@ -67,6 +67,8 @@ export interface CustomerState {
   hadTrial?: boolean;
   /** The last payment failed. */
   isPastDue?: boolean;
+  /** Where the customer's phones get their notifications. */
+  pushTokens?: string[];
   /** The latest call for help. */
   alarm?: DemoAlarm;
   /** Newest last. What was before is made up when somebody asks. */

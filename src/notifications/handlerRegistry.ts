@@ -1,54 +1,13 @@
-import type { IconName } from "@/content/icons";
-import type { DevicesStore } from "@/devices/stores/types";
+import { VornixLogger } from "@/core/logger";
+import { followLink } from "./followLink";
+import {
+  NotificationActionType,
+  type NotificationDisplay,
+  type NotificationHandler,
+  type VornixNotification,
+} from "./types";
 
-/** What a press on a notification, or on one of its buttons, carries. */
-export const NotificationActionType = {
-  ANSWER_DOORBELL: "ANSWER_DOORBELL",
-  IGNORE_DOORBELL: "IGNORE_DOORBELL",
-  OPEN_LIVEVIEW: "OPEN_LIVEVIEW",
-  SEND_HELP: "SEND_HELP",
-  DEFAULT: "default_action",
-} as const;
-export type NotificationActionType = (typeof NotificationActionType)[keyof typeof NotificationActionType];
-
-/** The kind of event that a notification reports. */
-export const NotificationCategoryType = {
-  DEFAULT: "default",
-  CHIME: "chime",
-  SEND_HELP: "send_help",
-  MOTION: "motion",
-  AUDIO: "audio",
-} as const;
-export type NotificationCategoryType =
-  (typeof NotificationCategoryType)[keyof typeof NotificationCategoryType];
-
-export interface VornixNotification {
-  id: string;
-  title?: string;
-  body?: string;
-  eventType: NotificationCategoryType;
-  /** The activity that it reports. */
-  activityId?: string;
-  deviceId?: string;
-}
-
-/** What shows of a notification while the app is open, and what its buttons do. */
-export interface NotificationDisplay {
-  title?: string;
-  text: string;
-  icon?: IconName;
-  actions: { readonly [Type in NotificationActionType]?: (devicesStore: DevicesStore) => void };
-  /** The one that a press on the notification itself stands for. */
-  contentAction?: NotificationActionType;
-}
-
-export interface NotificationHandler {
-  id: string;
-  /** The smallest is asked first. */
-  priority?: number;
-  /** Nothing for notifications that somebody else knows better. */
-  handle(notification: VornixNotification): NotificationDisplay | undefined;
-}
+const log = new VornixLogger({ name: "NotificationHandlers" });
 
 const LAST = 3;
 
@@ -67,6 +26,12 @@ export function getDisplayForNotification(notification: VornixNotification): Not
     const display = handler.handle(notification);
     if (display) return display;
   }
-  const { title, body } = notification;
-  return body ? { title, text: body, actions: {} } : undefined;
+  const { title, body, url } = notification;
+  if (!body) {
+    log.warn("Recieved notification did not have body text, cannot display in app.");
+    return undefined;
+  }
+  if (!url) return { title, text: body, actions: {} };
+  const { DEFAULT } = NotificationActionType;
+  return { title, text: body, actions: { [DEFAULT]: () => followLink(url) }, contentAction: DEFAULT };
 }

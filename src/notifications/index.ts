@@ -1,10 +1,10 @@
+export { registerNotificationHandler } from "./handlerRegistry";
+export { notificationStoreModel, setNotificationsPluginRootStore } from "./plugin";
+export { getNotificationsScreenStack } from "./screenStack";
 export {
-  getDisplayForNotification,
   NotificationActionType,
   NotificationCategoryType,
   type NotificationDisplay,
   type NotificationHandler,
-  registerNotificationHandler,
   type VornixNotification,
-} from "./handlerRegistry";
-export { setNotificationsPluginRootStore } from "./plugin";
+} from "./types";

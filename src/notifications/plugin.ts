@@ -1,27 +1,15 @@
-import { NotificationStack } from "@/components";
-import type { RootStore } from "@/core/rootStore";
-import { listenToPushes } from "@/demo-cloud/pushes";
-import { getDisplayForNotification, type VornixNotification } from "./handlerRegistry";
+import { types } from "mobx-state-tree";
+import { NotificationsStoreModel } from "./notificationsStore";
+import type { NotificationsStore } from "./types";
 
-/** Shows what comes in while the app is open, once. */
-export function showInApp(
-  notification: VornixNotification,
-  { devicesStore }: Pick<RootStore, "devicesStore">,
-): void {
-  const display = getDisplayForNotification(notification);
-  if (!display) return;
-  const { title, text, icon, contentAction } = display;
-  NotificationStack.push({
-    title,
-    text,
-    icon,
-    // What it leads to depends on when it is pressed: nobody waits at the door for long.
-    onPress:
-      contentAction &&
-      (() => getDisplayForNotification(notification)?.actions[contentAction]?.(devicesStore)),
-  });
-}
+export { setupRootStoreEventSubscriptions as setNotificationsPluginRootStore } from "./subscriptions";
 
-export function setNotificationsPluginRootStore(rootStore: RootStore): void {
-  listenToPushes((push) => showInApp(push, rootStore));
+export const notificationStoreModel = {
+  notificationStore: types.optional(NotificationsStoreModel, {}),
+};
+
+declare module "@/core/rootStore" {
+  interface RootStore {
+    readonly notificationStore: NotificationsStore;
+  }
 }

@@ -25,6 +25,14 @@ const sockets = new Set<Map<string, Handler>>();
 /** Those who listen to the microphone. */
 const microphones = new Set<(buffer: { data: ArrayBuffer; sampleRate: number; channels: number }) => void>();
 
+interface SystemRequest {
+  identifier?: string;
+  content: { title?: string; body?: string; data: object };
+}
+
+/** Who hears of notifications, by event. */
+const notificationListeners = new Map<string, (event: unknown) => void>();
+
 /** What a test may do with the phone that the app runs on. Every test starts with a new phone. */
 export const phone = {
   /** What the user has been asked for so far, and with what outcome. */
@@ -59,6 +67,15 @@ export const phone = {
   /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
 
+  /** The notifications that the phone shows while the app is away. */
+  tray: [] as SystemRequest[],
+  isAppInFront: true,
+  /** The user presses a notification in the tray, or one of its buttons. */
+  pressNotification(request: SystemRequest, actionIdentifier = "default"): void {
+    const notification = { request: { trigger: null, ...request } };
+    notificationListeners.get("pressed")?.({ actionIdentifier, notification });
+  },
+
   setOnline(online: boolean): void {
     isOnline = online;
     for (const listener of connectionListeners) listener(connectionState());
@@ -73,6 +90,8 @@ export const phone = {
     phone.secrets.clear();
     phone.googleConsent = undefined;
     phone.isBluetoothOn = true;
+    phone.isAppInFront = true;
+    phone.tray.length = 0;
     phone.datagrams.length = 0;
     sockets.clear();
     microphones.clear();
@@ -175,6 +194,30 @@ export const nativePackages = {
       },
     },
   }),
+
+  notifications: () => {
+    const on = (event: string) => (listener: (event: unknown) => void) => {
+      notificationListeners.set(event, listener);
+      return { remove: () => notificationListeners.delete(event) };
+    };
+    return {
+      AndroidImportance: {},
+      setNotificationHandler: () => undefined,
+      getLastNotificationResponse: () => null,
+      clearLastNotificationResponse: () => undefined,
+      addNotificationReceivedListener: on("received"),
+      addNotificationResponseReceivedListener: on("pressed"),
+      addPushTokenListener: on("token"),
+      getDevicePushTokenAsync: async () => ({ type: "ios", data: "this phone" }),
+      setNotificationChannelAsync: async () => null,
+      setNotificationCategoryAsync: async () => undefined,
+      dismissAllNotificationsAsync: async () => void phone.tray.splice(0),
+      scheduleNotificationAsync: async (request: SystemRequest) => {
+        if (!phone.isAppInFront) phone.tray.push(request);
+        else notificationListeners.get("received")?.({ request: { trigger: null, ...request } });
+      },
+    };
+  },
 
   notifyKit: () => ({
     AndroidForegroundServiceType: {},

@@ -12,6 +12,7 @@ jest.mock("expo-file-system", () =>
   jest.requireActual<typeof import("./phoneFiles")>("./phoneFiles").fileSystem(),
 );
 jest.mock("expo-media-library", () => mockPackages().gallery());
+jest.mock("expo-notifications", () => mockPackages().notifications());
 jest.mock("expo-secure-store", () => mockPackages().secureStore());
 jest.mock("expo-video", () => ({ VideoView: "VideoView", useVideoPlayer: () => ({}) }));
 jest.mock("react-native-ble-manager", () => ({ __esModule: true, default: {} }));

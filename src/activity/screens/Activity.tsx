@@ -10,6 +10,7 @@ import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
+import { useSendHelpStatusBadge } from "@/send-help";
 import { getMinDate } from "../data/history";
 import { recordingOf } from "../data/recordings";
 import { countFilters } from "../data/request";
@@ -67,6 +68,7 @@ export const Activity = observer(function Activity() {
     select: (id) => setSelected((before) => toggled(before, id)),
   });
   const openSdCards = useSdCards();
+  const sendHelpBadge = useSendHelpStatusBadge();
   useTab(selected !== undefined);
 
   const refresh = async () => {
@@ -109,6 +111,7 @@ export const Activity = observer(function Activity() {
   const leftButtons: HeaderButton[] = selected
     ? [{ iconName: "cancel", onPress: endEditing }]
     : [{ tx: "common.edit", disabled: isEmpty, onPress: () => setSelected(new Set()) }];
+  if (!selected && activityStore.showSendHelpBadge) leftButtons.push(sendHelpBadge);
   const selectAll: HeaderButton = {
     tx: hasAll ? "activityList.filter.deselectAll" : "activityList.filter.selectAll",
     onPress: () => setSelected(new Set(hasAll ? [] : shownActivities.map(({ id }) => id))),

@@ -3,7 +3,7 @@ export const notifications = {
     headerTitle: "Notifications",
     change: "Change",
     minutes: "%{n} minutes",
-    hours: "%{n} hours",
+    hours: { one: "%{n} hour", other: "%{n} hours" },
     indefinitely: "Indefinitely",
     description:
       "Snooze your notifications when you need some quiet time. While they are snoozed, %{appName} keeps recording your activity.",

@@ -6,7 +6,7 @@ export const notifications: Translation<typeof english> = {
     headerTitle: "Notificaciones",
     change: "Cambiar",
     minutes: "%{n} minutos",
-    hours: "%{n} horas",
+    hours: { one: "%{n} hora", other: "%{n} horas" },
     indefinitely: "Hasta reanudarlas",
     description:
       "Pause sus notificaciones cuando necesite tranquilidad. Mientras tanto, %{appName} sigue grabando su actividad.",

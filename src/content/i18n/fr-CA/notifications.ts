@@ -6,7 +6,7 @@ export const notifications: Translation<typeof english> = {
     headerTitle: "Notifications",
     change: "Changer",
     minutes: "%{n} minutes",
-    hours: "%{n} heures",
+    hours: { one: "%{n} heure", other: "%{n} heures" },
     indefinitely: "Indéfiniment",
     description:
       "Mettez vos notifications en veille quand vous voulez la paix. Pendant ce temps, %{appName} continue d’enregistrer votre activité.",

@@ -1,0 +1,180 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { appStores } from "@tests/support/appStores";
+import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { phone } from "@tests/support/phone";
+import { renderThemed } from "@tests/support/renderThemed";
+import { startSession } from "@/common/session";
+import { NotificationStack } from "@/components";
+import { Analytics } from "@/core/analytics";
+import { navigationRef, resetRoot } from "@/core/navigation/rootNavigation";
+import type { RouteName, RouteParams } from "@/core/navigation/routes";
+import { setNotificationsPluginRootStore } from "./plugin";
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const Page = () => null;
+const pages: readonly RouteName[] = [
+  "signIn",
+  "home",
+  "activityRedirect",
+  "deepTile",
+  "sendHelpDispatchOptionsPage",
+];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Analytics, "logEvent").mockImplementation();
+});
+afterEach(() => {
+  act(() => {
+    startSession();
+    NotificationStack.clear();
+  });
+  jest.clearAllTimers();
+  jest.useRealTimers();
+});
+
+const settle = (ms = 600) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** A phone that has just been switched on, with the app at its sign-in form. */
+async function start({ link }: { link?: string } = {}) {
+  phone.permissions.set("notifications", "granted");
+  const cloud = startDemoCloud({
+    devices: [{ product: "Video Doorbell", name: "Front door" }],
+    signedIn: false,
+  });
+  const stores = appStores();
+  const { deepLinking } = stores.analyticsStore;
+  renderThemed(
+    <NotificationStack>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          {pages.map((name) => (
+            <Stack.Screen key={name} name={name} component={Page} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </NotificationStack>,
+  );
+  setNotificationsPluginRootStore(stores);
+  await settle();
+  return {
+    ...stores,
+    cloud,
+    async signIn() {
+      const { email, password } = TEST_ACCOUNT;
+      const signedIn = stores.authenticationStore.authenticateByEmail("halvo", email, password);
+      await settle();
+      await signedIn;
+      deepLinking.setShouldHandle(true);
+      deepLinking.setDidHandleInitial(link);
+      await settle();
+    },
+    async goHome() {
+      act(() => resetRoot({ index: 0, routes: [{ name: "home" }] }));
+      await settle();
+    },
+    async signOut() {
+      const signedOut = stores.authenticationStore.logout();
+      await settle();
+      await signedOut;
+      deepLinking.setShouldHandle(false);
+      act(() => resetRoot({ index: 0, routes: [{ name: "signIn" }] }));
+      await settle();
+    },
+    async press(activityId: string, action?: string) {
+      const data = { eventType: "motion", activityId, deviceId: "camera 1" };
+      phone.pressNotification({ identifier: activityId, content: { title: "Driveway", data } }, action);
+      await settle();
+    },
+  };
+}
+
+const shown = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+const shownActivity = () => navigationRef.getCurrentRoute()?.params;
+
+it("follows a press once somebody is signed in and at home, and opens no pile of pages", async () => {
+  const { goHome, press, signIn, signOut } = await start();
+  await press("a1");
+  await press("a2");
+  expect(shown()).toEqual(["signIn"]);
+  await signIn();
+  expect(shown()).toEqual(["signIn"]);
+  await goHome();
+  expect(shown()).toEqual(["home", "activityRedirect"]);
+  expect(shownActivity()).toEqual({ activityId: "a1" });
+  await press("a3");
+  expect(shown()).toEqual(["home", "activityRedirect"]);
+  expect(shownActivity()).toEqual({ activityId: "a3" });
+  await press("a4", "SEND_HELP");
+  expect(shownActivity()).toEqual({ deviceId: "camera 1" });
+
+  await signOut();
+  await press("a5");
+  expect(shown()).toEqual(["signIn"]);
+});
+
+it("leaves whoever opened the app by a link there, and follows his later presses", async () => {
+  const { goHome, notificationStore, press, signIn } = await start({ link: "quenmorsmart://plans" });
+  const notification = {
+    id: "a0",
+    activityId: "a0",
+    eventType: "motion",
+    receivedAt: new Date(),
+    source: "vornix",
+  } as const;
+  await notificationStore.handleNotificationAction(notification, "default_action", true);
+  await signIn();
+  await goHome();
+  expect(shown()).toEqual(["home"]);
+  await press("a1");
+  expect(shown()).toEqual(["home", "activityRedirect"]);
+});
+
+it("shows what comes in once, leads to the door while somebody waits there, and is quiet in a snooze", async () => {
+  const { authenticationStore, cloud, goHome, signIn } = await start();
+  await signIn();
+  await goHome();
+  cloud.detect("Front door");
+  await settle();
+  expect(screen.queryByText("Front door")).toBeNull();
+  cloud.ring("Front door");
+  await settle();
+  await settle();
+  fireEvent.press(screen.getByText("Front door"));
+  await settle();
+  expect(screen.queryByText("Front door")).toBeNull();
+  // The page opens as soon as the device is there.
+  expect(shown()).toEqual(["home"]);
+
+  const snooze = async (minutes: number) => {
+    const snoozed = authenticationStore.snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 });
+    await settle();
+    await snoozed;
+    cloud.ring("Front door");
+    await settle();
+    return screen.queryAllByText("Front door").length;
+  };
+  expect(await snooze(60)).toBe(0);
+  expect(await snooze(-1)).toBe(0);
+  expect(await snooze(0)).toBe(1);
+});
+
+it("has the cloud send a user's notifications here from his sign-in to his sign-out", async () => {
+  const { cloud, goHome, signIn, signOut } = await start();
+  cloud.lose("subscribeForNotifications");
+  const { customer } = cloud;
+  await signIn();
+  await goHome();
+  phone.isAppInFront = false;
+  cloud.ring("Front door");
+  await settle(5_000);
+  takeComplaints();
+  expect(customer.pushTokens).toEqual(["this phone"]);
+  expect(phone.tray).toHaveLength(1);
+  await signOut();
+  expect(customer.pushTokens).toEqual([]);
+  expect(phone.tray).toEqual([]);
+});

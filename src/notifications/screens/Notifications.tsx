@@ -1,0 +1,161 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { isCancelledError } from "@/common/deferred";
+import { useLatest } from "@/common/useLatest";
+import { Header, Screen, Text } from "@/components";
+import { IdentifiedButton } from "@/components/button/IdentifiedButton";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { showActionSheet } from "@/platform/actionSheet";
+import { HAS_SETTINGS_PAGE, openSettings } from "@/platform/linking";
+import { requestNotificationPermission } from "@/platform/notificationPermission";
+import { describeSnooze, readSnooze, snoozeChoices } from "../snooze";
+
+const SECOND = 1_000;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
+  texts: { flexShrink: 1 },
+  line: { height: StyleSheet.hairlineWidth },
+});
+
+interface SettingProps {
+  titleTx: TranslationKey;
+  subtitleTx?: TranslationKey;
+  children?: ReactNode;
+}
+
+function Setting({ titleTx, subtitleTx, children }: SettingProps) {
+  const { spacing } = useTheme();
+  return (
+    <View style={[styles.row, { gap: spacing.sizes[2] }]}>
+      <View style={styles.texts}>
+        <Text preset="semibold" tx={titleTx} />
+        {subtitleTx && <Text preset="subtitle" tx={subtitleTx} />}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** Whether this phone tells of what happens at home, and for how long the user wants to hear nothing. */
+export const Notifications = observer(function Notifications() {
+  const { authenticationStore, configStore, notificationStore, subscriptionsStore } = useStores();
+  const { cm, spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const { hasPaidPlan, subscription } = subscriptionsStore;
+  const { vornixUser } = authenticationStore.profile ?? {};
+  const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
+  const canSnooze = subscription && subscriptionsStore.planOf(subscription)?.features.snoozeNotifications;
+
+  const sendSnooze = useLatest((minutes: number) => {
+    authenticationStore
+      .snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 })
+      .catch((error: unknown) => {
+        if (!isCancelledError(error)) logger.error("Failed to snooze the notifications:", error);
+      });
+  });
+
+  const { until } = snooze;
+  useEffect(() => {
+    if (until === undefined) return;
+    const watch = setInterval(() => {
+      if (Date.now() < until) return;
+      clearInterval(watch);
+      sendSnooze(0);
+    }, SECOND);
+    return () => clearInterval(watch);
+  }, [sendSnooze, until]);
+
+  const choose = () => {
+    const choices = snoozeChoices(snooze);
+    showActionSheet(
+      {
+        title: translate("notifications.snooze"),
+        options: [...choices.map(({ label }) => label), translate("notifications.cancel")],
+        cancelButtonIndex: choices.length,
+      },
+      (index) => {
+        const choice = choices[index ?? choices.length];
+        if (choice) sendSnooze(choice.minutes);
+      },
+    );
+  };
+
+  const changePermission = async () => {
+    // The store looks again when the user comes back from there.
+    if (HAS_SETTINGS_PAGE) await openSettings();
+    else {
+      await requestNotificationPermission();
+      await notificationStore.readNotificationPermission();
+    }
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="notifications.headerTitle"
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[4] }}
+      testID="notifications"
+    >
+      <Setting
+        titleTx="notifications.headerTitle"
+        subtitleTx={
+          notificationStore.isNotificationPermissionGranted
+            ? "notifications.enabledForThisDevice"
+            : "notifications.disabledForThisDevice"
+        }
+      >
+        <IdentifiedButton
+          preset="secondary"
+          tx="notifications.change"
+          onPress={() =>
+            void changePermission().catch((error: unknown) =>
+              logger.error("Failed to change the notification permission:", error),
+            )
+          }
+          testID="notifications_change_app_notification_permission_button"
+        />
+      </Setting>
+      <View style={[styles.line, { backgroundColor: cm.outlinevariant }]} />
+      <Setting titleTx="notifications.snooze">
+        {canSnooze ? (
+          <IdentifiedButton
+            preset="secondary"
+            title={describeSnooze(snooze)}
+            onPress={choose}
+            testID="notifications_change_snooze_button"
+          />
+        ) : (
+          <Text preset="subtitle" tx="notifications.premiumFeature" />
+        )}
+      </Setting>
+      {hasPaidPlan ? (
+        <Text
+          preset="subtitle"
+          tx="notifications.description"
+          txOptions={{ appName: configStore.brandName ?? "" }}
+        />
+      ) : (
+        <>
+          <Text preset="subtitle" tx="notifications.upgradePlan" />
+          <IdentifiedButton
+            preset="secondary"
+            tx="notifications.learnMore"
+            onPress={() => navigation.navigate("subscriptions")}
+            testID="notifications_premium_learn_more_button"
+          />
+        </>
+      )}
+    </Screen>
+  );
+});

@@ -1,0 +1,61 @@
+import { DateTimeUtils } from "@/core/dateTime";
+import { translate } from "@/core/i18n";
+
+/** What the cloud takes for "until the user says otherwise". */
+const FOR_GOOD = -1;
+const MINUTE = 60_000;
+const ADDED = 15;
+
+/** How the account's notifications are silenced: not at all, until a time, or for good. */
+export interface Snooze {
+  isOn: boolean;
+  /** Epoch milliseconds; nothing when there is no end. */
+  until?: number;
+}
+
+export interface SnoozeChoice {
+  label: string;
+  /** 0 ends it. */
+  minutes: number;
+}
+
+/** Some clouds write an end that nobody lives to see. */
+function endOf(expiration: string | undefined): number | undefined {
+  const end = new Date(expiration ?? "");
+  const years = end.getFullYear() - new Date().getFullYear();
+  return years < 2 ? end.getTime() : undefined;
+}
+
+export const readSnooze = (isOn = false, expiration?: string): Snooze => ({
+  isOn,
+  until: isOn ? endOf(expiration) : undefined,
+});
+
+export function describeSnooze({ isOn, until }: Snooze): string {
+  if (!isOn) return translate("notifications.off");
+  if (until === undefined) return translate("notifications.indefinitely");
+  return translate("notifications.snoozeUntil", { time: DateTimeUtils.formatTime(new Date(until)) });
+}
+
+export function snoozeChoices({ isOn, until }: Snooze): SnoozeChoice[] {
+  const end = { label: translate("notifications.turnSnoozeOff"), minutes: 0 };
+  if (isOn && until === undefined) return [end];
+  if (until !== undefined) {
+    const label = translate("notifications.addMinutes", { minutes: `${ADDED}` });
+    return [{ label, minutes: Math.round((until - Date.now()) / MINUTE + ADDED) }, end];
+  }
+  const minutes = (n: number) => ({ label: translate("notifications.minutes", { n: `${n}` }), minutes: n });
+  const hours = (n: number) => ({
+    label: translate("notifications.hours", { n: `${n}`, count: n }),
+    minutes: 60 * n,
+  });
+  return [
+    minutes(15),
+    minutes(30),
+    hours(1),
+    hours(3),
+    hours(12),
+    hours(24),
+    { label: translate("notifications.indefinitely"), minutes: FOR_GOOD },
+  ];
+}
