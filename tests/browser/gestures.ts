@@ -1,4 +1,4 @@
-import type { Locator, Page } from "@playwright/test";
+import { expect, type Locator, type Page } from "@playwright/test";
 
 export interface Point {
   x: number;
@@ -41,6 +41,17 @@ export async function centreOf(element: Locator): Promise<Point> {
   const box = await element.boundingBox();
   if (!box) throw new Error(`${element} is not there`);
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+/** On a busy machine a sheet can pause on its way, and then moves on under the press. */
+export async function untilAtRest(element: Locator): Promise<void> {
+  let last = "";
+  const hasStayed = async () => {
+    const before = last;
+    last = JSON.stringify(await element.boundingBox());
+    return last === before;
+  };
+  await expect.poll(hasStayed, { intervals: [200] }).toBe(true);
 }
 
 export const ring = (page: Page, name: string): Locator => page.getByRole("slider", { name, exact: true });

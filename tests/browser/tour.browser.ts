@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { centreOf, type Point, tools } from "./gestures";
+import { centreOf, type Point, tools, untilAtRest } from "./gestures";
 import { collectComplaints, press, signIn } from "./support";
 
 const LAMP = /^Living room lamp/;
@@ -16,6 +16,7 @@ async function startTour(page: Page): Promise<void> {
     .getByRole("button", { name: LAMP })
     .first()
     .click({ position: { x: 20, y: 12 } });
+  await untilAtRest(page.getByRole("button", { name: "Start tour" }));
   await press(page, "Start tour");
   await expect(page.getByTestId("deepTile")).toBeVisible();
   // On its way down, the sheet still takes what is pressed.
