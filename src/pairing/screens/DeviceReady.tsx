@@ -7,6 +7,7 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { PairingMethod } from "../vocabulary";
 import { BaseDeviceHero } from "./BaseDeviceHero";
+import { UpsellOverlay } from "./UpsellOverlay";
 
 /** The device is named and in its place. Whoever has another one goes on with that. */
 export const DeviceReady = observer(function DeviceReady() {
@@ -26,17 +27,21 @@ export const DeviceReady = observer(function DeviceReady() {
     navigation.navigate("bluetoothScan");
   };
 
+  const device = devicesStore.getDevice(vornixDeviceId);
   return (
-    <BaseDeviceHero
-      deviceIcon={devicesStore.getDevice(vornixDeviceId)?.fullModel?.icon}
-      onPrimaryPress={() => navigation.dispatch(resetTo("welcomeHome"))}
-      onSecondaryPress={pairAnother}
-      primaryButtonTx="deviceReady.continue"
-      secondaryButtonTx="deviceReady.pairAnotherDevice"
-      subtitleTx="deviceReady.subtitle"
-      testID="deviceReady"
-      titleTx="deviceReady.title"
-      transitionType="end"
-    />
+    <>
+      <BaseDeviceHero
+        deviceIcon={device?.fullModel?.icon}
+        onPrimaryPress={() => navigation.dispatch(resetTo("welcomeHome"))}
+        onSecondaryPress={pairAnother}
+        primaryButtonTx="deviceReady.continue"
+        secondaryButtonTx="deviceReady.pairAnotherDevice"
+        subtitleTx="deviceReady.subtitle"
+        testID="deviceReady"
+        titleTx="deviceReady.title"
+        transitionType="end"
+      />
+      {device && <UpsellOverlay device={device} />}
+    </>
   );
 });

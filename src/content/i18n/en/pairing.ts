@@ -397,7 +397,7 @@ export const pairing = {
       sectionTitle: "Cameras on your plan",
       listItemSubtitle: "Last paired %{date}",
       primaryButton: "Upgrade to %{planName}",
-      secondaryButton: "Not now",
+      secondaryButton: "Manage devices",
     },
   },
   changePairingMode: {

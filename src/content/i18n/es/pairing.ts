@@ -406,7 +406,7 @@ export const pairing: Translation<typeof english> = {
       sectionTitle: "Cámaras en su plan",
       listItemSubtitle: "Último emparejamiento: %{date}",
       primaryButton: "Cambiar a %{planName}",
-      secondaryButton: "Ahora no",
+      secondaryButton: "Administrar dispositivos",
     },
   },
   changePairingMode: {

@@ -407,7 +407,7 @@ export const pairing: Translation<typeof english> = {
       sectionTitle: "Caméras de votre forfait",
       listItemSubtitle: "Dernier jumelage : %{date}",
       primaryButton: "Passer à %{planName}",
-      secondaryButton: "Pas maintenant",
+      secondaryButton: "Gérer les appareils",
     },
   },
   changePairingMode: {
