@@ -1,10 +1,18 @@
 import type { ComponentType } from "react";
 import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import type { InstallationRoute } from "./recorder/pages";
 
 type Pages = typeof import("./screens");
 
 const page = (choose: (pages: Pages) => ComponentType) =>
   lazyScreen(async () => choose(await import("./screens")));
+
+type RecorderPages = typeof import("./recorder");
+
+const recorderPage = (choose: (pages: RecorderPages) => ComponentType) =>
+  lazyScreen(async () => choose(await import("./recorder")));
+const installationPage = (name: InstallationRoute) =>
+  recorderPage(({ makeInstallationPage }) => makeInstallationPage(name));
 
 /** The user leaves them by their own controls. */
 const held = { gestureEnabled: false };
@@ -53,4 +61,26 @@ const screens: ScreenTable = {
   pairingHelp: { component: page(({ PairingHelp }) => PairingHelp), options: modal },
 };
 
-export const getPairingScreenStack = (stack: RootStack) => registerScreens(stack, screens);
+/** Nothing leads to them yet: they wait for recorders that tell the app of their cameras. */
+const recorderScreens: ScreenTable = {
+  addDevicePowerOn: installationPage("addDevicePowerOn"),
+  deviceFound: { component: installationPage("deviceFound"), options: held },
+  installSystemStepsIntroduction: installationPage("installSystemStepsIntroduction"),
+  installSystemStepsEthernetConnection: installationPage("installSystemStepsEthernetConnection"),
+  installSystemStepsEthernetConnectionOffline: installationPage(
+    "installSystemStepsEthernetConnectionOffline",
+  ),
+  addingRecorderToAccount: installationPage("addingRecorderToAccount"),
+  recorderAdded: installationPage("recorderAdded"),
+  unableToPairDvr: installationPage("unableToPairDvr"),
+  updatingFirmware: recorderPage(({ UpdatingFirmware }) => UpdatingFirmware),
+  setupCamerasInstructions: recorderPage(({ SetupCamerasInstructions }) => SetupCamerasInstructions),
+  setupCameras: recorderPage(({ SetupCameras }) => SetupCameras),
+  checkImageAndSignal: recorderPage(({ CheckImageAndSignal }) => CheckImageAndSignal),
+  nameYourCamera: recorderPage(({ NameYourCamera }) => NameYourCamera),
+  camerasFinalCheck: recorderPage(({ CamerasFinalCheck }) => CamerasFinalCheck),
+  camerasInstalled: recorderPage(({ CamerasInstalled }) => CamerasInstalled),
+};
+
+export const getPairingScreenStack = (stack: RootStack) =>
+  registerScreens(stack, { ...screens, ...recorderScreens });

@@ -371,6 +371,22 @@ export type RouteParams = {
   bulkMotionDefaults: undefined;
   bulkNameDevices: undefined;
   bulkDevicesReady: undefined;
+  addDevicePowerOn: RecorderParams | undefined;
+  deviceFound: RecorderParams | undefined;
+  installSystemStepsIntroduction: RecorderParams | undefined;
+  installSystemStepsEthernetConnection: RecorderParams | undefined;
+  installSystemStepsEthernetConnectionOffline: RecorderParams | undefined;
+  addingRecorderToAccount: RecorderParams | undefined;
+  recorderAdded: RecorderParams | undefined;
+  unableToPairDvr: RecorderParams | undefined;
+  updatingFirmware: undefined;
+  setupCamerasInstructions: undefined;
+  setupCameras: undefined;
+  /** `cameraName` shows a camera again that has been set up. */
+  checkImageAndSignal: CameraRunParams & { cameraName?: string };
+  nameYourCamera: CameraRunParams;
+  camerasFinalCheck: undefined;
+  camerasInstalled: undefined;
 
   // Plans
   /** The account's plan. `upgradePlanGroupCode` offers others in its place, that one first. */
@@ -397,6 +413,19 @@ export type RouteParams = {
   sendHelpDispatchStatus: undefined;
   sendHelpCancelAlarm: undefined;
 };
+
+/** What the pages of a recorder's installation hand on to each other; each reads what it needs. */
+export interface RecorderParams {
+  deviceModels?: readonly FoundDeviceModel[];
+  modelWithId?: FoundDeviceModel;
+  deviceName?: string;
+}
+
+/** Which of how many cameras is being set up, from 1. */
+export interface CameraRunParams {
+  currentIndex: number;
+  totalCameras: number;
+}
 
 export type RouteName = keyof RouteParams;
 

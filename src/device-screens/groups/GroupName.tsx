@@ -14,8 +14,8 @@ import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
 import { VALIDATE_NAME } from "@/devices/constants";
+import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 import { Alert } from "@/platform/alert";
-import { MAX_NAME_LENGTH } from "../devices/DeviceNameEditor";
 import { usePageGroup } from "./usePageGroup";
 
 const log = new VornixLogger({ name: "GroupName" });

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useForm } from "react-hook-form";
 import { Header, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { DeviceNameEditor, type DeviceNameForm, deviceNameEditorSchema } from "../devices/DeviceNameEditor";
+import { DeviceNameEditor, type DeviceNameForm, deviceNameEditorSchema } from "@/devices/DeviceNameEditor";
 import { saveInBackground } from "./saveInBackground";
 import { usePageDevice } from "./usePageDevice";
 

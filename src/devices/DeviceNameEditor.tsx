@@ -5,8 +5,8 @@ import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { DeviceType } from "@/devices";
-import { VALIDATE_NAME } from "@/devices/constants";
+import { VALIDATE_NAME } from "./constants";
+import { DeviceType } from "./enums";
 
 export interface DeviceNameForm {
   deviceName: string;

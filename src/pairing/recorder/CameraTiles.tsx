@@ -1,0 +1,82 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Icon, Image, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { useTheme } from "@/content/theme";
+import type { Channel } from "./cameras";
+
+const GAP = 3;
+const ICON_SIZE = 60;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between" },
+  tile: { aspectRatio: 1.77, marginBottom: GAP, alignItems: "center", justifyContent: "center" },
+  picture: { position: "absolute", width: "100%", height: "100%" },
+  texts: { position: "absolute", top: 8, left: 8 },
+  title: { fontSize: 12 },
+  overPicture: { color: "white", textShadowColor: "rgba(0, 0, 0, 0.8)", textShadowRadius: 4 },
+  faded: { opacity: 0.5 },
+});
+
+interface CameraTestThumbnailProps extends Channel {
+  onPress?: () => void;
+  testID: string;
+}
+
+/** What a camera of a recorder sees, or why it shows nothing. */
+export function CameraTestThumbnail({ title, status, picture, onPress, testID }: CameraTestThumbnailProps) {
+  const { cm, images } = useTheme();
+  const { width } = useWindowDimensions();
+  const mark = () => {
+    if (status === "not-connected")
+      return (
+        <Icon name="attention" size={ICON_SIZE} color={cm.error.surface} testID={`${testID}_attention`} />
+      );
+    const name = status === "connecting" ? "loading" : "cctv";
+    return (
+      <View style={styles.faded}>
+        <Icon name={name} size={ICON_SIZE} color={cm.onsurface} testID={`${testID}_${name}_icon`} />
+      </View>
+    );
+  };
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.tile, { width: (width - GAP) / 2, backgroundColor: cm.surfacecontainer }]}
+      testID={`${testID}_container_view`}
+    >
+      {picture ? <Image resizeMode="cover" source={images[picture]} style={styles.picture} /> : mark()}
+      <View style={styles.texts}>
+        <Text
+          preset="semibold"
+          style={[styles.title, picture && styles.overPicture]}
+          testID={`${testID}_title_text`}
+          text={title}
+        />
+        {picture === undefined && (
+          <Text style={styles.title} testID={`${testID}_subtitle_text`} text={status} />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+interface CameraGridProps {
+  channels: readonly Channel[];
+  /** Gets the camera's place, from 1. */
+  onPress?: (index: number) => void;
+}
+
+export const CameraGrid = ({ channels, onPress }: CameraGridProps) => (
+  <View style={styles.grid}>
+    {channels.map((channel, index) => (
+      <CameraTestThumbnail
+        key={channel.title}
+        {...channel}
+        onPress={onPress && (() => onPress(index + 1))}
+        testID={`channel${index + 1}`}
+      />
+    ))}
+  </View>
+);

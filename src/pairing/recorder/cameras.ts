@@ -1,0 +1,46 @@
+import type { ImageKey } from "@/content/images";
+
+export type CameraStatus = "available" | "connecting" | "not-connected";
+
+/** A camera of a recorder, as the set-up shows it. */
+export interface Channel {
+  title: string;
+  status: CameraStatus;
+  /** Null for a camera that hasn't sent any yet. */
+  picture?: ImageKey | null;
+}
+
+/** Until recorders tell the app of their cameras, the set-up shows these. */
+export const FOUND_CHANNELS: readonly Channel[] = [
+  { title: "Channel 1", status: "available", picture: "views/back_yard" },
+  { title: "Channel 2", status: "available", picture: "views/front_door" },
+  { title: "Channel 3", status: "available", picture: "views/living_room" },
+  { title: "Channel 4", status: "available" },
+  { title: "Channel 5", status: "connecting" },
+  { title: "Channel 6", status: "not-connected" },
+];
+export const FOUND = { foundCount: 6, totalCount: 20 };
+
+export const CHECKED_CHANNELS: readonly Channel[] = [
+  { title: "Backyard", status: "available", picture: "views/back_yard" },
+  { title: "Front Door", status: "available", picture: "views/front_door" },
+  { title: "Living Room", status: "available", picture: "views/living_room" },
+  { title: "Channel 4", status: "available", picture: null },
+  { title: "Channel 5", status: "available" },
+  { title: "Channel 6", status: "available" },
+  { title: "Channel 7", status: "available" },
+];
+
+export const CHECKED_VIEW: ImageKey = "views/driveway";
+export const RECORDER_NAME = "New Recorder";
+
+/** How many cameras the first run has, and how many with those that the recorder finds meanwhile. */
+export const FIRST_RUN = 5;
+export const WHOLE_RUN = 9;
+
+const BEGIN = 33;
+const END = 75;
+
+/** How far the header's bar is, between the page before the cameras and the one after them. */
+export const progressOf = (index: number, total: number): number =>
+  total > 1 ? BEGIN + ((END - BEGIN) * (index - 1)) / (total - 1) : END;
