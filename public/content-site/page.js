@@ -23,6 +23,10 @@ const texts = {
       text: "Hold the button on the device for 5 seconds, until the light flashes quickly.",
       next: "Done",
     },
+    whichDevice: {
+      title: "Which device is it?",
+      text: "The demo home can't see whose light is flashing.",
+    },
     "qr-code-pairing": {
       title: "Pairing with a QR code",
       text: "Turn up the brightness of your phone and hold it still, about 6 inches in front of the lens. Wipe the lens if the camera doesn't make a sound.",
@@ -50,6 +54,10 @@ const texts = {
       text: "Mantenga presionado el botón del dispositivo 5 segundos, hasta que la luz parpadee rápido.",
       next: "Listo",
     },
+    whichDevice: {
+      title: "¿Qué dispositivo es?",
+      text: "La casa de demostración no ve qué luz parpadea.",
+    },
     "qr-code-pairing": {
       title: "Emparejar con un código QR",
       text: "Suba el brillo del teléfono y sosténgalo quieto a unos 15 cm del lente. Limpie el lente si la cámara no emite un sonido.",
@@ -76,6 +84,10 @@ const texts = {
       title: "Réinitialisez votre appareil",
       text: "Tenez le bouton de l’appareil enfoncé 5 secondes, jusqu’à ce que le voyant clignote rapidement.",
       next: "C’est fait",
+    },
+    whichDevice: {
+      title: "De quel appareil s’agit-il?",
+      text: "La maison de démonstration ne voit pas quel voyant clignote.",
     },
     "qr-code-pairing": {
       title: "Jumeler avec un code QR",
@@ -143,12 +155,34 @@ function tellApp(message) {
   else parent.postMessage(messageText, location.origin);
 }
 
-function confirm() {
-  // The demo home learns from it which device lies ready; whoever comes from the app again had it before.
-  const isReset = more.includes("returnToApp=true");
-  localStorage.setItem("demoPreparedDevice", JSON.stringify({ category, model, isReset }));
-  tellApp({ primaryBtnTap: "chooseProvider" });
+/** The app speaks of some types under the name of a wider one. */
+const kinds = {
+  outdoor_camera: "camera",
+  floodlight: "camera",
+  pet_fountain: "pet",
+  diffuser: "appliance",
+};
+
+/** The devices at home that the user may have reset; none while something new lies beside the phone. */
+function findReset() {
+  if (!more.includes("returnToApp=true")) return [];
+  const { state: home = {} } = JSON.parse(localStorage.getItem("demoCloud") ?? "{}");
+  if (home.unpacked?.length > 0) return [];
+  const { devices = [] } = home.customers?.find(({ accountId }) => accountId === home.signedIn) ?? {};
+  return devices.filter(({ device_type: type, model: code }) =>
+    model ? code === model : type === category || kinds[type] === category,
+  );
 }
+
+/** Leads back to the app, and tells the demo home which device lies ready: one that it had before, or a new one. */
+const readyLink = (properties, label, device) => {
+  const confirm = () => {
+    const prepared = { category, model, deviceId: device?.deviceId };
+    localStorage.setItem("demoPreparedDevice", JSON.stringify(prepared));
+    tellApp({ primaryBtnTap: "chooseProvider" });
+  };
+  return element("a", { ...properties, href: EXIT, onclick: confirm }, label);
+};
 
 /** A link to another step, which takes the place of this one without a new load. */
 const linkTo = (step, properties, label) => {
@@ -162,10 +196,14 @@ const linkTo = (step, properties, label) => {
 };
 
 function buttonsOf(step, { next, other }) {
+  const devices = findReset();
+  if (step === "whichDevice") return devices.map((device) => readyLink({}, device.name, device));
   if (step === "confirmPairingMode")
     return [
       linkTo("resetDevice", {}, other),
-      element("a", { className: "primary", href: EXIT, onclick: confirm }, next),
+      devices.length > 1
+        ? linkTo("whichDevice", { className: "primary" }, next)
+        : readyLink({ className: "primary" }, next, devices[0]),
     ];
   return [linkTo("confirmPairingMode", { className: "primary" }, next)];
 }

@@ -16,8 +16,8 @@ const PREPARED_KEY = "demoPreparedDevice";
 interface Prepared {
   category?: string;
   model?: string;
-  /** The user had the device before: it is reset. */
-  isReset?: boolean;
+  /** The user had the device before, and has reset it. */
+  deviceId?: string;
 }
 
 const isPrepared = (value: unknown): value is Prepared => typeof value === "object" && value !== null;
@@ -49,18 +49,18 @@ export class NearbyProducts {
     return this.unpacked;
   }
 
-  private prepare({ category, model, isReset }: Prepared): void {
+  private prepare({ category, model, deviceId }: Prepared): void {
+    const before = this.cloud.customer.devices.find((device) => device.deviceId === deviceId);
+    if (before) {
+      if (!this.unpacked.some((product) => product.deviceId === deviceId))
+        unpack(this.cloud, before.model, deviceId);
+      return;
+    }
     const isWanted = (document: { type?: string; model?: string[] } | undefined) =>
       model ? document?.model?.includes(model) : document?.type === category;
     if (this.unpacked.some((product) => isWanted(productOf(product)))) return;
-    const before =
-      isReset &&
-      this.cloud.customer.devices.find(
-        (device) => device.status === "OFFLINE" && isWanted(productOf(device)),
-      );
     const [code] = productDocuments.find(isWanted)?.model ?? [];
-    if (before) unpack(this.cloud, before.model, before.deviceId);
-    else if (code) for (let count = PACKS[code] ?? 1; count > 0; count -= 1) unpack(this.cloud, code);
+    if (code) for (let count = PACKS[code] ?? 1; count > 0; count -= 1) unpack(this.cloud, code);
   }
 
   /** What happens on the way to a device. What is lost never ends, as when it doesn't answer. */

@@ -3,10 +3,10 @@ import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { COUNT_TO_SHOW_DEVICES, type Device, useStores } from "@/devices";
+import type { Device } from "@/devices";
 import { DeviceCommands } from "@/devices/enums";
 import { Alert } from "@/platform/alert";
+import { usePairAgain } from "../usePairAgain";
 
 const log = new VornixLogger({ name: "DeviceStatusListItem" });
 
@@ -24,8 +24,7 @@ async function restart(device: Device): Promise<void> {
 
 /** What brings a device back: a restart while it answers, and pairing it again when it doesn't. */
 export function useRecovery(device: Device, isDisabled: boolean) {
-  const { devicesStore, pairingStore } = useStores();
-  const navigation = useAppNavigation();
+  const pairAgain = usePairAgain(device);
   const { showSnackbarIfNotConnected } = useInternetConnection();
   const [isBusy, setBusy] = useState(isDisabled);
 
@@ -46,31 +45,14 @@ export function useRecovery(device: Device, isDisabled: boolean) {
     );
   };
 
-  const pairAgain = () => {
-    const { category, fullModel, model } = device;
-    Analytics.logEvent(AnalyticsEvent.REPAIR_DEVICE, { model });
-    if (fullModel) {
-      pairingStore.setPairingSession({
-        startedAt: Date.now(),
-        type: "deviceModel",
-        pendingModel: fullModel,
-        method: fullModel.pairing_metadata.default_method ?? "AP",
-      });
-    }
-    if (devicesStore.deviceModelList.length > COUNT_TO_SHOW_DEVICES) {
-      const urlPath = "instructions/confirmPairingMode?returnToApp=true";
-      navigation.navigate("pairingInstructions", { category, urlPath });
-    } else {
-      const urlPath = "installation-instructions/pairingModeReset?returnToApp=true";
-      navigation.navigate("pairingInstructions", { deviceModel: model, urlPath });
-    }
-  };
-
   const recover = () => {
     if (!showSnackbarIfNotConnected()) {
       log.debug("Error: No internet connection. onButtonPress cannot proceed.");
     } else if (device.online) confirmRestart();
-    else pairAgain();
+    else {
+      Analytics.logEvent(AnalyticsEvent.REPAIR_DEVICE, { model: device.model });
+      pairAgain(device.category);
+    }
   };
   return { isBusy, recover };
 }
