@@ -1,9 +1,11 @@
 import { reaction } from "mobx";
 import { types } from "mobx-state-tree";
+import { registerSharedComponent } from "@/components/registry";
 import { registerDeepLinkHandler } from "@/core/analytics";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { type RootStore, type RootStoreContext, setStoresContext } from "@/core/rootStore";
+import { AutoDiscover } from "./AutoDiscover";
 import { PairingStoreModel } from "./store";
 import type { PairingStore } from "./types";
 
@@ -47,5 +49,6 @@ function setupRootStoreEventSubscriptions({
 
 export function setPairingPluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
   setStoresContext(rootStoreContext);
+  registerSharedComponent("AutoDiscover", AutoDiscover);
   setupRootStoreEventSubscriptions(rootStore);
 }

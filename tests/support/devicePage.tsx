@@ -72,11 +72,18 @@ export async function openPage<Result>(useHook: () => Result) {
       <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen name="deviceSettings" component={Page} initialParams={{ vornixDeviceId: "" }} />
-          {(["home", "forceUpdate", "addDevices", "groupSelectDevice", "microphonePermissions"] as const).map(
-            (name) => (
-              <Stack.Screen key={name} name={name} component={Elsewhere} />
-            ),
-          )}
+          {(
+            [
+              "home",
+              "forceUpdate",
+              "addDevices",
+              "devicesFound",
+              "groupSelectDevice",
+              "microphonePermissions",
+            ] as const
+          ).map((name) => (
+            <Stack.Screen key={name} name={name} component={Elsewhere} />
+          ))}
         </Stack.Navigator>
       </NavigationContainer>
     </ThemeProvider>,

@@ -1,30 +1,25 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Icon } from "@/components";
 import { BottomBar } from "@/components/snackbar/SnackbarHost";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
+import { TAB_BAR_HEIGHT, useSpaceBelowTabs } from "@/core/navigation/tabBar";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
 import { Page } from "./Page";
 import { PermissionQuestion } from "./PermissionQuestion";
-import { TAB_BAR_HEIGHT } from "./tabBar";
 import { homeTabs } from "./tabs";
 import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
 
 const Tabs = createBottomTabNavigator<HomeTabParams>();
 
-/** The part of the phone's home bar that the tab bar's own margin makes up for. */
-const HOME_BAR_OVERLAP = 14;
-
 const styles = StyleSheet.create({ window: { flex: 1 }, hidden: { display: "none" } });
 
 export const Home = observer(function Home() {
   const { cm, iconSizes, typography } = useTheme();
-  const insets = useSafeAreaInsets();
   const rootStore = useStores();
   const params = useRouteParams("home");
   const initialParams = {
@@ -34,7 +29,7 @@ export const Home = observer(function Home() {
     activityRoot: undefined,
     devicesRoot: params,
   };
-  const spaceBelowTabs = Math.max(insets.bottom - HOME_BAR_OVERLAP, 0);
+  const spaceBelowTabs = useSpaceBelowTabs();
   useLongBackgroundRestart();
 
   return (

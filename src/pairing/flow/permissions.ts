@@ -64,6 +64,13 @@ export async function isLocationEnabled(): Promise<boolean> {
   return outcome === "granted" || outcome === "limited";
 }
 
+/** Whether the app may look for devices now; nobody is asked. */
+export async function maySearchNearby(): Promise<boolean> {
+  if (!(await isLocationEnabled()) || !(await phone.isBluetoothOn())) return false;
+  const outcomes = await Promise.all(PermissionsToCheck.map(({ type }) => phone.checkPermission(type)));
+  return outcomes.every((outcome) => outcome !== "denied" && outcome !== "blocked");
+}
+
 /** What the user reads when something is missing. */
 export interface Complaint {
   titleTx?: TranslationKey;

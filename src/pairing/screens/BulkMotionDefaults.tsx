@@ -64,7 +64,7 @@ export const BulkMotionDefaults = observer(function BulkMotionDefaults() {
         <Text style={{ color: cm.onsurfacevariant }} tx="bulkPairing.motionDefaults.subtitle" />
         <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
           <Choice name="record" value={bulkSession.defaultRecord} onToggle={bulkSession.setDefaultRecord} />
-          <View style={{ height: 1, backgroundColor: cm.outlinevariant }} />
+          <View style={{ height: 1, backgroundColor: cm.surface }} />
           <Choice name="notify" value={bulkSession.defaultNotify} onToggle={bulkSession.setDefaultNotify} />
         </View>
       </View>

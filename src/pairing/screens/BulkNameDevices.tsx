@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { HomeLocation } from "@/auth/stores/types";
 import { isCancelledError } from "@/common/deferred";
 import { Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { TextFieldBase } from "@/components/fields/TextFieldBase";
@@ -31,7 +30,8 @@ const styles = StyleSheet.create({
     minHeight: 48,
     gap: 12,
     paddingHorizontal: 12,
-    borderRadius: 12,
+    margin: 2,
+    borderRadius: 10,
   },
   name: { flex: 1 },
   device: { marginTop: 8 },
@@ -55,13 +55,8 @@ function useFirstNames(): void {
   }, [bulkSession, cloudPairedCount, devicesStore]);
 }
 
-interface HouseProps {
-  location: HomeLocation | undefined;
-  color: string;
-}
-
-const House = ({ location, color }: HouseProps) => (
-  <Icon name={location?.isPrimary ? "homePrioritized" : "homeRegular"} size={HOUSE_SIZE} color={color} />
+const House = ({ isPrimary, color }: { isPrimary: boolean; color: string }) => (
+  <Icon name={isPrimary ? "homePrioritized" : "homeRegular"} size={HOUSE_SIZE} color={color} />
 );
 
 interface LocationPickerProps {
@@ -85,7 +80,7 @@ const LocationPicker = observer(function LocationPicker({ selectedId, onSelect }
         style={styles.option}
         testID="bulkName_locationPicker"
       >
-        <House location={selected} color={cm.onsurface} />
+        <House isPrimary={selected?.isPrimary ?? false} color={cm.onsurface} />
         <Text
           style={styles.name}
           text={selected?.displayName ?? translate("locationManagement.defaultLocationName")}
@@ -96,7 +91,7 @@ const LocationPicker = observer(function LocationPicker({ selectedId, onSelect }
       </Touchable>
       {isOpen &&
         sortLocations(locations, primaryLocationId).map((location) => {
-          const { displayName, locationId } = location;
+          const { displayName, isPrimary, locationId } = location;
           const isSelected = locationId === selectedId;
           const color = isSelected ? cm.primary.surface : cm.onsurface;
           return (
@@ -107,10 +102,10 @@ const LocationPicker = observer(function LocationPicker({ selectedId, onSelect }
                 onSelect(locationId);
                 setOpen(false);
               }}
-              style={[styles.option, isSelected && { backgroundColor: cm.surfacedim }]}
+              style={[styles.option, isSelected && { backgroundColor: cm.surface }]}
               testID={`bulkName_location_${locationId}`}
             >
-              <House location={location} color={color} />
+              <House isPrimary={isPrimary} color={color} />
               <Text style={[styles.name, { color }]} text={displayName} />
             </Touchable>
           );

@@ -1,0 +1,139 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useRef, useState } from "react";
+import { inTime, isCancelledError } from "@/common/deferred";
+import { useIsMounted } from "@/common/useIsMounted";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { chooseDevices, identifyDevice } from "../transport/identifyDevice";
+import { phone } from "../transport/phone";
+import { PairingProviderManager } from "../transport/providerManager";
+import type { FoundDevice } from "../transport/scanner";
+import { VornixPairing } from "../transport/VornixPairing";
+import type { FoundDeviceModel, PairingSession } from "../types";
+import { DEFAULT_PROVIDER, PairingMethod, PairingSessionType } from "../vocabulary";
+import { maySearchNearby } from "./permissions";
+
+const SCAN_SECONDS = 8;
+/** A device that doesn't say by then what it is isn't waited for. */
+const ANSWER_MS = 15_000;
+
+/** A stay on the page: what comes after it doesn't count. */
+interface Visit {
+  isOver: boolean;
+  cancelScan?: () => unknown;
+}
+
+const sessionFor = (model: FoundDeviceModel | undefined): PairingSession => ({
+  pendingCategory: model?.type,
+  rememberWifi: true,
+  startedAt: Date.now(),
+  method: PairingMethod.BT,
+  attemptedMethods: [],
+  type: PairingSessionType.CATEGORY,
+  deviceTypes: [],
+  pairAttempt: 0,
+  provider: DEFAULT_PROVIDER,
+});
+
+/**
+ * Looks once for devices that wait to be paired, in the background of the page that uses it, and leads on to them when
+ * the user wants that. Asks for no permission, and gives way as soon as another page is in front.
+ */
+export function useDiscovery() {
+  const { devicesStore, pairingStore } = useStores();
+  const navigation = useAppNavigation();
+  const isMounted = useIsMounted();
+  const [isOffered, setOffered] = useState(false);
+  const [isIdentifying, setIdentifying] = useState(false);
+  const found = useRef<readonly FoundDevice[]>([]);
+  const hasSearched = useRef(false);
+  const wasDismissed = useRef(false);
+
+  const search = useCallback(
+    async (visit: Visit): Promise<void> => {
+      if (!(await maySearchNearby())) return;
+      const wifi = await pairingStore.getWifiCredentials();
+      if (!wifi?.ssid || visit.isOver) return;
+      pairingStore.setWifiCredentials(wifi);
+      await VornixPairing.getInstance().getBLEScanInstance();
+      if (visit.isOver) return;
+      const { promise, cancel } = PairingProviderManager.startBluetoothScan({ timeout: SCAN_SECONDS });
+      visit.cancelScan = cancel;
+      const devices = await promise;
+      if (visit.isOver) return;
+      hasSearched.current = true;
+      found.current = devices;
+      if (devices.length > 0) setOffered(true);
+    },
+    [pairingStore],
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      const visit: Visit = { isOver: false };
+      // Whoever looked at them and came back without pairing any is offered them again.
+      if (hasSearched.current) setOffered(found.current.length > 0 && !wasDismissed.current);
+      else
+        search(visit).catch((error: unknown) => {
+          if (!isCancelledError(error)) logger.warn("Failed to look for devices nearby:", error);
+        });
+      return () => {
+        visit.isOver = true;
+        visit.cancelScan?.();
+        setOffered(false);
+      };
+    }, [search]),
+  );
+
+  const isInKnownNetwork = async (): Promise<boolean> => {
+    try {
+      const current = await phone.getWifiName();
+      const expected = pairingStore.wifiInfo?.ssid;
+      return !expected || expected === current;
+    } catch (error) {
+      logger.info("AutoDiscover: wifi check —", error);
+      return false;
+    }
+  };
+
+  const identify = async (): Promise<void> => {
+    found.current = chooseDevices(found.current);
+    if (devicesStore.deviceModelList.length === 0) await devicesStore.fetchDeviceModels();
+    const models: FoundDeviceModel[] = [];
+    for (const device of found.current) {
+      const model = await identifyDevice(device, devicesStore.deviceModelList);
+      pairingStore.setPairingSession(sessionFor(model));
+      if (model) models.push(model);
+    }
+    if (models.length > 1) Analytics.logEvent(AnalyticsEvent.MULTIPLE_DEVICES_FOUND);
+    const isKnown = await isInKnownNetwork();
+    if (!isMounted()) return;
+    if (isKnown) {
+      navigation.navigate("devicesFound", { deviceModels: models });
+      return;
+    }
+    pairingStore.setPendingDeviceModels(models);
+    navigation.push("wifiCredentials", { fromDeviceList: false, nextRoute: "devicesFound" });
+  };
+
+  const show = async (): Promise<void> => {
+    setOffered(false);
+    setIdentifying(true);
+    try {
+      await inTime(identify(), ANSWER_MS);
+    } catch (error) {
+      if (!isCancelledError(error)) logger.warn("Failed to identify the devices nearby:", error);
+    } finally {
+      setIdentifying(false);
+    }
+  };
+
+  const dismiss = () => {
+    wasDismissed.current = true;
+    setOffered(false);
+  };
+
+  return { isOffered, isIdentifying, show, dismiss };
+}

@@ -1,0 +1,57 @@
+import { expect, type Page, test } from "@playwright/test";
+import { chooseFound, finish, goHome, openCatalogue, powerOf, prepare } from "./pairingSteps";
+import { collectComplaints, press, signIn } from "./support";
+
+/** From the summary of a run to the dashboard, with a name for each device. */
+async function nameAll(page: Page, names: readonly string[]) {
+  await press(page, "Continue");
+  await expect(page.getByText("When motion is detected")).toBeVisible();
+  await press(page, "Next");
+  for (const [index, name] of names.entries())
+    await page.getByLabel("Smart Colour Bulb").nth(index).fill(name);
+  await press(page, "Next");
+  await expect(page.getByText("Your devices are ready!")).toBeVisible();
+  await press(page, "Done");
+  await press(page, "Okay");
+}
+
+async function expectToWork(page: Page, name: string) {
+  const power = powerOf(page, name);
+  await expect(power).toBeChecked();
+  await power.click();
+  await expect(power).not.toBeChecked();
+}
+
+test("three bulbs are paired at once, and each is switched from its tile", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  const names = ["Desk", "Shelf", "Floor lamp"];
+  await signIn(page);
+  await openCatalogue(page);
+  await prepare(page, "Smart Lighting");
+  await press(page, "Pair All 3 Devices");
+  await expect(page.getByText("3 devices paired", { exact: true })).toBeVisible();
+  await nameAll(page, names);
+  for (const name of names) await expectToWork(page, name);
+  expect(complaints).toEqual([]);
+});
+
+test("one of three bulbs fails, and the app finds it by itself when the others are at home", async ({
+  page,
+}) => {
+  await signIn(page);
+  await openCatalogue(page);
+  await prepare(page, "Smart Lighting");
+  await page.evaluate(() => demoCloud.refuse("setUpDevice"));
+  await press(page, "Pair All 3 Devices");
+  await expect(page.getByText("Failed")).toBeVisible();
+  await expect(page.getByText("2 devices paired, 1 failed.")).toBeVisible();
+  await nameAll(page, ["Desk", "Shelf"]);
+
+  await expect(page.getByText("Device found nearby")).toBeVisible();
+  await press(page, "Show me");
+  await expect(page.getByText("1 device found")).toBeVisible();
+  await chooseFound(page, "Colour bulb");
+  await finish(page, "Floor lamp");
+  await goHome(page);
+  for (const name of ["Desk", "Shelf", "Floor lamp"]) await expectToWork(page, name);
+});
