@@ -35,6 +35,10 @@ const screens: ScreenTable = {
   bulkDevicesReady: { component: page(({ BulkDevicesReady }) => BulkDevicesReady), options: held },
   bulkMotionDefaults: { component: page(({ BulkMotionDefaults }) => BulkMotionDefaults), options: held },
   bulkNameDevices: { component: page(({ BulkNameDevices }) => BulkNameDevices), options: held },
+  bluetoothEzConnectDevice: {
+    component: page(({ BluetoothEzConnectToDevice }) => BluetoothEzConnectToDevice),
+    options: held,
+  },
   changePairingMode: { component: page(({ ChangePairingMode }) => ChangePairingMode), options: fading },
   devicePaired: { component: page(({ DevicePaired }) => DevicePaired), options: fading },
   deviceReady: { component: page(({ DeviceReady }) => DeviceReady), options: held },

@@ -354,6 +354,7 @@ export type RouteParams = {
   devicesFound: { deviceModels: readonly FoundDeviceModel[] };
   noDeviceFound: undefined;
   bluetoothConnectDevice: { modelWithId: FoundDeviceModel };
+  bluetoothEzConnectDevice: undefined;
   autoConnect: undefined;
   softApConnectDevice: undefined;
   qrCodeScan: undefined;

@@ -41,6 +41,8 @@ function useSearch() {
 
   async function search(visit: Visit): Promise<void> {
     const session = pairingStore.pairingSession;
+    if (!(await phone.isBluetoothOn())) await phone.requestBluetoothOn();
+    if (visit.isOver) return;
     const { promise, cancel } = PairingProviderManager.startBluetoothScan({ timeout: SCAN_MS });
     visit.cancelScan = cancel;
     const found = await promise;

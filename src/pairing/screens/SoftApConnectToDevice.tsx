@@ -1,72 +1,13 @@
 import { useEffect } from "react";
-import { inTime, isCancelledError, isTimeoutError } from "@/common/deferred";
-import { redactKey } from "@/common/redactKey";
-import { cancellableRetryFn } from "@/common/retry";
-import { VornixLogger } from "@/core/logger";
-import { type RootStore, useStores } from "@/core/rootStore";
-import { countConnected, countNotConnected } from "../flow/countConnection";
-import { getHomeAccess } from "../flow/homeAccess";
-import { type PairedDeviceWait, UnableToPairReason } from "../flow/PairedDeviceWait";
+import { useStores } from "@/core/rootStore";
+import { setUpInHotspot } from "../flow/setUpInHotspot";
 import { useConnectToDevice } from "../flow/useConnectToDevice";
-import { leaveHotspot, releaseHotspot } from "../transport/hotspot";
-import { PairingProviderManager } from "../transport/providerManager";
 import { ConnectPage } from "./ConnectPage";
-
-const log = new VornixLogger({ name: "SoftApConnectToDevice" });
-
-const TIMEOUT_MS = 40_000;
-const RETRIES = 5;
-const BETWEEN_TRIES_MS = 1_500;
-
-/** Speaks to the device as often as it takes. */
-function exchange(stores: RootStore) {
-  const { host, port, shift_cipher: shiftCipher } = stores.pairingStore.getPairingMetadata();
-  const { password = "", ...access } = getHomeAccess(stores);
-  const execution = { ...access, password };
-  log.debug("Executing SoftAP with init params: ", { host, port }, redactKey(execution, "password"));
-  return cancellableRetryFn(
-    () => PairingProviderManager.pairDeviceBySoftAP({ host, port, shiftCipher }, execution),
-    RETRIES,
-    BETWEEN_TRIES_MS,
-  );
-}
-
-/** Tells the device in its hotspot how to come home, then leaves it to the wait. Gives the function that drops the work. */
-function setUp(stores: RootStore, wait: PairedDeviceWait): () => void {
-  const { pairingStore } = stores;
-  const { promise, cancel } = exchange(stores);
-  let isDropped = false;
-  const hotspot = { getPrefixes: () => pairingStore.getSessionPrefixes(), isDropped: () => isDropped };
-
-  const finish = async () => {
-    const { deviceId, provider } = await inTime(promise, TIMEOUT_MS);
-    log.info(`SoftAP execution was successful. Paired device with id = ${deviceId}, provider = ${provider}`);
-    wait.externalDeviceId = deviceId;
-    countConnected(stores, deviceId);
-    await leaveHotspot(hotspot);
-    if (!isDropped) wait.waitForPairedEvent();
-  };
-  finish().catch((error: unknown) => {
-    if (isCancelledError(error)) return;
-    log.warn("Failed to execute SoftAP due to: ", error);
-    cancel();
-    // What the user does next needs the internet.
-    releaseHotspot();
-    const { EXECUTION_FAIL, TIMEOUT } = UnableToPairReason;
-    if (!isTimeoutError(error)) countNotConnected(stores);
-    wait.fail(isTimeoutError(error) ? TIMEOUT : EXECUTION_FAIL);
-  });
-
-  return () => {
-    isDropped = true;
-    cancel();
-  };
-}
 
 /** Pairs the device in whose hotspot the phone is. */
 export function SoftApConnectToDevice() {
   const stores = useStores();
   const wait = useConnectToDevice();
-  useEffect(() => setUp(stores, wait), [stores, wait]);
+  useEffect(() => setUpInHotspot(stores, wait), [stores, wait]);
   return <ConnectPage wait={wait} />;
 }

@@ -2,7 +2,7 @@
 export { AddDevices } from "./AddDevices";
 export { AssignDeviceLocation } from "./AssignDeviceLocation";
 export { AutoConnect } from "./AutoConnect";
-export { BluetoothConnectToDevice } from "./BluetoothConnectToDevice";
+export { BluetoothConnectToDevice, BluetoothEzConnectToDevice } from "./BluetoothConnectToDevice";
 export { BluetoothScan } from "./BluetoothScan";
 export { BulkConnectToDevices } from "./BulkConnectToDevices";
 export { BulkMotionDefaults } from "./BulkMotionDefaults";

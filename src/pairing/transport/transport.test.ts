@@ -4,11 +4,12 @@ import { DisposerManager } from "@/core/platform";
 import { productDocuments } from "@/demo-cloud/household/products";
 import { DeviceModelModel } from "@/devices/models/deviceModelDocument";
 import { executeBulkBlePairing } from "./bulkBlePairing";
+import { arriveInHotspot, joinHotspot, leaveHotspot } from "./hotspot";
 import { chooseDevices, identifyDevice } from "./identifyDevice";
 import { phone } from "./phone";
 import { PairingProviderManager } from "./providerManager";
 import type { FoundDevice } from "./scanner";
-import { setBleLibrary, VornixPairing } from "./VornixPairing";
+import { setBleLibrary } from "./VornixPairing";
 
 const SCAN_MS = 8_000;
 const catalogue = productDocuments.map((document) => DeviceModelModel.parse(document));
@@ -144,14 +145,13 @@ it("sets up several devices one after the other, and leaves out the rest when it
 });
 
 it("goes into a device's hotspot and comes back", async () => {
-  cloud.unpack("Smart Plug");
+  cloud.unpack("Air Purifier");
   cloud.changePhone({ allows: ["location"] });
-  const pairing = VornixPairing.getInstance();
-  await expect(finish(pairing.autoJoinHotspot(["Other-"]), 5_000)).resolves.toBeUndefined();
-  await finish(pairing.autoJoinHotspot(["Halvo-"]), 5_000);
-  await expect(phone.getWifiName()).resolves.toMatch(/^Halvo-/);
-  await finish(pairing.pairBySoftAP({}, { ...access, accountId: cloud.customer.accountId, serverUrl: "" }));
-  await finish(pairing.disconnectNetwork(), 5_000);
+  const hotspot = (prefix: string) => ({ getPrefixes: () => [prefix], isDropped: () => false });
+  await expect(finish(joinHotspot(hotspot("Other-")))).rejects.toThrow("Failed to join");
+  await finish(joinHotspot(hotspot("Halvo-")));
+  await expect(finish(arriveInHotspot(hotspot("halvo")), 5_000)).resolves.toBe(true);
+  await expect(finish(arriveInHotspot(hotspot("Other-")), 65_000)).resolves.toBe(false);
+  await finish(leaveHotspot(hotspot("Halvo-")), 5_000);
   await expect(phone.getWifiName()).resolves.toBe("Home");
-  expect(cloud.customer.devices).toHaveLength(1);
 });

@@ -471,7 +471,7 @@ export const pairing = {
   },
   noDeviceFound: {
     title: "No device found",
-    subtitle: "Make sure the device is in pairing mode and close to your phone.",
+    subtitle: "Make sure Bluetooth is on and the device is in pairing mode, close to your phone.",
     useAlternativeMethod: "Use another method",
     tryAgain: "Try again",
   },

@@ -483,7 +483,8 @@ export const pairing: Translation<typeof english> = {
   },
   noDeviceFound: {
     title: "No se encontró ningún dispositivo",
-    subtitle: "Asegúrese de que el dispositivo esté en modo de emparejamiento y cerca de su teléfono.",
+    subtitle:
+      "Asegúrese de que el Bluetooth esté activado y de que el dispositivo esté en modo de emparejamiento, cerca de su teléfono.",
     useAlternativeMethod: "Usar otro método",
     tryAgain: "Reintentar",
   },

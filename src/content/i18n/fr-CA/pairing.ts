@@ -484,7 +484,8 @@ export const pairing: Translation<typeof english> = {
   },
   noDeviceFound: {
     title: "Aucun appareil trouvé",
-    subtitle: "Vérifiez que l’appareil est en mode jumelage et près de votre téléphone.",
+    subtitle:
+      "Vérifiez que le Bluetooth est activé et que l’appareil est en mode jumelage, près de votre téléphone.",
     useAlternativeMethod: "Essayer autrement",
     tryAgain: "Réessayer",
   },
