@@ -110,3 +110,15 @@ test("says that a device is being removed, and when that failed", async () => {
   fireEvent.press(screen.getByTestId("snackbar_close_button"));
   expect(devicesStore.removeDeviceFailed).toBe(false);
 });
+
+test("says that a payment has failed, until the user goes to mend it", async () => {
+  home.cloud.changePlan({ planCode: "plus", isPastDue: true });
+  await open();
+  await pass(300);
+  expect(screen.getByText("Payment Failed")).toBeTruthy();
+  fireEvent.press(screen.getByText("Update"));
+  await pass(300);
+  expect(screen.queryByText("Payment Failed")).toBeNull();
+  expect(await LocalStorage.get("lastPaymentHistoryCheck")).toBeTruthy();
+  takeComplaints();
+});

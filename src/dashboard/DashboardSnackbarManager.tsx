@@ -10,6 +10,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { type Device, DeviceType } from "@/devices";
 import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
+import { usePastDueWarning } from "./usePastDueWarning";
 import { useStores } from "./useStores";
 
 const FIRST_WARNING_MS = SnackbarDuration.SHORT + 700;
@@ -144,6 +145,7 @@ export const DashboardSnackbarManager = observer(function DashboardSnackbarManag
   if (groupsStore.failedRemoval !== null && overruled !== snackbarTitle) setOverruled(snackbarTitle);
   const messages = {
     hint: useRearrangeHint(hasTiles, isEditing),
+    pastDue: usePastDueWarning(),
     batteryWarning: useBatteryWarnings(isInSight),
     handedOver: snackbarTitle && snackbarTitle !== overruled ? { title: snackbarTitle } : undefined,
     removal: describeRemoval(devicesStore),

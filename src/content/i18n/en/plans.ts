@@ -1,3 +1,5 @@
+import { pastDue } from "./pastDue";
+
 export const plans = {
   subscriptions: {
     root: {
@@ -101,11 +103,7 @@ export const plans = {
       title: "Resume subscription?",
       message: "Your pause will be cancelled and your current billing cycle will resume.",
     },
-    pastDue: {
-      title: "Payment Failed",
-      subtitle: "Update your billing details to avoid losing access to your plan features.",
-      updateBilling: "Update",
-    },
+    pastDue,
     errors: {
       configuration: "Failed to load configuration",
       content: "Failed to load content",
