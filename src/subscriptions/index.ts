@@ -1,4 +1,5 @@
 export { openAccountDashboard } from "./openAccountDashboard";
+export { PlanDevice } from "./PlanDevice";
 export { buildCheckoutNavParams } from "./planRules/checkoutPaths";
 export { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "./plugin";
 export { getSubscriptionsScreenStack } from "./screenStack";

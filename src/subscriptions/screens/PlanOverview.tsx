@@ -1,15 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Icon, Image, ListItem, Text } from "@/components";
+import { Icon, ListItem, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { StringUtils } from "@/core/strings";
-import type { Device } from "@/devices";
+import { PlanDevice } from "../PlanDevice";
 import { countDevicesIncluded, isCurrentlyPaused, type PricingVariant, WebPaths } from "../planRules";
 import type { Subscription } from "../types";
 import { useAccountDashboard } from "../useAccountDashboard";
@@ -21,7 +19,6 @@ const CHEVRON = 24;
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 24 },
   disabled: { opacity: 0.5 },
-  picture: { width: 48, height: 48, marginRight: 12 },
   centred: { textAlign: "center" },
 });
 
@@ -54,29 +51,6 @@ function PlanRow({ titleTx, subtitleTx, onPress, disabled = false, isUrgent = fa
       titleNumberOfLines={0}
       titleStyle={urgent}
       titleTx={titleTx}
-    />
-  );
-}
-
-function IncludedDevice({ device }: { device: Device }) {
-  const { lastPairedAt } = device.data;
-  const icon = device.fullModel?.icon;
-  const date = lastPairedAt && DateTimeUtils.formatDateWithParam(lastPairedAt, "L");
-  return (
-    <ListItem
-      leftContent={
-        <View style={styles.picture}>
-          {icon ? <Image source={{ uri: icon }} style={StyleSheet.absoluteFill} /> : null}
-        </View>
-      }
-      subtitleNumberOfLines={0}
-      title={device.name}
-      subtitle={[
-        StringUtils.humanize(device.deviceType),
-        date && translate("deviceReady.upsell.listItemSubtitle", { date }),
-      ]
-        .filter(Boolean)
-        .join("\n")}
     />
   );
 }
@@ -144,7 +118,7 @@ export const PlanOverview = observer(function PlanOverview({
             txOptions={{ fraction }}
           />
           {listed.map((device) => (
-            <IncludedDevice key={device.id} device={device} />
+            <PlanDevice key={device.id} device={device} />
           ))}
         </View>
       )}
