@@ -30,3 +30,11 @@ test("says why a device can't be driven, and leads to where it can be mended", a
   await page.press("Go to settings");
   expect(page.route).toBe("deviceLanding");
 });
+
+test("doesn't wait for a lamp with a battery to wake", async () => {
+  home = await startHome({ devices: [{ product: "Solar Path Light", name: "Garden" }] });
+  const page = await openControlPage(home.device("Garden"), "light");
+  expect(page.says("Activating the device...")).toBe(false);
+  await page.press("Turn on");
+  expect(home.cloud.setting("Garden", "light.stateOn")).toBe(1);
+});

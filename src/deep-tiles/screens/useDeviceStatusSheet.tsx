@@ -48,7 +48,8 @@ function SheetBody({ device, message, name }: { device: Device; message: string;
 }
 
 const obstacleOf = (device: Device): Obstacle | undefined => {
-  if (!device.isDeviceActive) return "waking";
+  // A lamp with a battery hears the cloud at any time, and nothing wakes it.
+  if (device.isBatterySupported && !device.isDeviceActive) return "waking";
   if (device.updating) return "updating";
   return device.online ? undefined : "offline";
 };

@@ -1,7 +1,11 @@
 import { lazyScreen } from "@/core/navigation/screenStack";
+import { CoreControlCamera } from "@/live-video";
 import { DeviceRules } from "@/rules";
 
-const loadCameras = () => import("./CameraTabViews");
+const loadCameras = async () => {
+  const [views] = await Promise.all([import("./CameraTabViews"), CoreControlCamera.fetch()]);
+  return views;
+};
 const loadPower = () => import("./PowerTabViews");
 const loadPowerGroups = () => import("./groups/PowerGroupTabViews");
 const light = lazyScreen(async () => (await import("./light/LightTabView")).LightTabView);
