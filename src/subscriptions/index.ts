@@ -4,6 +4,6 @@ export { buildCheckoutNavParams } from "./planRules/checkoutPaths";
 export { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "./plugin";
 export { getSubscriptionsScreenStack } from "./screenStack";
 export type { PlanConfig, SubscriptionsStore } from "./types";
-export { PlanUpsellCarousel } from "./upsell";
+export { PlanUpsellCarousel, PlanUpsellWrapper } from "./upsell";
 export { useAccountDashboard } from "./useAccountDashboard";
 export { useAndroidPaymentGate } from "./useAndroidPaymentGate";

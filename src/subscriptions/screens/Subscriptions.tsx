@@ -15,9 +15,9 @@ import { ConfirmationModal } from "../ConfirmationModal";
 import { getActiveSubscription, getPlanSelectionMode, shouldShowResumeButton } from "../planRules";
 import { PlanSelectionScreen } from "../planSelection/PlanSelectionScreen";
 import type { Subscription } from "../types";
+import { usePaymentGateway, usePricingVariant } from "../usePricing";
 import { PlanOverview } from "./PlanOverview";
 import { usePlanData } from "./usePlanData";
-import { usePricing } from "./usePricing";
 
 const log = new VornixLogger({ name: "Subscriptions Page" });
 
@@ -76,9 +76,8 @@ export const Subscriptions = observer(function Subscriptions() {
     hasPaidPlan,
     plans.some(subscriptionsStore.isUserTrialEligible),
   );
-  const { isKnown, pricingVariant, paymentGateway } = usePricing(
-    plan?.external_plan_code || active?.plan_code,
-  );
+  const { isKnown, pricingVariant } = usePricingVariant();
+  const paymentGateway = usePaymentGateway();
   const { isAsking, setAsking, isResuming, resume } = useResume(active);
   const isResumable = hasPaidPlan && shouldShowResumeButton(active?.paused);
 

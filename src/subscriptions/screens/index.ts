@@ -1,2 +1,3 @@
+export { PlanSelectionCarouselScreen } from "../planCarousel/PlanSelectionCarouselScreen";
 export { AccountDashboardWebScreen } from "./AccountDashboardWebScreen";
 export { Subscriptions } from "./Subscriptions";

@@ -1,13 +1,21 @@
-import { lazyScreen, WaitingContext } from "@/core/navigation/lazyScreen";
+import type { ReactNode } from "react";
+import { type LazyScreen, lazyScreen, WaitingContext } from "@/core/navigation/lazyScreen";
 import type { PlanUpsellCarouselProps } from "./PlanUpsellCarousel";
+import type { PlanUpsellWrapperProps } from "./PlanUpsellWrapper";
 
-const Sheet = lazyScreen<PlanUpsellCarouselProps>(
-  async () => (await import("./PlanUpsellCarousel")).PlanUpsellCarousel,
+/** What opens over a page is fetched beside it: the page shows meanwhile, and no indicator in its place. */
+function besidePage<Props extends object>(Sheet: LazyScreen<Props>) {
+  return (props: Props): ReactNode => (
+    <WaitingContext.Provider value={null}>
+      <Sheet {...props} />
+    </WaitingContext.Provider>
+  );
+}
+
+export const PlanUpsellCarousel = besidePage(
+  lazyScreen<PlanUpsellCarouselProps>(async () => (await import("./PlanUpsellCarousel")).PlanUpsellCarousel),
 );
 
-/** The sheet that sells one plan. Its code is fetched beside the page that it belongs to, which shows meanwhile. */
-export const PlanUpsellCarousel = (props: PlanUpsellCarouselProps) => (
-  <WaitingContext.Provider value={null}>
-    <Sheet {...props} />
-  </WaitingContext.Provider>
+export const PlanUpsellWrapper = besidePage(
+  lazyScreen<PlanUpsellWrapperProps>(async () => (await import("./PlanUpsellWrapper")).PlanUpsellWrapper),
 );
