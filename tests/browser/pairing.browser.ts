@@ -104,6 +104,9 @@ test("a plug that stops answering is paired in another way, though nobody hears 
 
   await press(page, "Use another method");
   await press(page, "Continue");
+  // Who only looks at the other way has not tried it.
+  await follow(page, "Back");
+  await press(page, "Continue");
   await follow(page, "Yes, it's flashing");
   await press(page, "Continue");
   await expect(page.getByText("Adding the device to your account")).toBeVisible();

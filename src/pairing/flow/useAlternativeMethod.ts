@@ -7,6 +7,7 @@ import { useStores } from "@/core/rootStore";
 import { COUNT_TO_SHOW_DEVICES } from "@/devices";
 import type { PairingMetadata, PairingSession } from "../types";
 import type { PairingMethod } from "../vocabulary";
+import { useHeldMethod } from "./useHeldMethod";
 
 const log = new VornixLogger({ name: "UseAlternativeMethod" });
 
@@ -19,20 +20,25 @@ export function findAlternative(
   return methods.find((candidate) => candidate !== method && !attemptedMethods.includes(candidate));
 }
 
-/** Another way to pair, as it stood when the page opened, and the way to its instructions. */
-export function useAlternativeMethod() {
+/**
+ * Another way to pair than the one that the page belongs to, and the way to its instructions. The page's own is that of
+ * the session when it opened, unless it names one.
+ */
+export function useAlternativeMethod(ownMethod?: PairingMethod) {
   const { devicesStore, pairingStore } = useStores();
   const navigation = useAppNavigation();
+  const [method] = useState(() => ownMethod ?? pairingStore.pairingSession?.method);
   const [alternativeMethod] = useState(() =>
-    findAlternative(pairingStore.getPairingMetadata(), pairingStore.pairingSession),
+    findAlternative(pairingStore.getPairingMetadata(), { ...pairingStore.pairingSession, method }),
   );
+  useHeldMethod(method);
 
   const attemptAlternativeMethod = () => {
     log.debug("Attempting alternative method: ", alternativeMethod);
     if (!pairingStore.pairingSession) return;
     pairingStore.increasePairingAttempt();
     const session = pairingStore.pairingSession;
-    const { method, attemptedMethods = [], pendingCategory, pendingModel } = session;
+    const { attemptedMethods = [], pendingCategory, pendingModel } = session;
     Analytics.logEvent(AnalyticsEvent.TRY_ALTERNATIVE_PAIRING, {
       category: pairingStore.getSessionDeviceType() ?? "",
       timestamp: DateTimeUtils.timestamp,
@@ -53,5 +59,5 @@ export function useAlternativeMethod() {
       urlPath: `${deviceModel ? "installation-instructions/letsGetStarted" : "instructions/confirmPairingMode"}?returnToApp=true`,
     });
   };
-  return { alternativeMethod, attemptAlternativeMethod };
+  return { method, alternativeMethod, attemptAlternativeMethod };
 }

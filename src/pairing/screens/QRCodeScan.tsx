@@ -11,7 +11,6 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { getHomeAccess } from "../flow/homeAccess";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
-import { useHeldMethod } from "../flow/useHeldMethod";
 import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
 import { PairingMethod } from "../vocabulary";
@@ -64,9 +63,8 @@ export function QRCodeScan() {
   const { cm, spacing, styles: shared } = useTheme();
   const { width } = useWindowDimensions();
   const navigation = useAppNavigation();
-  const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod();
+  const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod(PairingMethod.QR_SCAN);
   const { code, makeCode } = useCode();
-  useHeldMethod(PairingMethod.QR_SCAN);
 
   const text = typeof code === "object" ? code.text : undefined;
   useFocusEffect(useCallback(() => (text ? phone.showCode(text) : undefined), [text]));

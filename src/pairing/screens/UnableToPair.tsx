@@ -1,12 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
 import { useExitPairingConfirmation } from "../flow/useExitPairingConfirmation";
-import { useHeldMethod } from "../flow/useHeldMethod";
 import { PairingMethod } from "../vocabulary";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
@@ -17,11 +15,9 @@ export const UnableToPair = observer(function UnableToPair() {
   const { pairingStore } = useStores();
   const navigation = useAppNavigation();
   const { handleExitPress } = useExitPairingConfirmation();
-  const { alternativeMethod } = useAlternativeMethod();
-  const [method] = useState(() => pairingStore.pairingSession?.method);
+  const { method, alternativeMethod } = useAlternativeMethod();
   const isBluetooth = method === PairingMethod.BT;
   const { isWifiDoubtful = false } = useRouteParams("unableToPair") ?? {};
-  useHeldMethod(method);
 
   const tryAgain = () => {
     pairingStore.increasePairingAttempt();
