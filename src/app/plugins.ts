@@ -1,5 +1,6 @@
 import { types } from "mobx-state-tree";
 import type { ReactElement } from "react";
+import { getAccountScreenStack } from "@/account";
 import { activityStoreModel, getActivityScreenStack, setActivityPluginRootStore } from "@/activity";
 import type { RootStack } from "@/core/navigation/screenStack";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
@@ -57,6 +58,7 @@ const list = [
     screens: getNotificationsScreenStack,
   },
   { stores: sendHelpStoreModel, start: setSendHelpPluginRootStore, screens: getSendHelpScreenStack },
+  { screens: getAccountScreenStack },
 ] satisfies Plugin[];
 
 export const plugins: readonly Plugin[] = list;

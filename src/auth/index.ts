@@ -1,6 +1,8 @@
-export { returnToSignIn } from "./landing";
+export { openSignIn, returnToSignIn } from "./landing";
+export { getValidatorsFromPolicy } from "./passwordPolicy";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
 export { getAuthenticationScreenStack } from "./screens";
+export { WebText } from "./screens/WebTextScreens";
 export {
   authenticationStoreModel,
   LocationAddressModel,

@@ -4,6 +4,9 @@ import { Platform } from "react-native";
 
 export const getAppVersion = (): string => Application.nativeApplicationVersion ?? "";
 
+/** Tells apart the builds of one version. */
+export const getBuildNumber = (): string => Application.nativeBuildVersion ?? "";
+
 /** The operating system as the cloud knows it; a browser counts as an Android phone. */
 export const operatingSystem: "android" | "ios" = Platform.OS === "ios" ? "ios" : "android";
 

@@ -2,6 +2,9 @@ import Constants from "expo-constants";
 
 export const getAppVersion = (): string => Constants.expoConfig?.version ?? "";
 
+/** A browser always runs the newest one, whatever its number. */
+export const getBuildNumber = (): string => "web";
+
 export const operatingSystem: "android" | "ios" = "android";
 
 export const operatingSystemVersion = "";

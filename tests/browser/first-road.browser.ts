@@ -49,7 +49,9 @@ test("a user stays signed in over a reload, and signs out without a trace", asyn
   await expectHome(otherTab);
 
   await page.getByRole("tab", { name: "Account" }).click();
+  await page.getByRole("button", { name: /^Alex Morgan/ }).click();
   await press(page, "Sign out");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
   await expect(page.getByPlaceholder("Email")).toHaveValue("");
   await expect(otherTab.getByPlaceholder("Email")).toBeVisible();
   await page.reload();

@@ -21,8 +21,11 @@ test("a new user creates an account, confirms the address and gets in", async ({
   await expect(intro).toHaveCount(0);
   await enterCode(page, email);
   await press(page, "Continue");
+  await page.getByPlaceholder("Enter name").fill("Sato House");
+  await press(page, "Next");
   await press(page, "Add devices later");
   await expectHome(page);
+  await expect(page.getByText("Sato House")).toBeVisible();
   expect(page.url()).not.toContain("long-enough");
   expect(complaints).toEqual([]);
 });

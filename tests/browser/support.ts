@@ -20,13 +20,18 @@ export function collectComplaints(page: Page): string[] {
 
 export const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
-/** Opens the app for the first time and enters the sign-in form. */
-export async function submitSignIn(page: Page, { email, password } = account): Promise<void> {
-  await page.goto("/");
-  await press(page, "Sign in");
+/** Fills in the form that the page shows. */
+export async function submitForm(page: Page, { email, password } = account): Promise<void> {
   await page.getByPlaceholder("Email").fill(email);
   await page.getByPlaceholder("Password").fill(password);
   await press(page, "Sign in");
+}
+
+/** Opens the app for the first time and enters the sign-in form. */
+export async function submitSignIn(page: Page, user = account): Promise<void> {
+  await page.goto("/");
+  await press(page, "Sign in");
+  await submitForm(page, user);
 }
 
 export const expectHome = (page: Page) => expect(page.getByRole("tab")).toHaveCount(5);

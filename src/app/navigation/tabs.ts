@@ -1,9 +1,9 @@
 import type { ComponentType } from "react";
+import { Account } from "@/account";
 import { Activity } from "@/activity";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { HomeTabParams } from "@/core/navigation/routes";
-import { lazyScreen } from "@/core/navigation/screenStack";
 import type { RootStore } from "@/core/rootStore";
 import { Dashboard } from "@/dashboard";
 import { Devices } from "@/device-screens";
@@ -25,7 +25,7 @@ export interface HomeTab {
 export const homeTabs: readonly HomeTab[] = [
   {
     name: "accountRoot",
-    component: lazyScreen(async () => (await import("@/account")).Account),
+    component: Account,
     labelTx: "home.accountTabLabel",
     icon: { focused: "topNavAccountFill", other: "topNavAccountOutline" },
     testID: "home_account_tabButton",

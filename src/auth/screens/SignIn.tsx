@@ -1,18 +1,24 @@
 import { observer } from "mobx-react-lite";
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { Pressable, ScrollView, StyleSheet, type TextInput, View } from "react-native";
+import { isDevBuild } from "@/common/buildInfo";
 import { Button, Image, LoadingIndicator, Screen, Text, TextField } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
+import { lazyScreen } from "@/core/navigation/lazyScreen";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { SocialAuthenticationStack } from "../components/SocialAuthenticationStack";
 import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
 import { useStores } from "../stores";
 import { useSignIn } from "../useSignIn";
 import { WelcomeCarousel } from "../welcome";
+
+const DebugEnvironmentPicker = lazyScreen(
+  async () => (await import("../components/DebugEnvironmentPicker")).DebugEnvironmentPicker,
+);
 
 const styles = StyleSheet.create({
   header: { minHeight: 32, alignItems: "center", justifyContent: "center" },
@@ -37,6 +43,7 @@ export const SignIn = observer(function SignIn() {
     useRouteParams("signIn")?.email,
   );
   const passwordField = useRef<TextInput>(null);
+  const [isPickerShown, setPickerShown] = useState(false);
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 
   const createAccount = () => {
@@ -55,7 +62,9 @@ export const SignIn = observer(function SignIn() {
       <View style={[styles.header, { marginTop: spacing.sizes[5] }]} testID="signIn_header">
         {loading && <LoadingIndicator size="small" absolute={false} />}
         {!loading && images.brand_logo && (
-          <Image source={images.brand_logo} style={styles.logo} testID="signIn_header_image" />
+          <Pressable disabled={!isDevBuild()} onPress={() => setPickerShown(!isPickerShown)}>
+            <Image source={images.brand_logo} style={styles.logo} testID="signIn_header_image" />
+          </Pressable>
         )}
       </View>
       <FormProvider {...form}>
@@ -101,6 +110,7 @@ export const SignIn = observer(function SignIn() {
             testID="signIn_login_button"
             onPress={() => navigation.navigate("forgotPassword", { email: form.getValues("email") })}
           />
+          {isPickerShown && <DebugEnvironmentPicker />}
           {!loading && (
             <View testID="signIn_socialAuth_component">
               <SocialAuthenticationStack

@@ -1,16 +1,18 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { Header, HtmlOrPdf, Screen } from "@/components";
+import type { HeaderProps } from "@/components/header/headerProps";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
 import { useStores } from "../stores";
 
-interface WebTextProps {
-  address: "faqPage" | "privacyPolicy" | "termsOfService";
+interface WebTextProps extends Pick<HeaderProps, "rightButtons"> {
+  address: "faqPage" | "privacyPolicy" | "supportChatUrl" | "termsOfService";
   headerTx: TranslationKey;
   errorTx: TranslationKey;
+  closeIcon?: "back" | "cancel";
   testID: string;
 }
 
@@ -22,7 +24,14 @@ function Once({ run }: { run: () => void }) {
 }
 
 /** One of the brand's documents. Where it can't be shown the screen closes and says so. */
-const WebText = observer(function WebText({ address, headerTx, errorTx, testID }: WebTextProps) {
+export const WebText = observer(function WebText({
+  address,
+  headerTx,
+  errorTx,
+  closeIcon = "back",
+  rightButtons,
+  testID,
+}: WebTextProps) {
   const { configStore } = useStores();
   const navigation = useAppNavigation();
 
@@ -33,7 +42,13 @@ const WebText = observer(function WebText({ address, headerTx, errorTx, testID }
 
   return (
     <Screen
-      header={<Header headerTx={headerTx} leftButtons={[{ iconName: "back", onPress: navigation.goBack }]} />}
+      header={
+        <Header
+          headerTx={headerTx}
+          leftButtons={[{ iconName: closeIcon, onPress: navigation.goBack }]}
+          rightButtons={rightButtons}
+        />
+      }
       testID={testID}
     >
       <HtmlOrPdf

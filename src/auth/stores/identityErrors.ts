@@ -1,5 +1,6 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { RouteName } from "@/core/navigation/routes";
+import { refusalOf } from "@/core/sdk/refusal";
 
 /** What the identity service answers when it refuses. */
 export const lrErrorCodes = {
@@ -99,10 +100,7 @@ const alerts = new Map<unknown, AlertTexts>([
 export const mapLRErrorCodeToAlert = (code: unknown): AlertTexts => alerts.get(code) ?? unknown;
 
 /** The code with which the cloud refused, if the error came from there. */
-export function getErrorCode(error: unknown): unknown {
-  const data = typeof error === "object" && error !== null && "data" in error ? error.data : undefined;
-  return typeof data === "object" && data !== null && "statusCode" in data ? data.statusCode : undefined;
-}
+export const getErrorCode = (error: unknown): unknown => refusalOf(error).statusCode;
 
 export const isLimitExceededError = (code: unknown): boolean =>
   code === lrErrorCodes.smsLimitExceeded ||

@@ -1,4 +1,5 @@
 import { cast, types } from "mobx-state-tree";
+import { isCancelledError } from "@/common/deferred";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AddressRecord, LocationRecord } from "@/core/sdk/operations";
@@ -107,7 +108,9 @@ const LocationState = types
       self._locations = cast(usable);
     },
     addLocation(location: LocationRecord): void {
-      self._locations.push(location);
+      // A list that came meanwhile may have it already.
+      const isListed = self._locations.some(({ locationId }) => locationId === location.locationId);
+      if (!isListed) self._locations.push(location);
     },
     changeLocation(locationId: string, { name, address }: LocationData): void {
       const location = self._locations.find((candidate) => candidate.locationId === locationId);
@@ -185,11 +188,17 @@ export const LocationStoreModel = LocationState.actions((self) => {
       }),
 
     async updateLocation(locationId: string, data: LocationData): Promise<HomeLocation> {
-      const location = loadedLocation(locationId);
+      loadedLocation(locationId);
       await updating(() => VornixSdk.updateLocation(locationId, data));
       self.changeLocation(locationId, data);
-      await listLocations();
-      return self.getLocationById(locationId) ?? location;
+      try {
+        await listLocations();
+      } catch (error) {
+        // The cloud has the change, and so has the record here.
+        if (isCancelledError(error)) throw error;
+        logger.warn("Failed to list the locations after a change:", error);
+      }
+      return loadedLocation(locationId);
     },
 
     deleteLocation: (locationId: string): Promise<void> =>

@@ -1,4 +1,6 @@
+import type { ReactNode } from "react";
 import type { TranslationKey } from "@/content/i18n";
+import type { AnalyticsEvent } from "@/core/analytics";
 import type { NextRoute, RouteName } from "@/core/navigation/routes";
 import type {
   AddressRecord,
@@ -407,15 +409,20 @@ export interface LocationStore {
 
 /* ---------- account rows ---------- */
 
-/** A row that another feature adds to the account screens. */
+/** A row of the account screens; other features add theirs. */
 export interface AccountListItem {
   sectionTitleTx: TranslationKey;
+  sectionTitleTxOptions?: Record<string, string | number>;
+  /** Shown as it is. */
   subtitle?: string;
   subtitleTx?: TranslationKey;
   subtitleTxOptions?: Record<string, string | number>;
   testID: string;
-  chip?: { text: string };
+  /** Counted when the row is pressed. */
+  analyticEvent?: AnalyticsEvent;
   navigationAction: NextRoute;
+  chip?: { text: string; color?: string; textColor?: string };
+  leftContent?: ReactNode;
 }
 
 export interface AccountStore {

@@ -112,7 +112,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
       style={[
         styles.item,
         {
-          pointerEvents: canPress ? "box-none" : "none",
+          pointerEvents: canPress ? "auto" : "none",
           opacity: follow(visibility, [1, 1, 1, 0]),
           transform: [
             { translateY: follow(visibility, [6, 6, 0, 20]) },

@@ -72,15 +72,27 @@ function CheckboxV1({ indeterminate: _notHere, ...props }: CheckboxProps) {
   );
 }
 
-function CheckboxV2(props: CheckboxProps) {
+/** The box of the second generation alone, for rows that are pressed as a whole. */
+export function CheckboxMark({ value, indeterminate, accent }: CheckboxProps) {
   const { cm, iconSizes } = useTheme();
-  const side = iconSizes.sizes[5];
-  const touchable = touchableProps(props);
-  const [name, color] = props.indeterminate
+  const [name, color] = indeterminate
     ? (["checkboxIndeterminate", cm.inverseonsurfacecontainer] as const)
-    : props.value
+    : value
       ? (["checkboxSelected", cm.primary.onsurface] as const)
       : (["checkboxUnselected", cm.onsurface] as const);
+  return (
+    <Icon
+      name={name}
+      color={color}
+      accent={accent ?? cm.primary.surface.slice(0, -2)}
+      size={iconSizes.sizes[2]}
+    />
+  );
+}
+
+function CheckboxV2(props: CheckboxProps) {
+  const side = useTheme().iconSizes.sizes[5];
+  const touchable = touchableProps(props);
   return (
     <Touchable
       {...touchable}
@@ -93,12 +105,7 @@ function CheckboxV2(props: CheckboxProps) {
         touchable.disabled && styles.dimmed,
       ]}
     >
-      <Icon
-        name={name}
-        color={color}
-        accent={props.accent ?? cm.primary.surface.slice(0, -2)}
-        size={iconSizes.sizes[2]}
-      />
+      <CheckboxMark {...props} />
     </Touchable>
   );
 }

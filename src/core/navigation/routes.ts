@@ -90,6 +90,9 @@ type NewGroupParams = {
 /** What a camera recorded: an activity, with its picture if that is there already, or a file on a memory card. */
 export type RecordingParams = { activity: Activity; poster?: string } | { file: SdActivity };
 
+/** `screensNavigated` counts the screens that the end of the flow has to close; `devices` move into the new location. */
+type NewLocationParams = FlowParams & { screensNavigated?: number; devices?: readonly string[] };
+
 /**
  * Every route of the root stack with its parameters. They stay in memory: some carry passwords or callbacks, so
  * none may reach the address bar or a stored navigation state.
@@ -128,16 +131,22 @@ export type RouteParams = {
   editAddress: undefined;
   editPassword: undefined;
   editExistingLocationAddress: { locationId: string; headerTx?: TranslationKey };
-  editNewLocationAddress: (FlowParams & { showLocationNameField?: boolean; name?: string }) | undefined;
+  /** `showLocationNameField` asks for a home that doesn't exist yet; else `locationId` names the one to complete. */
+  editNewLocationAddress:
+    | (NewLocationParams & { locationId?: string; showLocationNameField?: boolean })
+    | undefined;
   locationManagement: undefined;
   locationSettings: { locationId: string };
   nameYourLocationUpdate: { locationId: string };
-  /** `screensNavigated` counts the screens that its end has to close; `devices` move into the new location. */
-  nameYourLocationCreate:
-    | (FlowParams & { screensNavigated?: number; devices?: readonly string[] })
-    | undefined;
+  nameYourLocationCreate: NewLocationParams | undefined;
   locationDeviceList: { locationId: string };
-  locationDeviceMoveFrom: { locationId: string };
+  /** Brings devices from other locations to this one, or none with `allowEmptySave`. */
+  locationDeviceMoveFrom: {
+    locationId: string;
+    screensNavigated?: number;
+    subtitleText?: string;
+    allowEmptySave?: boolean;
+  };
   locationDeviceMoveTo: { locationId: string };
   removeLocationReassignDevices: { locationId: string };
   contactSupport: undefined;

@@ -27,7 +27,6 @@ export const locationOperations = (cloud: DemoCloud): Answers<Names> => {
 
     createLocation({ accountId, name, address }) {
       checkAccount(accountId);
-      if (!name?.trim()) refuse("A location needs a name");
       const created = { accountId, locationId: newId(), isPristine: false, name, address, devices: [] };
       cloud.customer.locations.push(created);
       cloud.save();

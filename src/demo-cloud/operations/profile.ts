@@ -43,8 +43,8 @@ export const profileOperations = (cloud: DemoCloud): Answers<Names> => {
 
   return {
     updatePassword({ password, oldPassword }) {
-      if (!isPassword(oldPassword, cloud.customer.passwordHash))
-        refuse("The old password is wrong", 401, 401);
+      if (!isPassword(oldPassword, cloud.customer.passwordHash)) refuse("The old password is wrong", 967);
+      if (password === oldPassword) refuse("The new password is the old one", 1015);
       cloud.customer.passwordHash = hashPassword(password);
       cloud.save();
       return {};

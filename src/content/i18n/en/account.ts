@@ -114,6 +114,12 @@ export const account = {
     },
     successNotificationAction: "Undo",
   },
+  locationDeviceMoves: {
+    stopped: {
+      one: "%{count} device was moved before something went wrong. Please try again for the others.",
+      other: "%{count} devices were moved before something went wrong. Please try again for the others.",
+    },
+  },
   removeLocationReassignDevices: {
     header: "Move devices",
     title: "Select a new location",
@@ -159,6 +165,7 @@ export const account = {
     enabled: "Enabled",
     disabled: "Disabled",
     change: "Change",
+    changeInBrowser: "The browser keeps this permission. Change it in the browser's settings for this page.",
     locationForPairing: "Location for pairing",
     microphoneForLiveView: "Microphone for live view",
     photosForActivity: "Photos for activity",

@@ -119,6 +119,13 @@ export const account: Translation<typeof english> = {
     },
     successNotificationAction: "Deshacer",
   },
+  locationDeviceMoves: {
+    stopped: {
+      one: "Se movió %{count} dispositivo antes de que ocurriera un error. Inténtelo de nuevo con los demás.",
+      other:
+        "Se movieron %{count} dispositivos antes de que ocurriera un error. Inténtelo de nuevo con los demás.",
+    },
+  },
   removeLocationReassignDevices: {
     header: "Mover dispositivos",
     title: "Elija otra ubicación",
@@ -164,6 +171,8 @@ export const account: Translation<typeof english> = {
     enabled: "Permitido",
     disabled: "No permitido",
     change: "Cambiar",
+    changeInBrowser:
+      "El navegador guarda este permiso. Cámbielo en la configuración del navegador para esta página.",
     locationForPairing: "Ubicación para emparejar",
     microphoneForLiveView: "Micrófono para la vista en vivo",
     photosForActivity: "Fotos para la actividad",

@@ -118,6 +118,13 @@ export const account: Translation<typeof english> = {
     },
     successNotificationAction: "Annuler",
   },
+  locationDeviceMoves: {
+    stopped: {
+      one: "%{count} appareil a été déplacé avant qu’une erreur survienne. Veuillez réessayer pour les autres.",
+      other:
+        "%{count} appareils ont été déplacés avant qu’une erreur survienne. Veuillez réessayer pour les autres.",
+    },
+  },
   removeLocationReassignDevices: {
     header: "Déplacer des appareils",
     title: "Choisissez un autre emplacement",
@@ -162,6 +169,8 @@ export const account: Translation<typeof english> = {
     enabled: "Activé",
     disabled: "Désactivé",
     change: "Changer",
+    changeInBrowser:
+      "Le navigateur gère cette autorisation. Modifiez-la dans les réglages du navigateur pour cette page.",
     locationForPairing: "Position pour le jumelage",
     microphoneForLiveView: "Micro pour la vue en direct",
     photosForActivity: "Photos pour l’activité",

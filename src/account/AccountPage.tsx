@@ -1,0 +1,51 @@
+import type { ReactElement, ReactNode } from "react";
+import { Header, Screen, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useTheme } from "@/content/theme";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+
+interface AccountPageProps {
+  headerTx?: TranslationKey;
+  headerText?: string;
+  footer?: ReactElement;
+  testID: string;
+  children: ReactNode;
+}
+
+/** A page of rows that leads back to the one before. */
+export function AccountPage({ headerTx, headerText, footer, testID, children }: AccountPageProps) {
+  const { spacing } = useTheme();
+  const navigation = useAppNavigation();
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerText={headerText}
+          headerTx={headerTx}
+          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+        />
+      }
+      footer={footer}
+      // Rows have some space of their own at the sides.
+      contentStyle={{ paddingHorizontal: spacing.sizes[2], paddingBottom: spacing.sizes[4] }}
+      testID={testID}
+    >
+      {children}
+    </Screen>
+  );
+}
+
+/** Stands over the rows of a section, in line with their texts. */
+export function SectionTitle({ tx, text }: { tx?: TranslationKey; text?: string }) {
+  const { spacing } = useTheme();
+  return (
+    <Text
+      accessibilityRole="header"
+      preset="sectionTitle"
+      tx={tx}
+      text={text}
+      style={{ marginTop: spacing.sizes[5], marginHorizontal: spacing.sizes[2] }}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { useNavigation } from "@react-navigation/native";
+import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
+import { useEffect } from "react";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { UnsavedChangesAlert } from "@/components";
+import type { RouteParams } from "@/core/navigation/routes";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+
+interface FormState {
+  isChanged: boolean;
+  /** While the changes are being saved nobody gets away. */
+  isSaving?: boolean;
+}
+
+/** The way back from a form, for its header and for the phone's own: it asks before changes are lost. */
+export function useWayOut({ isChanged, isSaving = false }: FormState): () => void {
+  const navigation = useAppNavigation();
+  const { setOptions } = useNavigation<NativeStackNavigationProp<RouteParams>>();
+  const leave = () => {
+    if (isSaving) return;
+    if (isChanged) UnsavedChangesAlert({ onDiscard: navigation.goBack });
+    else navigation.goBack();
+  };
+  useAndroidDisableBackButton(leave);
+
+  const isFree = !isChanged && !isSaving;
+  useEffect(() => setOptions({ gestureEnabled: isFree }), [isFree, setOptions]);
+  return leave;
+}

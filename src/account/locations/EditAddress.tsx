@@ -1,0 +1,128 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type Resolver, useForm } from "react-hook-form";
+import type { HomeLocation } from "@/auth/stores/types";
+import { CloudWait, Header, Screen, Text } from "@/components";
+import {
+  type AddressFormValues,
+  convertFormValuesToLocationPayload,
+  DEFAULT_COUNTRY_CODE,
+  findCountryCode,
+  toAddressFormValues,
+} from "@/components/address/addressValues";
+import { EditAddressForm } from "@/components/address/EditAddressForm";
+import type { TranslationKey } from "@/content/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { FormPage } from "../form/FormPage";
+import { useSaving } from "../form/useSaving";
+import { tellFailure } from "../tellFailure";
+import { editAddressFormSchemaFactory } from "./addressRules";
+import { refreshLocations } from "./deviceMoves";
+import { usePageLocation } from "./usePageLocation";
+
+interface AddressEditorProps {
+  location: HomeLocation;
+  headerTx: TranslationKey;
+  buttonTx: TranslationKey;
+  buttonIn: "header" | "footer";
+  /** Stands over the form. */
+  titleTx?: TranslationKey;
+  /** Without rules any address will do, also an incomplete one. */
+  rules?: () => Resolver<AddressFormValues>;
+  testID: string;
+}
+
+/** Edits the address of a home that exists. Whatever fails, the user keeps what he has entered. */
+const AddressEditor = observer(function AddressEditor({
+  location,
+  rules,
+  titleTx,
+  ...page
+}: AddressEditorProps) {
+  const { locationStore } = useStores();
+  const navigation = useAppNavigation();
+  const [options] = useState(() => ({
+    defaultValues: toAddressFormValues(
+      location.address,
+      findCountryCode(location.address?.country) ?? DEFAULT_COUNTRY_CODE,
+    ),
+    resolver: rules?.(),
+  }));
+  const form = useForm<AddressFormValues>({ mode: "all", ...options });
+  const { isDirty, isValid } = form.formState;
+
+  const { isSaving, save } = useSaving(async (values: AddressFormValues) => {
+    const { locationId, name = "" } = location;
+    try {
+      await locationStore.updateLocation(locationId, convertFormValuesToLocationPayload(values, name));
+      navigation.goBack();
+    } catch (error) {
+      tellFailure(error, "An error occurred while updating existing location: ");
+      refreshLocations({ locationStore });
+    }
+  });
+
+  return (
+    <FormPage
+      {...page}
+      canSubmit={isDirty && isValid}
+      isChanged={isDirty}
+      isSaving={isSaving}
+      onSubmit={() => void form.handleSubmit(save)()}
+    >
+      {titleTx && <Text accessibilityRole="header" version={2} preset="sectionTitle" tx={titleTx} />}
+      <EditAddressForm formProvider={form} />
+    </FormPage>
+  );
+});
+
+/** The address of the account's primary home, where the account has only one. */
+export const EditAccountAddress = observer(function EditAccountAddress() {
+  const { primaryLocation } = useStores().locationStore;
+  const navigation = useAppNavigation();
+  if (!primaryLocation) {
+    return (
+      <Screen
+        header={
+          <Header
+            headerTx="editAddress.headerTitle"
+            leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
+          />
+        }
+        testID="editAddress"
+      >
+        <CloudWait />
+      </Screen>
+    );
+  }
+  return (
+    <AddressEditor
+      location={primaryLocation}
+      headerTx="editAddress.headerTitle"
+      buttonTx="editAddress.buttonText"
+      buttonIn="footer"
+      rules={editAddressFormSchemaFactory}
+      testID="editAddress"
+    />
+  );
+});
+
+/** The address of any home; other features open it under a title of their own. */
+export const EditExistingLocationAddress = observer(function EditExistingLocationAddress() {
+  const { locationId, headerTx = "locationSettings.headerTitle" } = useRouteParams(
+    "editExistingLocationAddress",
+  );
+  const location = usePageLocation(locationId);
+  if (!location) return <Screen testID="editLocationAddress" />;
+  return (
+    <AddressEditor
+      location={location}
+      headerTx={headerTx}
+      buttonTx="locationSettings.updateButton"
+      buttonIn="header"
+      titleTx="locationSettings.addressSectionTitle"
+      testID="editLocationAddress"
+    />
+  );
+});

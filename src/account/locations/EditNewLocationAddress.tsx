@@ -1,0 +1,124 @@
+import { observer } from "mobx-react-lite";
+import { useRef } from "react";
+import { useForm } from "react-hook-form";
+import type { HomeLocation } from "@/auth/stores/types";
+import { CloudWait, Screen, Text } from "@/components";
+import {
+  type AddressFormValues,
+  convertFormValuesToLocationPayload,
+  DEFAULT_COUNTRY_CODE,
+  toAddressFormValues,
+} from "@/components/address/addressValues";
+import { EditAddressForm } from "@/components/address/EditAddressForm";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { FormPage } from "../form/FormPage";
+import { useSaving } from "../form/useSaving";
+import { logTap } from "../logTap";
+import { tellFailure } from "../tellFailure";
+
+const emptyForm = toAddressFormValues(undefined, DEFAULT_COUNTRY_CODE, "");
+
+/** The address of a new home, which may wait. A new user names his home here too. */
+export const EditNewLocationAddress = observer(function EditNewLocationAddress() {
+  const {
+    locationId,
+    screensNavigated = 1,
+    devices = [],
+    nextRoute,
+    showLocationNameField = false,
+  } = useRouteParams("editNewLocationAddress") ?? {};
+  const { locationStore } = useStores();
+  const { locations, primaryLocation } = locationStore;
+  const navigation = useAppNavigation();
+  const form = useForm<AddressFormValues>({ mode: "all", defaultValues: emptyForm });
+  const { isDirty } = form.formState;
+  /** A home that exists is completed and not made again, whatever fails after it. */
+  const createdId = useRef(locationId);
+
+  const moveDevicesIn = async (id: string) => {
+    for (const deviceId of devices) await locationStore.updateDeviceLocation(id, deviceId);
+  };
+
+  const saveHome = async (values: AddressFormValues): Promise<HomeLocation | undefined> => {
+    // The cloud gives each new account a home, which nobody has named yet.
+    const unusedId =
+      showLocationNameField && primaryLocation?.isPristine ? primaryLocation.locationId : undefined;
+    const id = createdId.current ?? unusedId;
+    if (!id) {
+      const { name, address } = convertFormValuesToLocationPayload(values, values.locationName);
+      const created = await locationStore.createLocation(name, address);
+      createdId.current = created?.locationId;
+      return created;
+    }
+    createdId.current = id;
+    const name = values.locationName.trim() || locationStore.getLocationById(id)?.displayName;
+    return locationStore.updateLocation(id, convertFormValuesToLocationPayload(values, name ?? ""));
+  };
+
+  const { isSaving, save } = useSaving(async (values: AddressFormValues) => {
+    try {
+      if (!isDirty && nextRoute) {
+        if (locationId) await moveDevicesIn(locationId);
+        navigation.dispatch(nextRoute);
+        return;
+      }
+      const home = await saveHome(values);
+      if (!home) throw new Error("EditNewLocationAddress: no location, cannot continue.");
+      const { locationId: homeId, displayName: locationName } = home;
+      await moveDevicesIn(homeId);
+      if (nextRoute) navigation.dispatch(nextRoute);
+      else {
+        navigation.push("locationDeviceMoveFrom", {
+          locationId: homeId,
+          screensNavigated: screensNavigated + 1,
+          subtitleText: translate("locationDeviceMoveFrom.subtitleCreate", { locationName }),
+          allowEmptySave: true,
+        });
+      }
+    } catch (error) {
+      tellFailure(error, "An error occurred while updating new location: ", {
+        titleTx: "nameDevice.updateErrorTitle",
+        messageTx: "nameDevice.updateError",
+      });
+    }
+  });
+
+  const submit = () => {
+    logTap(
+      isDirty ? AnalyticsEvent.SAVE_ADDRESS_NEW_LOCATION_TAP : AnalyticsEvent.SKIP_ADDRESS_NEW_LOCATION_TAP,
+    );
+    void form.handleSubmit(save)();
+  };
+
+  if (locations.length === 0 && locationStore.isFetchingLocations) {
+    return (
+      <Screen testID="editNewLocationAddress">
+        <CloudWait />
+      </Screen>
+    );
+  }
+  return (
+    <FormPage
+      headerTx="locationSettings.addLocationHeader"
+      buttonTx={isDirty ? "locationSettings.nextButton" : "locationSettings.skipButton"}
+      buttonIn="header"
+      canSubmit
+      isChanged={isDirty}
+      isSaving={isSaving}
+      onSubmit={submit}
+      testID="editNewLocationAddress"
+    >
+      <Text
+        accessibilityRole="header"
+        version={2}
+        preset="headline2"
+        tx={showLocationNameField ? "editAddress.onboardingTitle" : "editAddress.addOptionalAddressTitle"}
+      />
+      {showLocationNameField && <Text version={2} tx="editAddress.onboardingSubtitle" />}
+      <EditAddressForm formProvider={form} addNewLocation={showLocationNameField} />
+    </FormPage>
+  );
+});

@@ -1,0 +1,93 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Header, LoadingIndicator, Screen } from "@/components";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { useWayOut } from "../form/useWayOut";
+import { logTap } from "../logTap";
+import { moveDevices, offerUndo, tellMoveFailure, whereTheyAre } from "./deviceMoves";
+import { LocationDeviceSectionList } from "./LocationDeviceSectionList";
+import { usePageLocation } from "./usePageLocation";
+
+/** Brings devices from the other locations to this one. */
+export const LocationDeviceMoveFrom = observer(function LocationDeviceMoveFrom() {
+  const {
+    locationId,
+    screensNavigated = 1,
+    subtitleText,
+    allowEmptySave = false,
+  } = useRouteParams("locationDeviceMoveFrom");
+  const stores = useStores();
+  const navigation = useAppNavigation();
+  const [selectedDevices, setSelectedDevices] = useState<readonly string[]>([]);
+  const [isBusy, setBusy] = useState(false);
+  const locationName = usePageLocation(locationId)?.displayName ?? "";
+  const leave = useWayOut({ isChanged: false, isSaving: isBusy });
+
+  const confirm = async () => {
+    setBusy(true);
+    const origins = whereTheyAre(stores, selectedDevices);
+    try {
+      await moveDevices(
+        stores,
+        selectedDevices.map((deviceId) => ({ deviceId, locationId })),
+      );
+    } catch (error) {
+      tellMoveFailure(stores, error, "Failed to update device location");
+      setBusy(false);
+      return;
+    }
+    const isNewLocation = screensNavigated > 1;
+    logTap(
+      isNewLocation
+        ? AnalyticsEvent.SELECT_DEVICES_AT_NEW_LOCATION_TAP
+        : AnalyticsEvent.SELECT_DEVICES_TO_ADD_TAP,
+      { devicesId: selectedDevices },
+    );
+    navigation.pop(screensNavigated);
+    offerUndo(stores, origins, {
+      text: translate("locationDeviceMoveFrom.successNotification", {
+        count: selectedDevices.length,
+        locationName,
+      }),
+      undoText: translate("locationDeviceMoveFrom.successNotificationAction"),
+    });
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="locationDeviceMoveFrom.header"
+          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: leave }]}
+          rightButtons={[
+            {
+              preset: "text",
+              tx: "common.confirm",
+              disabled: isBusy || (!allowEmptySave && selectedDevices.length === 0),
+              onPress: () => void confirm(),
+            },
+          ]}
+        />
+      }
+      testID="locationDeviceMoveFrom"
+    >
+      {isBusy ? (
+        <LoadingIndicator />
+      ) : (
+        <LocationDeviceSectionList
+          title={translate("locationDeviceMoveFrom.title")}
+          subtitle={subtitleText ?? translate("locationDeviceMoveFrom.subtitle", { locationName })}
+          emptyText={translate("locationDeviceMoveFrom.listEmpty")}
+          locations={stores.locationStore.locations
+            .map((other) => other.locationId)
+            .filter((id) => id !== locationId)}
+          selectedDevices={selectedDevices}
+          setSelectedDevices={setSelectedDevices}
+        />
+      )}
+    </Screen>
+  );
+});

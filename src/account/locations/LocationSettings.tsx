@@ -1,0 +1,231 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import {
+  Button,
+  Header,
+  Image,
+  ListItem,
+  ListItemVariants,
+  LoadingIndicator,
+  NotificationStack,
+  Screen,
+  Tag,
+  Text,
+} from "@/components";
+import { useTheme } from "@/content/theme";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { useWayOut } from "../form/useWayOut";
+import { logTap } from "../logTap";
+import { tellFailure } from "../tellFailure";
+import { refreshLocations, removeLocation } from "./deviceMoves";
+import { useFreshLocations } from "./useFreshLocations";
+import { usePageLocation } from "./usePageLocation";
+
+const styles = StyleSheet.create({
+  // Rows have some space of their own at the sides.
+  page: { paddingHorizontal: 4, paddingVertical: 16 },
+  top: { alignItems: "center", gap: 12 },
+  picture: { width: 200, height: 200 },
+  footerText: { textAlign: "center" },
+});
+
+const primaryFailure = {
+  titleTx: "locationSettings.makePrimaryLocationErrorAlertTitle",
+  messageTx: "locationSettings.makePrimaryLocationErrorAlertMessage",
+} as const;
+
+/** One home: its name, its address and its devices. All but the primary one can be removed. */
+export const LocationSettings = observer(function LocationSettings() {
+  const { locationId } = useRouteParams("locationSettings");
+  const stores = useStores();
+  const { locationStore } = stores;
+  const { locations, primaryLocation } = locationStore;
+  const { cm, images, spacing } = useTheme();
+  const navigation = useAppNavigation();
+  const [isRemoving, setRemoving] = useState(false);
+  const location = usePageLocation(locationId, isRemoving);
+  const isBusy = isRemoving || locationStore.isUpdatingLocation;
+  const leave = useWayOut({ isChanged: false, isSaving: isBusy });
+  useFreshLocations();
+
+  const makePrimary = async () => {
+    if (!location) return;
+    const { displayName } = location;
+    const previousId = locationStore.primaryLocationId;
+    const change = async (toId: string | undefined, logged: string): Promise<boolean> => {
+      try {
+        if (!toId) throw new Error("There was no primary location");
+        await locationStore.updatePrimaryLocation(toId);
+        return true;
+      } catch (error) {
+        tellFailure(error, logged, primaryFailure);
+        refreshLocations(stores);
+        return false;
+      }
+    };
+    if (!(await change(locationId, "unable to update the primary location"))) return;
+    logTap(AnalyticsEvent.MAKE_PRIMARY_LOCATION_TAP, { locationName: displayName });
+    NotificationStack.push({
+      text: translate("locationSettings.makePrimaryLocationSuccessMessage", { locationName: displayName }),
+      temporary: true,
+      action: {
+        variant: "text",
+        text: translate("locationSettings.undo"),
+        onPress: () => change(previousId, "Failed to revert primary location:"),
+      },
+    });
+  };
+
+  const remove = async () => {
+    if (!location) return;
+    const { displayName } = location;
+    const numberOfDevices = location.devices.length;
+    logTap(AnalyticsEvent.REMOVE_LOCATION_TAP, { locationName: displayName });
+    const isOnlyPrimaryLeft = locations.every((other) => other === location || other === primaryLocation);
+    if (numberOfDevices > 0 && !isOnlyPrimaryLeft) {
+      navigation.navigate("removeLocationReassignDevices", { locationId });
+      return;
+    }
+    if (!primaryLocation) {
+      tellFailure(new Error("There is no primary location"), "Failed to remove location");
+      return;
+    }
+    const { locationId: primaryId, displayName: primaryName } = primaryLocation;
+    setRemoving(true);
+    const outcome = await removeLocation(stores, locationId, primaryId);
+    if (outcome === "kept") {
+      setRemoving(false);
+      return;
+    }
+    navigation.goBack();
+    if (outcome === "emptied") return;
+    NotificationStack.push({
+      text: isOnlyPrimaryLeft
+        ? translate("locationSettings.successfulRemoveToPrimaryLocationMessage", {
+            removingLocationName: displayName,
+            targetLocationName: primaryName,
+            numberOfDevices,
+          })
+        : translate("locationSettings.successfulRemoveLocationMessage", { locationName: displayName }),
+      temporary: true,
+    });
+  };
+
+  const askToMakePrimary = () =>
+    Alert.alert(
+      translate("locationSettings.makePrimaryLocationAlertTitle"),
+      translate("locationSettings.makePrimaryLocationAlertMessage"),
+      [
+        { text: translate("common.cancel"), style: "cancel" },
+        { text: translate("common.confirm"), onPress: () => void makePrimary() },
+      ],
+      { cancelable: false },
+    );
+  const askToRemove = () =>
+    Alert.alert(
+      translate("locationSettings.removeLocationConfirmation"),
+      translate("locationSettings.removeLocationBody", { name: location?.displayName ?? "" }),
+      [
+        { text: translate("common.cancel"), style: "cancel" },
+        { text: translate("locationSettings.remove"), style: "destructive", onPress: () => void remove() },
+      ],
+    );
+
+  const row = (title: string, subtitle: string | undefined, event: AnalyticsEvent, open: () => void) => {
+    const press = () => {
+      logTap(event);
+      open();
+    };
+    return (
+      <ListItem
+        version={2}
+        variant={ListItemVariants.BUTTON_DEEP}
+        disabled={isBusy}
+        title={title}
+        subtitle={subtitle}
+        rightItem={{ type: "icon", iconName: "chevronRight", onPress: isBusy ? undefined : press }}
+        onPress={press}
+        testID={`locationSettings_${event}_listItem`}
+      />
+    );
+  };
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerTx="locationSettings.headerTitle"
+          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: leave }]}
+        />
+      }
+      footer={
+        isBusy ? (
+          <LoadingIndicator size="small" absolute={false} />
+        ) : location?.isPrimary ? (
+          <Text
+            tx="locationSettings.cannotRemovePrimaryLocation"
+            style={[styles.footerText, { color: cm.onsurfacevariant, paddingBottom: spacing.sizes[3] }]}
+          />
+        ) : (
+          <View style={{ gap: spacing.sizes[2] }}>
+            <Button
+              version={2}
+              preset="secondary"
+              onPress={askToMakePrimary}
+              testID="locationSettings_makePrimary_button"
+              tx="locationSettings.makePrimaryLocation"
+            />
+            <Button
+              version={2}
+              preset="dangerInverse"
+              onPress={askToRemove}
+              testID="locationSettings_remove_button"
+              tx="locationSettings.removeLocation"
+            />
+          </View>
+        )
+      }
+      contentStyle={styles.page}
+      testID="locationSettings"
+    >
+      <View style={styles.top}>
+        <Image source={images.location_settings} style={styles.picture} />
+        {location?.isPrimary && (
+          <Tag
+            tx="locationSettings.primaryLocationTag"
+            backgroundColor={cm.surfacecontainer}
+            textColor={cm.onsurface}
+          />
+        )}
+      </View>
+      {location && (
+        <>
+          {row(
+            translate("locationSettings.locationNameTitle"),
+            location.displayName,
+            AnalyticsEvent.RENAME_MY_LOCATION_TAP,
+            () => navigation.navigate("nameYourLocationUpdate", { locationId }),
+          )}
+          {row(
+            translate("locationSettings.locationAddressTitle"),
+            location.displayAddress,
+            AnalyticsEvent.EDIT_LOCATION_ADDRESS_TAP,
+            () => navigation.navigate("editExistingLocationAddress", { locationId }),
+          )}
+          {row(
+            translate("locationManagement.locationDevices", { count: location.devices.length }),
+            undefined,
+            AnalyticsEvent.DEVICES_AT_LOCATION_TAP,
+            () => navigation.navigate("locationDeviceList", { locationId }),
+          )}
+        </>
+      )}
+    </Screen>
+  );
+});

@@ -1,0 +1,68 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { HomeLocation } from "@/auth/stores/types";
+import { Header, LoadingIndicator, NotificationStack, Screen } from "@/components";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { useWayOut } from "../form/useWayOut";
+import { logTap } from "../logTap";
+import { removeLocation } from "./deviceMoves";
+import { LocationChoicePage } from "./LocationChoicePage";
+import { usePageLocation } from "./usePageLocation";
+
+/** This page and the settings of the location that is gone. */
+const PAGES_TO_CLOSE = 2;
+
+/** Asks where the devices of a location go before it is removed. */
+export const RemoveLocationReassignDevices = observer(function RemoveLocationReassignDevices() {
+  const { locationId } = useRouteParams("removeLocationReassignDevices");
+  const stores = useStores();
+  const navigation = useAppNavigation();
+  const [isBusy, setBusy] = useState(false);
+  const location = usePageLocation(locationId, isBusy);
+  const cancel = useWayOut({ isChanged: false, isSaving: isBusy });
+
+  const reassignTo = async (target: HomeLocation) => {
+    if (!location) return;
+    logTap(AnalyticsEvent.REASSIGN_DEVICES_TAP);
+    const message = translate("removeLocationReassignDevices.successfulReassignmentMessage", {
+      removingLocationName: location.displayName,
+      targetLocationName: target.displayName,
+      numberOfDevices: location.devices.length,
+    });
+    setBusy(true);
+    const outcome = await removeLocation(stores, locationId, target.locationId);
+    if (outcome === "kept") {
+      setBusy(false);
+      return;
+    }
+    navigation.pop(PAGES_TO_CLOSE);
+    if (outcome === "removed") NotificationStack.push({ text: message, temporary: true });
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          headerTx="removeLocationReassignDevices.header"
+          leftButtons={[{ iconName: "cancel", disabled: isBusy, onPress: cancel }]}
+        />
+      }
+      testID="removeLocationReassignDevices"
+    >
+      {isBusy ? (
+        <LoadingIndicator />
+      ) : (
+        <LocationChoicePage
+          exceptId={locationId}
+          onChoose={(target) => void reassignTo(target)}
+          subtitleTx="removeLocationReassignDevices.subtitle"
+          testID="removeLocationReassignDevices"
+          titleTx="removeLocationReassignDevices.title"
+        />
+      )}
+    </Screen>
+  );
+});

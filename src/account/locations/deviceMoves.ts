@@ -1,0 +1,117 @@
+import type { MovedDevice } from "@/auth/stores/types";
+import { isCancelledError } from "@/common/deferred";
+import { NotificationStack } from "@/components";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import type { RootStore } from "@/core/rootStore";
+import { isGone } from "@/core/sdk/refusal";
+import { tellFailure } from "../tellFailure";
+
+export type MoveStores = Pick<RootStore, "authenticationStore" | "locationStore">;
+
+/** A device stayed where it was, and so did those after it. */
+export class MovesStoppedError extends Error {
+  override name = "MovesStoppedError";
+
+  constructor(
+    readonly movedCount: number,
+    cause: unknown,
+  ) {
+    super(`Moving devices stopped after ${movedCount}`, { cause });
+  }
+}
+
+/** Takes each device to its location, one after the other, and leaves word for the dashboard, whose tiles follow. */
+export async function moveDevices(
+  { authenticationStore, locationStore }: MoveStores,
+  moves: readonly MovedDevice[],
+): Promise<void> {
+  for (const [movedCount, move] of moves.entries()) {
+    try {
+      await locationStore.updateDeviceLocation(move.locationId, move.deviceId);
+    } catch (error) {
+      throw isCancelledError(error) ? error : new MovesStoppedError(movedCount, error);
+    }
+    const others = authenticationStore.movedDevicesInfo.filter(({ deviceId }) => deviceId !== move.deviceId);
+    authenticationStore.setMovedDevicesInfo([...others, move]);
+  }
+}
+
+/** Where the devices are now, for whoever may want to take them back there. */
+export function whereTheyAre(
+  { locationStore }: Pick<MoveStores, "locationStore">,
+  deviceIds: readonly string[],
+): MovedDevice[] {
+  return deviceIds.flatMap((deviceId) => {
+    const locationId = locationStore.getDeviceInfoById(deviceId)?.locationId;
+    return locationId ? [{ deviceId, locationId }] : [];
+  });
+}
+
+/** Another phone may have changed the homes, which would explain a refusal. */
+export function refreshLocations({ locationStore }: Pick<MoveStores, "locationStore">): void {
+  locationStore
+    .listLocations()
+    .catch((error: unknown) => logger.warn("Failed to refresh the locations:", error));
+}
+
+export function tellMoveFailure(stores: MoveStores, error: unknown, logged: string): void {
+  const count = error instanceof MovesStoppedError ? error.movedCount : 0;
+  const message = count > 0 ? translate("locationDeviceMoves.stopped", { count }) : undefined;
+  tellFailure(error, logged, { message });
+  if (!isCancelledError(error)) refreshLocations(stores);
+}
+
+/** The message after a move, with a way back for as long as it shows. */
+export function offerUndo(
+  stores: MoveStores,
+  origins: readonly MovedDevice[],
+  { text, undoText, onUndo }: { text: string; undoText: string; onUndo?: () => void },
+): void {
+  const undo = async () => {
+    onUndo?.();
+    try {
+      await moveDevices(stores, origins);
+    } catch (error) {
+      tellMoveFailure(stores, error, "Failed to revert device location");
+    }
+  };
+  NotificationStack.push({
+    text,
+    temporary: true,
+    // Nobody needs a way back from nowhere.
+    action: origins.length > 0 ? { variant: "text", text: undoText, onPress: undo } : undefined,
+  });
+}
+
+/**
+ * Takes the devices of a location to another one, then removes it. The user has been told of what failed: a location is
+ * "kept" when one of its devices stayed, and "emptied" when only its removal was refused.
+ */
+export async function removeLocation(
+  stores: MoveStores,
+  locationId: string,
+  targetId: string,
+): Promise<"removed" | "emptied" | "kept"> {
+  const { locationStore } = stores;
+  const deviceIds = [...(locationStore.getLocationById(locationId)?.devices ?? [])];
+  try {
+    await moveDevices(
+      stores,
+      deviceIds.map((deviceId) => ({ deviceId, locationId: targetId })),
+    );
+  } catch (error) {
+    tellMoveFailure(stores, error, "Failed to update device location");
+    return "kept";
+  }
+  try {
+    await locationStore.deleteLocation(locationId);
+    return "removed";
+  } catch (error) {
+    if (isCancelledError(error)) return "kept";
+    refreshLocations(stores);
+    if (isGone(error)) return "removed";
+    tellFailure(error, "Failed to remove location");
+    return "emptied";
+  }
+}

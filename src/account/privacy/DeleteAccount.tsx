@@ -1,0 +1,95 @@
+import { observer } from "mobx-react-lite";
+import { View } from "react-native";
+import { openSignIn } from "@/auth";
+import { isCancelledError } from "@/common/deferred";
+import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useStores } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
+import { openURL } from "@/platform/linking";
+import { useSaving } from "../form/useSaving";
+import { useWayOut } from "../form/useWayOut";
+import { logTap } from "../logTap";
+
+const consequences = [
+  "privacy.deleteAccount.immediatelySignedOut",
+  "privacy.deleteAccount.rules",
+  "privacy.deleteAccount.cancelDelete",
+] as const;
+
+/** Asks the cloud to delete the account. Whoever signs in again before it does can take that back. */
+export const DeleteAccount = observer(function DeleteAccount() {
+  const { authenticationStore, configStore } = useStores();
+  const { brandName = "", supportEmail = "" } = configStore;
+  const { spacing } = useTheme();
+
+  const writeToSupport = () =>
+    void openURL(`mailto:${supportEmail}`).catch((error: unknown) =>
+      logger.error("Failed to write to the support:", error),
+    );
+
+  const { isSaving: isBusy, save: deleteAccountFlow } = useSaving(async () => {
+    logTap(AnalyticsEvent.DELETE_ACCOUNT_TAP);
+    try {
+      await authenticationStore.deleteAccount();
+    } catch (error) {
+      if (isCancelledError(error)) return;
+      Alert.alert(translate("privacy.deleteAccount.sorry"), translate("privacy.deleteAccount.tryAgain"), [
+        { text: translate("privacy.deleteAccount.okay"), style: "cancel" },
+        { text: translate("privacy.deleteAccount.emailSupport"), onPress: writeToSupport },
+      ]);
+      return;
+    }
+    authenticationStore
+      .logout()
+      .catch((error: unknown) => logger.error("Failed to remove everything at the sign-out:", error));
+    openSignIn();
+  });
+  const leave = useWayOut({ isChanged: false, isSaving: isBusy });
+
+  return (
+    <Screen
+      preset="scroll"
+      header={
+        <Header
+          headerTx="privacy.deleteAccount.deleteAccount"
+          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: leave }]}
+        />
+      }
+      footer={
+        <View style={{ gap: spacing.sizes[2] }}>
+          <Button
+            disabled={isBusy}
+            onPress={leave}
+            preset="secondary"
+            testID="deleteAccount_cancel_button"
+            tx="privacy.deleteAccount.cancel"
+          />
+          <Button
+            disabled={isBusy}
+            onPress={() => void deleteAccountFlow()}
+            testID="deleteAccount_delete_button"
+            tx="privacy.deleteAccount.deleteAccount"
+          />
+        </View>
+      }
+      contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
+      testID="deleteAccount"
+    >
+      {isBusy ? (
+        <LoadingIndicator />
+      ) : (
+        <>
+          <Text accessibilityRole="header" preset="sectionTitle" tx="privacy.deleteAccount.areYouSure" />
+          <Text tx="privacy.deleteAccount.whenYouSubmit" txOptions={{ brand: brandName }} />
+          {consequences.map((tx) => (
+            <Text key={tx} tx={tx} />
+          ))}
+        </>
+      )}
+    </Screen>
+  );
+});

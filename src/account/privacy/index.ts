@@ -1,0 +1,3 @@
+export { DeleteAccount } from "./DeleteAccount";
+export { PrivacyLanding } from "./PrivacyLanding";
+export { PrivacySettings } from "./PrivacySettings";

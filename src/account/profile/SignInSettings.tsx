@@ -1,0 +1,74 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { SignInMethod } from "@/auth";
+import { ListItem, Switch, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
+import { logger } from "@/core/logger";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { AccountPage } from "../AccountPage";
+import { logTap } from "../logTap";
+
+const styles = StyleSheet.create({
+  state: { flexDirection: "row", alignItems: "center", gap: 12 },
+  word: { textTransform: "uppercase" },
+});
+
+export const SignInSettings = observer(function SignInSettings() {
+  const { authenticationStore } = useStores();
+  const { mfaData, userPreferences } = authenticationStore;
+  const { cm } = useTheme();
+  const navigation = useAppNavigation();
+  const isAuto = userPreferences.authMethod === SignInMethod.AUTO;
+
+  const openTwoStep = () => {
+    logTap(AnalyticsEvent.CHANGE_PASSWORD_TAP);
+    if (mfaData.isMfaEnabledForUser) navigation.push("twoStepUpdatePhoneNumberInformation");
+    else navigation.push("twoStepInitialSetupInformation", {});
+  };
+  const toggleAuto = () => {
+    const newValue = isAuto ? SignInMethod.MANUAL : SignInMethod.AUTO;
+    logTap(AnalyticsEvent.AUTO_SIGN_IN_TOGGLE_TAP, { newValue });
+    authenticationStore
+      .updateSignInMethod(newValue)
+      .catch((error: unknown) => logger.error("Failed to keep the way of signing in:", error));
+  };
+
+  return (
+    <AccountPage headerTx="signInSettings.headerTitle" testID="signInSettings">
+      <ListItem
+        onPress={() => navigation.push("editPassword")}
+        testID="signInSettings_changePassword_listItem"
+        titleTx="signInSettings.changePassword"
+      />
+      {!userPreferences.isSocialSignInUser && mfaData.isBrandMFAEnabled && (
+        <ListItem
+          onPress={openTwoStep}
+          subtitleTx={mfaData.isMfaEnabledForUser ? "signInSettings.enabled" : "signInSettings.setUp"}
+          testID="signInSettings_twoStep_listItem"
+          titleTx="signInSettings.twoStep"
+        />
+      )}
+      <ListItem
+        rightContent={
+          <View style={styles.state}>
+            <Text
+              preset="subtitle"
+              tx={isAuto ? "signInSettings.on" : "signInSettings.off"}
+              style={[styles.word, { color: cm.onsurfacevariant }]}
+            />
+            <Switch
+              accessibilityLabel={translate("signInSettings.autoSignIn")}
+              onToggle={toggleAuto}
+              value={isAuto}
+            />
+          </View>
+        }
+        testID="autoSignIn_listItem"
+        titleTx="signInSettings.autoSignIn"
+      />
+    </AccountPage>
+  );
+});

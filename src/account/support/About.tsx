@@ -1,0 +1,48 @@
+import { observer } from "mobx-react-lite";
+import { ListItem, Text } from "@/components";
+import { useTheme } from "@/content/theme";
+import { AnalyticsEvent } from "@/core/analytics";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
+import { getAppVersion, getBuildNumber } from "@/platform/deviceInfo";
+import { AccountPage } from "../AccountPage";
+import { logTap } from "../logTap";
+
+export const About = observer(function About() {
+  const { brandName = "" } = useStores().configStore;
+  const { cm, spacing } = useTheme();
+  const navigation = useAppNavigation();
+  return (
+    <AccountPage headerTx="about.headerTitle" testID="about">
+      <ListItem
+        subtitleTx="about.versionInfo"
+        subtitleTxOptions={{ versionNumber: getAppVersion(), buildNumber: getBuildNumber() }}
+        testID="about_version_listItem"
+        titleTx="about.brand"
+        titleTxOptions={{ brand: brandName }}
+      />
+      <ListItem
+        onPress={() => {
+          logTap(AnalyticsEvent.TERMS_OF_SERVICE_TAP);
+          navigation.navigate("termsOfService");
+        }}
+        testID="about_termsOfService_listItem"
+        titleTx="about.termsOfService"
+      />
+      <ListItem
+        onPress={() => {
+          logTap(AnalyticsEvent.ACCOUNT_PRIVACY_TAP);
+          navigation.navigate("privacyLanding");
+        }}
+        testID="about_privacy_listItem"
+        titleTx="about.privacy"
+      />
+      <Text
+        preset="subtitle"
+        tx="about.copyright"
+        txOptions={{ year: new Date().getFullYear() }}
+        style={{ color: cm.onsurfacevariant, margin: spacing.sizes[2], marginTop: spacing.sizes[5] }}
+      />
+    </AccountPage>
+  );
+});

@@ -1,0 +1,3 @@
+export { About } from "./About";
+export { ContactSupport } from "./ContactSupport";
+export { SupportChatWithUs } from "./SupportChatWithUs";

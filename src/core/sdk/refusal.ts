@@ -1,0 +1,12 @@
+import type { CloudRefusal } from "./operations";
+
+const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  typeof value === "object" && value !== null;
+
+/** What the cloud said when it refused a request; empty for failures that didn't come from there. */
+export function refusalOf(error: unknown): CloudRefusal {
+  return isRecord(error) && isRecord(error.data) ? error.data : {};
+}
+
+/** True when what the request is about doesn't exist any more: another phone may have removed it. */
+export const isGone = (error: unknown): boolean => refusalOf(error).status === 404;
