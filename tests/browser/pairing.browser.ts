@@ -110,7 +110,16 @@ test("a plug that stops answering is paired in another way, though nobody hears 
   await follow(page, "Yes, it's flashing");
   await press(page, "Continue");
   await expect(page.getByText("Adding the device to your account")).toBeVisible();
-  await page.clock.fastForward("01:00");
+  // Whoever puts the app away and comes back finds out.
+  await expect(async () => {
+    await page.evaluate(() => {
+      for (const value of ["hidden", "visible"]) {
+        Object.defineProperty(document, "visibilityState", { value, configurable: true });
+        document.dispatchEvent(new Event("visibilitychange"));
+      }
+    });
+    await expect(page.getByText("Device paired!")).toBeVisible({ timeout: 2_000 });
+  }).toPass();
   await finish(page, "Kettle");
   await goHome(page);
   await expect(powerOf(page, "Kettle")).toBeChecked();

@@ -1,4 +1,5 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
+import { phone } from "../transport/phone";
 import { checkAppPermissions, complainAbout, isLocationEnabled, requestPermission } from "./permissions";
 import { findAlternative } from "./useAlternativeMethod";
 import { validateAPConnection } from "./validateAPConnection";
@@ -9,6 +10,12 @@ test("the next way to pair is the first that hasn't been tried", () => {
   expect(findAlternative(metadata, { method: "AP", attemptedMethods: ["BT"] })).toBe("QR_SCAN");
   expect(findAlternative(metadata, { method: "QR_SCAN", attemptedMethods: ["BT", "AP"] })).toBeUndefined();
   expect(findAlternative({ methods: ["BT"] }, { method: "AP" })).toBeUndefined();
+
+  // Only the devices' maker can provide it.
+  const { setUpOverBluetooth } = phone;
+  Object.assign(phone, { setUpOverBluetooth: undefined });
+  expect(findAlternative(metadata, { method: "AP" })).toBe("QR_SCAN");
+  Object.assign(phone, { setUpOverBluetooth });
 });
 
 test.each([

@@ -5,19 +5,22 @@ import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { COUNT_TO_SHOW_DEVICES } from "@/devices";
+import { canPairBy } from "../transport/canPairBy";
 import type { PairingMetadata, PairingSession } from "../types";
 import type { PairingMethod } from "../vocabulary";
 import { useHeldMethod } from "./useHeldMethod";
 
 const log = new VornixLogger({ name: "UseAlternativeMethod" });
 
-/** The first way to pair the product that hasn't been tried. */
+/** The first way to pair the product that hasn't been tried, and that this build knows. */
 export function findAlternative(
   { methods = [] }: PairingMetadata,
   { method, attemptedMethods = [] }: PairingSession = {},
 ): PairingMethod | undefined {
   if (methods.length < 2) return undefined;
-  return methods.find((candidate) => candidate !== method && !attemptedMethods.includes(candidate));
+  return methods.find(
+    (candidate) => candidate !== method && !attemptedMethods.includes(candidate) && canPairBy(candidate),
+  );
 }
 
 /**

@@ -13,7 +13,9 @@ import { useStores } from "@/core/rootStore";
 import { describeDeviceType } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { useExitPairing } from "../flow/useExitPairingConfirmation";
+import { canPairBy } from "../transport/canPairBy";
 import { arriveInHotspot, joinHotspot } from "../transport/hotspot";
+import { PairingMethod } from "../vocabulary";
 import { BaseConnectToDevice } from "./BaseConnectToDevice";
 
 const log = new VornixLogger({ name: "Auto Connect" });
@@ -85,7 +87,8 @@ function useJoin(setPhase: (phase: Phase) => void) {
       if (visit.isOver) return;
       log.warn("Failed to auto connect: ", error);
       count(AnalyticsEvent.PAIRING_AUTO_CONNECT_FAILURE);
-      tellTrouble(visit, attempt);
+      if (canPairBy(PairingMethod.AP)) tellTrouble(visit, attempt);
+      else navigation.push("unableToPair");
       return;
     }
     if (visit.isOver) return;

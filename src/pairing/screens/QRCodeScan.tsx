@@ -11,6 +11,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { getHomeAccess } from "../flow/homeAccess";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
+import { canPairBy } from "../transport/canPairBy";
 import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
 import { PairingMethod } from "../vocabulary";
@@ -113,7 +114,11 @@ export function QRCodeScan() {
           {code === "coming" && <LoadingIndicator absolute={false} size="small" />}
           {code === "failed" && (
             <>
-              <Text style={styles.centred} testID="qrCodeScan_error_text" tx="qrCodeScan.failed" />
+              <Text
+                style={styles.centred}
+                testID="qrCodeScan_error_text"
+                tx={canPairBy(PairingMethod.QR_SCAN) ? "qrCodeScan.failed" : "unableToPair.unsupported"}
+              />
               <Button onPress={makeCode} preset="secondary" tx="unableToPair.tryAgain" />
             </>
           )}

@@ -1,10 +1,12 @@
 import { observer } from "mobx-react-lite";
+import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
 import { useExitPairingConfirmation } from "../flow/useExitPairingConfirmation";
+import { canPairBy } from "../transport/canPairBy";
 import { PairingMethod } from "../vocabulary";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
@@ -18,6 +20,10 @@ export const UnableToPair = observer(function UnableToPair() {
   const { method, alternativeMethod } = useAlternativeMethod();
   const isBluetooth = method === PairingMethod.BT;
   const { isWifiDoubtful = false } = useRouteParams("unableToPair") ?? {};
+
+  let subtitleTx: TranslationKey = "unableToPair.subtitle";
+  if (method && !canPairBy(method)) subtitleTx = "unableToPair.unsupported";
+  else if (isBluetooth && !isWifiDoubtful) subtitleTx = "unableToPair.BTsubtitle";
 
   const tryAgain = () => {
     pairingStore.increasePairingAttempt();
@@ -48,7 +54,7 @@ export const UnableToPair = observer(function UnableToPair() {
           : undefined
       }
       secondaryButtonTx={alternativeMethod && "unableToPair.useAlternativeMethod"}
-      subtitleTx={isBluetooth && !isWifiDoubtful ? "unableToPair.BTsubtitle" : "unableToPair.subtitle"}
+      subtitleTx={subtitleTx}
       testID="unableToPair"
       titleTx="unableToPair.title"
     />

@@ -410,6 +410,7 @@ export const pairing = {
     title: "Unable to pair",
     subtitle: "Make sure the device is in pairing mode and your Wi-Fi password is correct, then try again.",
     BTsubtitle: "Make sure the device is in pairing mode and close to your phone, then try again.",
+    unsupported: "This version of the app can't pair devices this way.",
     tryAgain: "Try again",
     useAlternativeMethod: "Use another method",
     exitPairing: "Exit pairing?",

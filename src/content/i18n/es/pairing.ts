@@ -421,6 +421,7 @@ export const pairing: Translation<typeof english> = {
       "Asegúrese de que el dispositivo esté en modo de emparejamiento y de que la contraseña del Wi-Fi sea correcta, e inténtelo de nuevo.",
     BTsubtitle:
       "Asegúrese de que el dispositivo esté en modo de emparejamiento y cerca de su teléfono, e inténtelo de nuevo.",
+    unsupported: "Esta versión de la aplicación no puede emparejar dispositivos de esta manera.",
     tryAgain: "Reintentar",
     useAlternativeMethod: "Usar otro método",
     exitPairing: "¿Salir del emparejamiento?",

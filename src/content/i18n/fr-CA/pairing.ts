@@ -421,6 +421,7 @@ export const pairing: Translation<typeof english> = {
     subtitle:
       "Vérifiez que l’appareil est en mode jumelage et que le mot de passe Wi-Fi est exact, puis réessayez.",
     BTsubtitle: "Vérifiez que l’appareil est en mode jumelage et près de votre téléphone, puis réessayez.",
+    unsupported: "Cette version de l’application ne peut pas jumeler d’appareils de cette façon.",
     tryAgain: "Réessayer",
     useAlternativeMethod: "Essayer autrement",
     exitPairing: "Quitter le jumelage?",
