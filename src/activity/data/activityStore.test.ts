@@ -138,8 +138,18 @@ test("deleted activities stay away while they can still be restored, also from a
   expect(shown()).toBe(0);
   store().undoDeleteActivity(ids);
   expect(shown()).toBe(3);
-  const deleted = store().deleteActivities([...ids, "local-1"]);
+  const deleted = store().deleteActivities(ids);
   await wait();
   await deleted;
   expect(cloud.customer.deletedActivities).toEqual(ids);
+});
+
+test("what has only just shown up can be deleted like everything else", async () => {
+  cloud.detect("Front door", "person");
+  cloud.ring("Front door");
+  const [ring] = store().shownActivities;
+  store().removeActivitiesFromList([ring.id]);
+  await Promise.all([store().deleteActivities([ring.id]), wait()]);
+  await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
+  expect(store().shownActivities[0]).toMatchObject({ type: "motion", detectionNames: ["person"] });
 });

@@ -24,12 +24,37 @@ interface Run {
 
 const startOfToday = () => dayjs().startOf("day").toDate();
 
+/** The phone's clock and the cloud's may differ by as much. */
+const SAME_MOMENT_MS = 10_000;
+
 /** Of what the phone itself has seen happen; the cloud has another one for it. */
 const LOCAL_ID = /^local-/;
 let localIds = 0;
 
 const report = (entry: unknown, error: unknown) =>
   log.error("Left out an activity:", JSON.stringify(entry), error);
+
+/** The cloud's own records of what this phone has seen happen. */
+async function findRecords(activities: readonly Activity[]): Promise<string[]> {
+  const times = activities.map((activity) => momentOf(activity).time);
+  const { docs } = await VornixSdk.listActivityV2(
+    ...listArguments({
+      from: new Date(Math.min(...times) - SAME_MOMENT_MS),
+      to: new Date(),
+      filters: { ...NO_FILTERS, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
+    }),
+  );
+  const isOneOf = (record: Activity) =>
+    activities.some(
+      (activity, index) =>
+        activity.deviceId === record.deviceId &&
+        [record.type, ...record.detectionNames].includes(activity.type) &&
+        Math.abs(times[index] - momentOf(record).time) < SAME_MOMENT_MS,
+    );
+  return readRows(docs, ActivityModel, report)
+    .filter(isOneOf)
+    .map(({ id }) => id);
+}
 
 const idOfFile = ({ deviceId, filename }: Pick<SdActivity, "deviceId" | "filename">) =>
   `${deviceId}/${filename}`;
@@ -95,6 +120,10 @@ export const ActivityStoreModel = types
     },
   }))
   .actions((self) => ({
+    removeActivitiesFromList(ids: readonly string[]): void {
+      self.deletedIds = [...self.deletedIds, ...ids];
+      if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
+    },
     listActivitiesV2WithFilters: flow(function* listActivitiesV2WithFilters(isMore: boolean = false) {
       if (isMore && (self.run || !self.hasMore)) return;
       const run: Run = { isFirstPage: !isMore };
@@ -165,15 +194,14 @@ export const ActivityStoreModel = types
         self.hasSignedThumbnail = true;
       },
 
-      removeActivitiesFromList(ids: readonly string[]): void {
-        self.deletedIds = [...self.deletedIds, ...ids];
-        if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
-      },
       undoDeleteActivity(ids: readonly string[]): void {
         self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
       },
       async deleteActivities(ids: readonly string[]): Promise<void> {
-        const activityIds = ids.filter((id) => !LOCAL_ID.test(id));
+        const seenHere = self.activities.filter(({ id }) => LOCAL_ID.test(id) && ids.includes(id));
+        const recorded = seenHere.length > 0 ? await findRecords(seenHere) : [];
+        self.removeActivitiesFromList(recorded);
+        const activityIds = [...ids.filter((id) => !LOCAL_ID.test(id)), ...recorded];
         if (activityIds.length > 0)
           await VornixSdk.deleteActivity({ activityIds }, getConfigStore(self).brand);
       },

@@ -2,7 +2,7 @@ import { useScrollToTop } from "@react-navigation/native";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useMemo, useRef, useState } from "react";
-import { FlatList, StyleSheet, View, type ViewToken } from "react-native";
+import { FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from "react-native";
 import { Icon, RefreshLoader, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import type { DaySection } from "../data/sections";
@@ -33,7 +33,6 @@ interface ActivityFeedProps {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   nothing: {
-    height: ROW_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     gap: 12,
@@ -42,10 +41,10 @@ const styles = StyleSheet.create({
   },
 });
 
-function NothingThatDay() {
+function NothingThatDay({ height }: { height: number }) {
   const { cm, iconSizes } = useTheme();
   return (
-    <View style={[styles.nothing, { borderColor: cm.outlinevariant }]}>
+    <View style={[styles.nothing, { height, borderColor: cm.outlinevariant }]}>
       <Icon color={cm.onsurfacevariant} name="date" size={iconSizes.sizes[2]} />
       <Text preset="subtitle" testID="activity_emptyActivity_text" tx="activityList.noActivity.subtitle" />
     </View>
@@ -80,18 +79,21 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
   const { cm } = useTheme();
   const openRow = useRef<() => void>(undefined);
   const list = useRef<FlatList<FeedItem>>(null);
+  // All rows are alike, so that the list knows where each of them lies.
+  const height = ROW_HEIGHT * Math.max(1, useWindowDimensions().fontScale);
   const feed = useMemo(() => toFeed(sections), [sections]);
-  const place = useMemo(() => placeItems(feed, DAY_HEIGHT, ROW_HEIGHT), [feed]);
+  const place = useMemo(() => placeItems(feed, DAY_HEIGHT, height), [feed, height]);
   const [{ isTop, onViewableItemsChanged }] = useState(() => followTopDay(sections));
   useScrollToTop(list);
 
   const renderItem = ({ item: { day, content } }: { item: FeedItem }) => {
     if (content === "title") return <DayTitle day={day} isTop={isTop} onPickDay={onPickDay} />;
-    if (content === "nothing") return <NothingThatDay />;
+    if (content === "nothing") return <NothingThatDay height={height} />;
     return (
       <ActivityRow
         actions={actions}
         activity={content}
+        height={height}
         isEditing={selected !== undefined}
         isSelected={selected?.has(content.id) ?? false}
         openRow={openRow}

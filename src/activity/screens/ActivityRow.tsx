@@ -12,6 +12,7 @@ import type { Activity } from "../data/records";
 import { momentOf } from "../data/sections";
 import { useSignedPicture } from "./useSignedPicture";
 
+/** As large as the pictures, as long as the user has usual letters. */
 export const ROW_HEIGHT = 92;
 
 /** What can be done with an activity; the functions stay the same from one drawing to the next. */
@@ -26,6 +27,7 @@ interface ActivityRowProps {
   activity: Activity;
   actions: RowActions;
   openRow: OpenRow;
+  height: number;
   isEditing: boolean;
   isSelected: boolean;
 }
@@ -59,7 +61,7 @@ function Texts({ look, time }: { look: ActivityLook; time: string }) {
   return (
     <View style={styles.texts}>
       <View style={styles.titleLine}>
-        <Text numberOfLines={1} preset="semibold" style={styles.title} text={look.title} />
+        <Text numberOfLines={2} preset="semibold" style={styles.title} text={look.title} />
         {look.badges.map((badge) => (
           <Image key={badge} source={images[badge]} style={styles.badge} />
         ))}
@@ -72,7 +74,7 @@ function Texts({ look, time }: { look: ActivityLook; time: string }) {
 
 /** One thing that happened at home. */
 export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps) {
-  const { activity, actions, openRow, isEditing, isSelected } = props;
+  const { activity, actions, openRow, height, isEditing, isSelected } = props;
   const { cm, iconSizes } = useTheme();
   const device = useStores().devicesStore.getDevice(activity.deviceId ?? "");
   const poster = useSignedPicture(activity.thumbnailUrl);
@@ -89,7 +91,8 @@ export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps
       {isEditing && (
         <View style={[styles.tick, { backgroundColor: cm.surfacedim }]}>
           <Icon
-            color={isSelected ? cm.primary.surface : cm.onsurface}
+            accent={cm.primary.surface.slice(0, -2)}
+            color={isSelected ? cm.primary.onsurface : cm.onsurface}
             name={isSelected ? "checkboxSelected" : "checkboxUnselected"}
             size={iconSizes.sizes[2]}
           />
@@ -99,7 +102,7 @@ export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps
       <Texts look={look} time={time} />
     </>
   );
-  const style = [styles.row, { height: ROW_HEIGHT, borderColor: cm.outlinevariant }];
+  const style = [styles.row, { height, borderColor: cm.outlinevariant }];
   return (
     <SwipeRow actions={swipes} isFixed={isEditing} openRow={openRow} opens={hasRecording ? "both" : "right"}>
       {isEditing || hasRecording ? (

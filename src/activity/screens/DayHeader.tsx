@@ -34,6 +34,7 @@ export function DayHeader({ day, onPickDay }: DayHeaderProps) {
       <Text
         accessibilityRole="header"
         adjustsFontSizeToFit
+        maxFontSizeMultiplier={1.5}
         minimumFontScale={0.7}
         numberOfLines={1}
         preset="subtitle"

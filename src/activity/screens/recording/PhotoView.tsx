@@ -55,11 +55,13 @@ export const PhotoView = observer(function PhotoView() {
   const recording = useRecording(params, "photo");
   const { activity, address, actions, title } = recording;
   const aspectRatio = usePictureRatio(address ?? undefined);
+  const isOfClip = clipOf(activity) !== undefined;
   const isCovered = usePlan().covers(activity) || "file" in params;
   return (
     <RecordingPage
       footer={isCovered ? <RecordingFooter actions={actions} /> : <PlanFooter />}
-      headerTx={clipOf(activity) ? "activityList.videoCaptured" : "activityList.photoCaptured"}
+      headerTx={isOfClip ? "activityList.videoCaptured" : "activityList.photoCaptured"}
+      isComplete={!isOfClip}
       recording={recording}
       show={(uri, isLandscape) =>
         isLandscape ? (

@@ -19,6 +19,8 @@ interface RecordingPageProps {
   /** Shows what lies at the address; beneath a phone on its side it has the whole screen. */
   show: (address: string, isLandscape: boolean) => ReactNode;
   footer: ReactElement;
+  /** The recording is all there, and not only its picture. */
+  isComplete?: boolean;
   testID: string;
 }
 
@@ -61,7 +63,7 @@ function useAsThumbnail({ activity, device }: Recording) {
 
 /** The page of one recording. */
 export const RecordingPage = observer(function RecordingPage(props: RecordingPageProps) {
-  const { recording, headerTx, show, footer, testID } = props;
+  const { recording, headerTx, show, footer, isComplete = true, testID } = props;
   const { address, title, time, isDownloading, undoMessage } = recording;
   const navigation = useAppNavigation();
   const isLandscape = useOrientation();
@@ -95,7 +97,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
             <Text preset="semibold" text={title} />
             <Text preset="subtitle" text={time} />
           </View>
-          {thumbnail.choose && (
+          {isComplete && thumbnail.choose && (
             <View style={styles.choice}>
               <Button
                 disabled={!recording.actions}
