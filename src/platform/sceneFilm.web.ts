@@ -34,12 +34,25 @@ function makeStudio(density: number) {
   return { canvas, painter: new ScenePainter(context, SCENE, density) };
 }
 
+/** A picture takes longer than a frame: it waits until nothing moves on the screen, but not for ever. */
+const PAINTING_MS = 30;
+const PATIENCE_MS = 1000;
+
+async function quietMoment(): Promise<void> {
+  if (typeof requestIdleCallback !== "function") return;
+  const end = performance.now() + PATIENCE_MS;
+  const rest = () =>
+    new Promise<number>((resolve) => requestIdleCallback((idle) => resolve(idle.timeRemaining())));
+  while ((await rest()) < PAINTING_MS && performance.now() < end);
+}
+
 let photoStudio: ReturnType<typeof makeStudio> | undefined;
 
 export async function photographScene(scene: Scene): Promise<string> {
   photoStudio ??= makeStudio(PHOTO_DENSITY);
   const { canvas, painter } = photoStudio;
   await painter.prepare(scene);
+  await quietMoment();
   painter.paint(scene);
   return toAddress(await toBlob(canvas));
 }

@@ -1,7 +1,7 @@
 import { useScrollToTop } from "@react-navigation/native";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useMemo, useRef, useState } from "react";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from "react-native";
 import { Icon, RefreshLoader, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -9,7 +9,7 @@ import type { DaySection } from "../data/sections";
 import { ActivityRow, ROW_HEIGHT, type RowActions } from "./ActivityRow";
 import { DAY_HEIGHT, DayHeader } from "./DayHeader";
 import { FeedEnd } from "./FeedEnd";
-import { type FeedItem, placeItems, toFeed } from "./feedItems";
+import { type Feed, type FeedItem, placeItems, toFeed } from "./feedItems";
 
 /** Rows are drawn two at a time, ahead of the finger, so that none of the frames is long. */
 const LONG_LIST = {
@@ -17,7 +17,6 @@ const LONG_LIST = {
   maxToRenderPerBatch: 2,
   updateCellsBatchingPeriod: 0,
   windowSize: 5,
-  onEndReachedThreshold: 2,
 };
 
 interface ActivityFeedProps {
@@ -73,6 +72,16 @@ const DayTitle = observer(function DayTitle({ day, isTop, onPickDay }: DayTitleP
   return <DayHeader day={day} onPickDay={isTop(day) ? onPickDay : undefined} />;
 });
 
+/**
+ * Tells when the last line is drawn, and again while it is the last of another list. The list's own event fails to come
+ * when the end is reached faster than its lines can be drawn.
+ */
+function EndMark({ feed, onReach }: { feed: Feed; onReach: () => void }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list may need more, too.
+  useEffect(onReach, [feed, onReach]);
+  return null;
+}
+
 /** The household's history by day. */
 export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedProps) {
   const { sections, actions, selected, onPickDay, onEnd, refresh } = props;
@@ -86,7 +95,7 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
   const [{ isTop, onViewableItemsChanged }] = useState(() => followTopDay(sections));
   useScrollToTop(list);
 
-  const renderItem = ({ item: { day, content } }: { item: FeedItem }) => {
+  const renderLine = ({ day, content }: FeedItem) => {
     if (content === "title") return <DayTitle day={day} isTop={isTop} onPickDay={onPickDay} />;
     if (content === "nothing") return <NothingThatDay height={height} />;
     return (
@@ -101,6 +110,13 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
     );
   };
 
+  const renderItem = ({ item, index }: { item: FeedItem; index: number }) => (
+    <>
+      {renderLine(item)}
+      {index === feed.items.length - 1 && <EndMark feed={feed} onReach={onEnd} />}
+    </>
+  );
+
   return (
     <FlatList
       {...LONG_LIST}
@@ -109,7 +125,6 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
       getItemLayout={place}
       keyExtractor={({ key }) => key}
       ListFooterComponent={FeedEnd}
-      onEndReached={onEnd}
       onViewableItemsChanged={onViewableItemsChanged}
       onScrollBeginDrag={() => openRow.current?.()}
       ref={list}

@@ -104,7 +104,13 @@ export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps
   );
   const style = [styles.row, { height, borderColor: cm.outlinevariant }];
   return (
-    <SwipeRow actions={swipes} isFixed={isEditing} openRow={openRow} opens={hasRecording ? "both" : "right"}>
+    <SwipeRow
+      actions={swipes}
+      isFixed={isEditing}
+      isLight
+      openRow={openRow}
+      opens={hasRecording ? "both" : "right"}
+    >
       {isEditing || hasRecording ? (
         <Touchable
           accessibilityRole={isEditing ? "checkbox" : "button"}

@@ -9,7 +9,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 
 const styles = StyleSheet.create({
-  wait: { height: 60, justifyContent: "center" },
+  wait: { height: 60, alignItems: "center", justifyContent: "center" },
   end: { textAlign: "center", marginVertical: 48 },
   offer: { alignItems: "center", gap: 12, padding: 24 },
   centred: { textAlign: "center" },

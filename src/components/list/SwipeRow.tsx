@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from "react";
+import { type ReactNode, type RefObject, useState } from "react";
 import {
   type AccessibilityProps,
   Animated,
@@ -37,6 +37,8 @@ interface SwipeRowProps {
   opens: Opens;
   /** Holds the row in its place for a while. */
   isFixed?: boolean;
+  /** For long lists, whose rows have to be there quickly: the actions are drawn when the row is first touched or focused. */
+  isLight?: boolean;
   /** Shared by the rows of a list, so that each closes the one before it. */
   openRow?: OpenRow;
   /** The scroll view around the row, which rests while the row is dragged. */
@@ -73,6 +75,7 @@ export function SwipeRow({
   actions,
   opens,
   isFixed,
+  isLight = false,
   openRow,
   scrollRef,
   frameStyle,
@@ -80,9 +83,12 @@ export function SwipeRow({
   children,
 }: SwipeRowProps) {
   const { cm, iconSizes } = useTheme();
+  const [hasActions, setHasActions] = useState(!isLight);
+  const drawActions = () => setHasActions(true);
   const { row, offset, uncovered, panHandlers, open, close } = useSwipe({
     opens,
     isFixed,
+    onTouch: drawActions,
     act: (side) => actions.find((action) => action.side === side)?.onSwipeableOpen(),
     onMoveAside: (closeThis) => {
       if (!openRow) return;
@@ -134,7 +140,7 @@ export function SwipeRow({
   };
 
   return (
-    <View style={[styles.frame, frameStyle]}>
+    <View onFocus={drawActions} style={[styles.frame, frameStyle]}>
       <Animated.View
         ref={row}
         {...panHandlers}
@@ -150,7 +156,7 @@ export function SwipeRow({
       {opens === "none" && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: cm.onsurfacevariant }]} />
       )}
-      {!isFixed && actions.map(panel)}
+      {hasActions && !isFixed && actions.map(panel)}
     </View>
   );
 }

@@ -14,6 +14,7 @@ const RETURN_TIME = 100;
 interface SwipeOptions {
   opens: Opens;
   isFixed?: boolean;
+  onTouch?: () => void;
   act: (side: Side) => void;
   /** The row is about to stand aside; the owner can close it later. */
   onMoveAside?: (close: () => void) => void;
@@ -77,7 +78,10 @@ export function useSwipe(options: SwipeOptions): Swipe {
 
     const { panHandlers } = PanResponder.create({
       // A touch closes an open row, and does nothing else.
-      onStartShouldSetPanResponderCapture: () => rest !== 0,
+      onStartShouldSetPanResponderCapture: () => {
+        latest().onTouch?.();
+        return rest !== 0;
+      },
       onMoveShouldSetPanResponderCapture: (_event, { dx }) =>
         !latest().isFixed && Math.abs(dx) > CLAIM_TRAVEL,
       onPanResponderGrant: () => {
