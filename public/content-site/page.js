@@ -225,12 +225,15 @@ function show(step) {
   }
   // From the first step back to the app.
   const label = { className: "back", ariaLabel: words.back };
-  const back =
-    step === startStep ? element("a", { ...label, href: RETURN }, "‹") : linkTo(startStep, label, "‹");
+  const back = step === startStep ? element("a", { ...label, href: RETURN }) : linkTo(startStep, label, "");
   document.body.replaceChildren(back, content, element("footer", {}, ...buttonsOf(step, page)));
 }
 
 document.documentElement.lang = navigator.language;
-document.documentElement.classList.toggle("dark", query.get("mode") === "dark");
 const startStep = aliases[firstStep] ?? firstStep;
 show(startStep);
+
+// In a browser the pages stand in a frame of the app. They have its letters there, unless the browser keeps them apart.
+try {
+  for (const face of parent.document.fonts) document.fonts.add(face);
+} catch {}
