@@ -163,15 +163,15 @@ const kinds = {
   diffuser: "appliance",
 };
 
-/** The devices at home that the user may have reset; none while something new lies beside the phone. */
+const isWanted = (type, code) => (model ? code === model : type === category || kinds[type] === category);
+
+/** The devices at home that the user may have reset; none while a new one of their kind lies beside the phone. */
 function findReset() {
   if (!more.includes("returnToApp=true")) return [];
   const { state: home = {} } = JSON.parse(localStorage.getItem("demoCloud") ?? "{}");
-  if (home.unpacked?.length > 0) return [];
+  if (home.unpacked?.some((product) => isWanted(product.type, product.model))) return [];
   const { devices = [] } = home.customers?.find(({ accountId }) => accountId === home.signedIn) ?? {};
-  return devices.filter(({ device_type: type, model: code }) =>
-    model ? code === model : type === category || kinds[type] === category,
-  );
+  return devices.filter((device) => isWanted(device.device_type, device.model));
 }
 
 /** Leads back to the app, and tells the demo home which device lies ready: one that it had before, or a new one. */

@@ -145,6 +145,8 @@ export interface UnpackedProduct {
   /** What phones call it in a Bluetooth search. */
   bluetoothId: string;
   model: string;
+  /** Read by the demo's instruction pages. */
+  type?: string;
   /** The id under which it is going to report. */
   deviceId: string;
 }

@@ -1,11 +1,17 @@
 import type { DemoCloud } from "../cloud";
+import { productOf } from "../household/products";
 import { newId } from "../ids";
 import type { CustomerState, DeviceRecord } from "../state";
 
 /** Lays a device of a product beside the phone, ready to be paired: a new one, or one that reports under this id. */
 export function unpack(cloud: DemoCloud, model: string, deviceId?: string): void {
   const bluetoothId = newId();
-  const product = { bluetoothId, model, deviceId: deviceId ?? `HALVO-${bluetoothId.slice(8).toUpperCase()}` };
+  const product = {
+    bluetoothId,
+    model,
+    type: productOf({ model })?.type,
+    deviceId: deviceId ?? `HALVO-${bluetoothId.slice(8).toUpperCase()}`,
+  };
   cloud.state.unpacked = [...(cloud.state.unpacked ?? []), product];
   cloud.save();
 }

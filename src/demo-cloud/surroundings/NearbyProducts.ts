@@ -49,17 +49,21 @@ export class NearbyProducts {
     return this.unpacked;
   }
 
+  /** Whoever gets a device ready has put those of other kinds away. */
   private prepare({ category, model, deviceId }: Prepared): void {
     const before = this.cloud.customer.devices.find((device) => device.deviceId === deviceId);
+    const isWanted = (product: { model: string; deviceId?: string }) => {
+      if (before) return product.deviceId === deviceId;
+      return model ? product.model === model : productOf(product)?.type === category;
+    };
+    this.cloud.state.unpacked = this.unpacked.filter(isWanted);
+    if (this.unpacked.length > 0) return;
     if (before) {
-      if (!this.unpacked.some((product) => product.deviceId === deviceId))
-        unpack(this.cloud, before.model, deviceId);
+      unpack(this.cloud, before.model, deviceId);
       return;
     }
-    const isWanted = (document: { type?: string; model?: string[] } | undefined) =>
-      model ? document?.model?.includes(model) : document?.type === category;
-    if (this.unpacked.some((product) => isWanted(productOf(product)))) return;
-    const [code] = productDocuments.find(isWanted)?.model ?? [];
+    const sold = productDocuments.flatMap((document) => document.model ?? []);
+    const code = sold.find((candidate) => isWanted({ model: candidate }));
     if (code) for (let count = PACKS[code] ?? 1; count > 0; count -= 1) unpack(this.cloud, code);
   }
 
@@ -72,13 +76,15 @@ export class NearbyProducts {
   }
 
   /** Nobody hears when the network doesn't let the device in. */
-  async bringHome(product: UnpackedProduct, { accountId, password = "" }: HomeAccess): Promise<void> {
+  async bringHome(product: UnpackedProduct, { accountId, ssid, password = "" }: HomeAccess): Promise<void> {
     await this.meet("joinNetwork", JOINING_MS);
     const customer = this.cloud.state.customers.find((candidate) => candidate.accountId === accountId);
     if (!customer || password.length < SHORTEST_PASSWORD || !this.unpacked.includes(product)) return;
     this.cloud.state.unpacked = this.unpacked.filter((other) => other !== product);
     const { lost: isMissed } = await this.conditions.meet("announceDevice" satisfies PairingOperation);
-    joinHousehold(this.cloud, customer, this.deviceOf(product, customer), { isAnnounced: !isMissed });
+    const device = this.deviceOf(product, customer);
+    device.wifi = { wifiNetworkName: ssid };
+    joinHousehold(this.cloud, customer, device, { isAnnounced: !isMissed });
   }
 
   private deviceOf({ model, deviceId }: UnpackedProduct, { devices }: CustomerState): DeviceRecord {
