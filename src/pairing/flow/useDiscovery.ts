@@ -1,7 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef, useState } from "react";
 import { inTime, isCancelledError } from "@/common/deferred";
-import { useIsMounted } from "@/common/useIsMounted";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -44,9 +43,9 @@ const sessionFor = (model: FoundDeviceModel | undefined): PairingSession => ({
 export function useDiscovery() {
   const { devicesStore, pairingStore } = useStores();
   const navigation = useAppNavigation();
-  const isMounted = useIsMounted();
   const [isOffered, setOffered] = useState(false);
   const [isIdentifying, setIdentifying] = useState(false);
+  const current = useRef<Visit>({ isOver: true });
   const found = useRef<readonly FoundDevice[]>([]);
   const hasSearched = useRef(false);
   const wasDismissed = useRef(false);
@@ -73,6 +72,7 @@ export function useDiscovery() {
   useFocusEffect(
     useCallback(() => {
       const visit: Visit = { isOver: false };
+      current.current = visit;
       // Whoever looked at them and came back without pairing any is offered them again.
       if (hasSearched.current) setOffered(found.current.length > 0 && !wasDismissed.current);
       else
@@ -98,18 +98,20 @@ export function useDiscovery() {
     }
   };
 
-  const identify = async (): Promise<void> => {
+  const identify = async (visit: Visit): Promise<void> => {
     found.current = chooseDevices(found.current);
     if (devicesStore.deviceModelList.length === 0) await devicesStore.fetchDeviceModels();
     const models: FoundDeviceModel[] = [];
     for (const device of found.current) {
       const model = await identifyDevice(device, devicesStore.deviceModelList);
+      // The user has gone elsewhere meanwhile, perhaps to pair something else.
+      if (visit.isOver) return;
       pairingStore.setPairingSession(sessionFor(model));
       if (model) models.push(model);
     }
     if (models.length > 1) Analytics.logEvent(AnalyticsEvent.MULTIPLE_DEVICES_FOUND);
     const isKnown = await isInKnownNetwork();
-    if (!isMounted()) return;
+    if (visit.isOver) return;
     if (isKnown) {
       navigation.navigate("devicesFound", { deviceModels: models });
       return;
@@ -122,7 +124,7 @@ export function useDiscovery() {
     setOffered(false);
     setIdentifying(true);
     try {
-      await inTime(identify(), ANSWER_MS);
+      await inTime(identify(current.current), ANSWER_MS);
     } catch (error) {
       if (!isCancelledError(error)) logger.warn("Failed to identify the devices nearby:", error);
     } finally {

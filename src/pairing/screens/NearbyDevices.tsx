@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { Button, LoadingIndicator, LottieView, Overlays, Text } from "@/components";
+import { Button, LottieView, Overlays, Text } from "@/components";
+import { LateIndicator } from "@/components/loading/LateIndicator";
 import { TAB_BAR_HEIGHT, useSpaceBelowTabs } from "@/core/navigation/tabBar";
 import { useDiscovery } from "../flow/useDiscovery";
 
@@ -10,6 +11,7 @@ const BODY_HEIGHT = 0.48;
 const styles = StyleSheet.create({
   body: { alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
+  overPage: { position: "absolute", width: "100%", height: "100%", pointerEvents: "none" },
 });
 
 interface NearbyDeviceDetectedProps {
@@ -62,7 +64,11 @@ export function NearbyDevices() {
   return (
     <>
       <NearbyDeviceDetected onDismiss={dismiss} onShowMe={() => void show()} visible={isOffered} />
-      {isIdentifying && <LoadingIndicator />}
+      {isIdentifying && (
+        <View style={styles.overPage}>
+          <LateIndicator />
+        </View>
+      )}
     </>
   );
 }
