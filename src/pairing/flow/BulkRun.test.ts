@@ -124,7 +124,7 @@ it("names the devices and makes a rule for each, once, though the list of device
   const save = () => {
     const { primaryLocationId } = home.stores.locationStore;
     return saveBulkDevices(home.stores, primaryLocationId, ruled).then(
-      () => "saved",
+      (isComplete) => (isComplete ? "saved" : "incomplete"),
       () => "failed",
     );
   };
@@ -132,9 +132,13 @@ it("names the devices and makes a rule for each, once, though the list of device
   const first = save();
   await pass(10_000);
   expect(await first).toBe("failed");
+  home.cloud.refuse("updateSettings");
   const second = save();
   await pass(10_000);
-  expect(await second).toBe("saved");
+  expect(await second).toBe("incomplete");
+  const third = save();
+  await pass(10_000);
+  expect(await third).toBe("saved");
   expect(home.cloud.customer.devices.map(({ name }) => name)).toEqual([
     "Old plug",
     "Bulb 1",

@@ -32,27 +32,27 @@ function motionRule(deviceId: string, { defaultRecord, defaultNotify }: BulkPair
   };
 }
 
-/** One device that is refused something keeps none of the others from it. */
-async function attempt(complaint: string, work: () => Promise<unknown>): Promise<void> {
-  try {
-    await work();
-  } catch (error) {
-    if (isCancelledError(error)) throw error;
-    log.error(complaint, error);
-  }
-}
-
 /**
- * Gives the devices of a bulk run their names, their place and a rule for motion, then switches lights and plugs on.
- * `ruled` remembers which devices have their rule, so that trying again makes no second one. Rejects when the list of
- * devices can't be had.
+ * Gives the devices of a bulk run their names, their place and a rule for motion, then switches lights and plugs on. One
+ * device that is refused something keeps none of the others from it; the answer is false then. `ruled` remembers which
+ * devices have their rule, so that trying again makes no second one. Rejects when the list of devices can't be had.
  */
 export async function saveBulkDevices(
   { devicesStore, locationStore, pairingStore, rulesStore }: RootStore,
   locationId: string | undefined,
   ruled: Set<string>,
-): Promise<void> {
+): Promise<boolean> {
   const session = pairingStore.bulkSession;
+  let isComplete = true;
+  const attempt = async (complaint: string, work: () => Promise<unknown>) => {
+    try {
+      await work();
+    } catch (error) {
+      if (isCancelledError(error)) throw error;
+      log.warn(complaint, error);
+      isComplete = false;
+    }
+  };
   const entries = session.successfulDevices.flatMap(({ vornixDeviceId: id, deviceName = "" }) =>
     id ? [{ id, name: deviceName.trim(), device: devicesStore.getDevice(id) }] : [],
   );
@@ -79,4 +79,5 @@ export async function saveBulkDevices(
 
   for (const { device } of entries) if (device) switchOn(device);
   await devicesStore.fetchDeviceList();
+  return isComplete;
 }

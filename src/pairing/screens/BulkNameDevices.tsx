@@ -143,15 +143,18 @@ export const BulkNameDevices = observer(function BulkNameDevices() {
   const [isSaving, setSaving] = useState(false);
   useFirstNames();
 
+  const tellFailure = () =>
+    Alert.alert(translate("nameDevice.updateErrorTitle"), translate("nameDevice.updateError"));
   const save = async () => {
     setSaving(true);
     try {
-      await saveBulkDevices(stores, locationId, ruled);
+      const isComplete = await saveBulkDevices(stores, locationId, ruled);
       navigation.navigate("bulkDevicesReady");
+      if (!isComplete) tellFailure();
     } catch (error) {
       if (isCancelledError(error)) return;
       log.warn("Error saving device names:", error);
-      Alert.alert(translate("nameDevice.updateErrorTitle"), translate("nameDevice.updateError"));
+      tellFailure();
     } finally {
       setSaving(false);
     }
