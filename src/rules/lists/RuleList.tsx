@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { CloudWait, type Deletion, ListItem, ListItemVariants } from "@/components";
+import type { OpenRow } from "@/components/list/SwipeRow";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
@@ -8,7 +9,7 @@ import type { Rule } from "../models/rule";
 import { AutomationListItem } from "./AutomationListItem";
 import { RulesEmptyState } from "./RulesEmptyState";
 import { SimpleRuleListItem } from "./SimpleRuleListItem";
-import { SwipeList } from "./SwipeList";
+import { SwipeCard, SwipeList } from "./SwipeList";
 import { useEditors, useIsSimple } from "./useEditors";
 
 interface RuleListProps {
@@ -17,23 +18,20 @@ interface RuleListProps {
   remove: (deletion: Deletion) => void;
 }
 
-export const RuleList = observer(function RuleList({ deviceId, remove }: RuleListProps) {
+interface RuleRowProps extends RuleListProps {
+  rule: Rule;
+  index: number;
+  openRow: OpenRow;
+}
+
+const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remove }: RuleRowProps) {
   const stores = useStores();
-  const { devicesStore, rulesStore } = stores;
+  const { rulesStore } = stores;
   const isSimple = useIsSimple();
-  const { createRule, editRule } = useEditors(deviceId);
+  const { editRule } = useEditors(deviceId);
 
-  if (rulesStore.rulesListFetches === 0 || devicesStore.deviceListFetches === 0) return <CloudWait />;
-
-  const rules = deviceId
-    ? rulesStore.shownRules.filter(({ actions }) => actions.some(({ device_id }) => device_id === deviceId))
-    : rulesStore.shownRules;
-  const create = createRule && (() => createRule(AnalyticsEvent.CREATE_AUTOMATION_TAP));
-  if (rules.length === 0 || devicesStore.devices.length === 0)
-    return <RulesEmptyState deviceId={deviceId} kind="automations" onTapAction={create} />;
-
-  const softDelete = (rule: Rule) => {
-    const name = titleOfRule(rule, rules.indexOf(rule), stores);
+  const softDelete = () => {
+    const name = titleOfRule(rule, index, stores);
     remove({
       failure: translate("common.errorDelete", { name }),
       title: translate("rules.deleted"),
@@ -46,7 +44,27 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
     });
   };
 
-  const Row = isSimple ? SimpleRuleListItem : AutomationListItem;
+  const Item = isSimple ? SimpleRuleListItem : AutomationListItem;
+  return (
+    <SwipeCard index={index} onDelete={softDelete} openRow={openRow}>
+      <Item index={index} onPress={editRule && (() => editRule(rule, softDelete))} rule={rule} />
+    </SwipeCard>
+  );
+});
+
+export const RuleList = observer(function RuleList({ deviceId, remove }: RuleListProps) {
+  const { devicesStore, rulesStore } = useStores();
+  const { createRule } = useEditors(deviceId);
+
+  if (rulesStore.rulesListFetches === 0 || devicesStore.deviceListFetches === 0) return <CloudWait />;
+
+  const rules = deviceId
+    ? rulesStore.shownRules.filter(({ actions }) => actions.some(({ device_id }) => device_id === deviceId))
+    : rulesStore.shownRules;
+  const create = createRule && (() => createRule(AnalyticsEvent.CREATE_AUTOMATION_TAP));
+  if (rules.length === 0 || devicesStore.devices.length === 0)
+    return <RulesEmptyState deviceId={deviceId} kind="automations" onTapAction={create} />;
+
   return (
     <SwipeList
       fetch={() => rulesStore.getRulesList()}
@@ -62,9 +80,8 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
       }
       items={rules}
       keyOf={({ id }) => id}
-      onDelete={softDelete}
-      renderRow={(rule, index) => (
-        <Row index={index} onPress={editRule && (() => editRule(rule, () => softDelete(rule)))} rule={rule} />
+      renderRow={(rule, index, openRow) => (
+        <RuleRow deviceId={deviceId} index={index} openRow={openRow} remove={remove} rule={rule} />
       )}
       testID="rules_automation_automationList"
     />

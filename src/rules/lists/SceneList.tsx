@@ -1,32 +1,33 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { CloudWait, type Deletion } from "@/components";
+import type { OpenRow } from "@/components/list/SwipeRow";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 import type { Scene } from "../models/scene";
 import { RulesEmptyState } from "./RulesEmptyState";
 import { SceneItemComponent } from "./SceneItemComponent";
-import { SwipeList } from "./SwipeList";
+import { SwipeCard, SwipeList } from "./SwipeList";
 import { useEditors, useTapEvents } from "./useEditors";
 
 interface SceneListProps {
   remove: (deletion: Deletion) => void;
 }
 
-export const SceneList = observer(function SceneList({ remove }: SceneListProps) {
-  const { dashboardStore, devicesStore, rulesStore, scenesStore } = useStores();
-  const { createScene, editScene } = useEditors();
+interface SceneRowProps extends SceneListProps {
+  scene: Scene;
+  index: number;
+  openRow: OpenRow;
+}
+
+const SceneRow = observer(function SceneRow({ scene, index, openRow, remove }: SceneRowProps) {
+  const { dashboardStore, rulesStore, scenesStore } = useStores();
+  const { editScene } = useEditors();
   const countTap = useTapEvents();
-  useEffect(() => void scenesStore.getSceneList(), [scenesStore]);
+  const { scene_id, home_id, name = "" } = scene;
 
-  if (!scenesStore.loaded || devicesStore.deviceListFetches === 0) return <CloudWait />;
-
-  const scenes = scenesStore.scenes.filter(({ hidden }) => !hidden);
-  if (scenes.length === 0 || devicesStore.devices.length === 0)
-    return <RulesEmptyState kind="scenes" onTapAction={createScene} />;
-
-  const softDelete = ({ scene_id, home_id, name = "" }: Scene) =>
+  const softDelete = () =>
     remove({
       failure: translate("common.errorDelete", { name }),
       title: translate("scene.deleted"),
@@ -45,19 +46,37 @@ export const SceneList = observer(function SceneList({ remove }: SceneListProps)
     });
 
   return (
+    <SwipeCard
+      index={index}
+      onDelete={() => {
+        countTap(AnalyticsEvent.DELETE_SCENE_TAP);
+        softDelete();
+      }}
+      openRow={openRow}
+    >
+      <SceneItemComponent onPress={editScene && (() => editScene(scene_id, softDelete))} scene={scene} />
+    </SwipeCard>
+  );
+});
+
+export const SceneList = observer(function SceneList({ remove }: SceneListProps) {
+  const { devicesStore, scenesStore } = useStores();
+  const { createScene } = useEditors();
+  useEffect(() => void scenesStore.getSceneList(), [scenesStore]);
+
+  if (!scenesStore.loaded || devicesStore.deviceListFetches === 0) return <CloudWait />;
+
+  const scenes = scenesStore.scenes.filter(({ hidden }) => !hidden);
+  if (scenes.length === 0 || devicesStore.devices.length === 0)
+    return <RulesEmptyState kind="scenes" onTapAction={createScene} />;
+
+  return (
     <SwipeList
       fetch={scenesStore.getSceneList}
       items={scenes}
       keyOf={({ scene_id }) => scene_id}
-      onDelete={(scene) => {
-        countTap(AnalyticsEvent.DELETE_SCENE_TAP);
-        softDelete(scene);
-      }}
-      renderRow={(scene) => (
-        <SceneItemComponent
-          onPress={editScene && (() => editScene(scene.scene_id, () => softDelete(scene)))}
-          scene={scene}
-        />
+      renderRow={(scene, index, openRow) => (
+        <SceneRow index={index} openRow={openRow} remove={remove} scene={scene} />
       )}
       testID="sceneList"
     />

@@ -1,20 +1,9 @@
-import { type ReactElement, useRef } from "react";
+import { type ReactElement, type ReactNode, useRef } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { RefreshLoader } from "@/components";
-import { SwipeRow } from "@/components/list/SwipeRow";
+import { type OpenRow, SwipeRow } from "@/components/list/SwipeRow";
 import { useTheme } from "@/content/theme";
 import { useRefresh } from "./useRefresh";
-
-interface SwipeListProps<Item> {
-  items: readonly Item[];
-  keyOf: (item: Item) => string;
-  /** Fetches the list again. */
-  fetch: () => Promise<unknown>;
-  onDelete: (item: Item) => void;
-  renderRow: (item: Item, index: number) => ReactElement;
-  header?: ReactElement | null;
-  testID?: string;
-}
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
@@ -22,36 +11,56 @@ const styles = StyleSheet.create({
   frame: { borderRadius: 8 },
 });
 
-/** Cards that are deleted by dragging them to the left. */
+interface SwipeCardProps {
+  index: number;
+  openRow: OpenRow;
+  onDelete: () => void;
+  children: ReactNode;
+}
+
+/** The frame of a row, which is deleted by dragging it to the left. */
+export function SwipeCard({ index, openRow, onDelete, children }: SwipeCardProps) {
+  return (
+    <SwipeRow
+      actions={[{ side: "right", onSwipeableOpen: onDelete, testID: `imageFooter_delete_button${index}` }]}
+      frameStyle={styles.frame}
+      openRow={openRow}
+      opens="right"
+    >
+      {children}
+    </SwipeRow>
+  );
+}
+
+interface SwipeListProps<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  /** Fetches the list again. */
+  fetch: () => Promise<unknown>;
+  /**
+   * Draws a row in a `SwipeCard`. The list does so for all its rows as it scrolls, so that it takes a component that
+   * stays as it is while its properties do.
+   */
+  renderRow: (item: Item, index: number, openRow: OpenRow) => ReactElement;
+  header?: ReactElement | null;
+  testID?: string;
+}
+
 export function SwipeList<Item>(props: SwipeListProps<Item>) {
-  const { items, keyOf, fetch, onDelete, renderRow, header, testID } = props;
+  const { items, keyOf, fetch, renderRow, header, testID } = props;
   const { cm } = useTheme();
-  const openRow = useRef<() => void>(undefined);
+  const openRow: OpenRow = useRef(undefined);
   const refresh = useRefresh(fetch);
   return (
     <FlatList
       contentContainerStyle={styles.content}
       data={items}
       keyExtractor={keyOf}
+      maxToRenderPerBatch={4}
       ListHeaderComponent={header}
       onScrollBeginDrag={() => openRow.current?.()}
       refreshControl={<RefreshLoader {...refresh} />}
-      renderItem={({ item, index }) => (
-        <SwipeRow
-          actions={[
-            {
-              side: "right",
-              onSwipeableOpen: () => onDelete(item),
-              testID: `imageFooter_delete_button${index}`,
-            },
-          ]}
-          frameStyle={styles.frame}
-          openRow={openRow}
-          opens="right"
-        >
-          {renderRow(item, index)}
-        </SwipeRow>
-      )}
+      renderItem={({ item, index }) => renderRow(item, index, openRow)}
       style={[styles.list, { backgroundColor: cm.surface }]}
       testID={testID}
     />

@@ -1,3 +1,4 @@
+import { compareStructural, observable } from "mobx";
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
 import { readRows } from "@/core/cloudRecords";
@@ -45,7 +46,7 @@ export const RulesStoreModel = types
     /** Rules with a change on its way, which no list from before it may undo. */
     changing: new Set<string>(),
     /** Choices that the cloud has yet to accept. */
-    switched: {} as Readonly<Record<string, boolean | undefined>>,
+    switched: observable.map<string, boolean>(),
     switches: { outbox: new Outbox(true), lanes: new Map<string, Lane>() },
   }))
   .views((self) => ({
@@ -62,7 +63,7 @@ export const RulesStoreModel = types
       return self.rules.find(({ id }) => id === ruleId);
     },
     isRuleOn({ id, enabled = false }: Rule): boolean {
-      return self.switched[id] ?? enabled;
+      return self.switched.get(id) ?? enabled;
     },
     getRuleDevices<Member extends { readonly id: string }>(
       rule: RuleDraft,
@@ -110,7 +111,8 @@ export const RulesStoreModel = types
         self.showSendHelpBadge = shown;
       },
       showSwitched(ruleId: string, isOn?: boolean): void {
-        self.switched = { ...self.switched, [ruleId]: isOn };
+        if (isOn === undefined) self.switched.delete(ruleId);
+        else self.switched.set(ruleId, isOn);
       },
       updateRuleSoftDeletedStatus(ruleId: string, deleted = false): void {
         const others = self.softDeleted.filter((id) => id !== ruleId);
@@ -122,7 +124,7 @@ export const RulesStoreModel = types
         self.showSendHelpBadge = false;
         self.softDeleted = [];
         self.changing.clear();
-        self.switched = {};
+        self.switched.clear();
         self.switches.outbox.close();
         self.switches = { outbox: new Outbox(true), lanes: new Map() };
         self.rulesListFetches = 0;
@@ -141,11 +143,14 @@ export const RulesStoreModel = types
           const listed = readRows(answer, RuleModel, (entry, error) =>
             log.error("Failed to add rule to list:", JSON.stringify(entry), error),
           );
+          const before = new Map(self.rules.map((rule) => [rule.id, rule]));
           self.rules = listed
             .sort((one, other) => createdAt(other) - createdAt(one))
-            .map((rule) => {
-              const changed = self.changing.has(rule.id) ? self.getRule(rule.id) : undefined;
-              return changed ?? { ...rule, timeFrames: joinTimeFrames(rule.timeFrames) };
+            .map((record) => {
+              const rule = { ...record, timeFrames: joinTimeFrames(record.timeFrames) };
+              const known = before.get(rule.id);
+              // What is the same isn't drawn again.
+              return known && (self.changing.has(rule.id) || compareStructural(known, rule)) ? known : rule;
             });
           self.rulesListFetches += 1;
           log.debug("Fetched rules list");

@@ -2,14 +2,12 @@ import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { RuleFlowType } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { hasStateTriggers } from "../../logic/conditionChoice";
-import { ChoiceRow } from "../ChoiceRow";
+import { DeviceRows } from "./DeviceRows";
 
 interface AutomationDeviceListProps {
   automationType: RuleFlowType;
@@ -22,23 +20,10 @@ export const AutomationDeviceList = observer(function AutomationDeviceList({
   editingRuleId,
 }: AutomationDeviceListProps) {
   const { spacing } = useTheme();
-  const { analyticsStore, devicesStore, locationStore } = useStores();
+  const { devices: all } = useStores().devicesStore;
   const navigation = useAppNavigation();
-  const devices =
-    automationType === RuleFlowType.TRIGGER
-      ? devicesStore.devices.filter(hasStateTriggers)
-      : devicesStore.devices;
+  const devices = automationType === RuleFlowType.TRIGGER ? all.filter(hasStateTriggers) : all;
   if (devices.length === 0) return null;
-
-  const open = (deviceId: string) => {
-    Analytics.logEvent(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, {
-      page: analyticsStore.getOriginPage(),
-      deviceId,
-      timestamp: DateTimeUtils.timestamp,
-    });
-    navigation.navigate("deviceCondition", { deviceId, automationType, editingRuleId });
-  };
-
   return (
     <View style={{ gap: spacing.sizes[2] }}>
       <Text
@@ -48,16 +33,13 @@ export const AutomationDeviceList = observer(function AutomationDeviceList({
         text={translate("automation.devices").toUpperCase()}
         version={2}
       />
-      {devices.map(({ id, name, fullModel }, index) => (
-        <ChoiceRow
-          key={id}
-          leftImg={fullModel?.icon}
-          onPress={() => open(id)}
-          subtitle={name}
-          testID={`deviceList_deviceItem_${index}`}
-          title={locationStore._locations.find((location) => location.devices.includes(id))?.name}
-        />
-      ))}
+      <DeviceRows
+        devices={devices}
+        onChoose={({ id: deviceId }) =>
+          navigation.navigate("deviceCondition", { deviceId, automationType, editingRuleId })
+        }
+        testID="deviceList"
+      />
     </View>
   );
 });

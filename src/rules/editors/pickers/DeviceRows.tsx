@@ -1,0 +1,37 @@
+import { observer } from "mobx-react-lite";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
+import { ChoiceRow } from "../ChoiceRow";
+
+interface DeviceRowsProps {
+  devices: readonly Device[];
+  onChoose: (device: Device) => void;
+  /** Begins the name of each row. */
+  testID: string;
+}
+
+/** Devices for an automation, each with the place where it is. */
+export const DeviceRows = observer(function DeviceRows({ devices, onChoose, testID }: DeviceRowsProps) {
+  const { analyticsStore, locationStore } = useStores();
+  const choose = (device: Device) => {
+    Analytics.logEvent(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, {
+      page: analyticsStore.getOriginPage(),
+      deviceId: device.id,
+      timestamp: DateTimeUtils.timestamp,
+    });
+    onChoose(device);
+  };
+  return devices.map((device, index) => (
+    <ChoiceRow
+      arrowTestID={`chevronRight_${index}`}
+      key={device.id}
+      leftImg={device.fullModel?.icon}
+      onPress={() => choose(device)}
+      subtitle={device.name}
+      testID={`${testID}_deviceItem_${index}`}
+      title={locationStore._locations.find((location) => location.devices.includes(device.id))?.name}
+    />
+  ));
+});
