@@ -1,4 +1,5 @@
 import type { ReactElement, ReactNode } from "react";
+import { View } from "react-native";
 import { Header, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -48,4 +49,10 @@ export function SectionTitle({ tx, text }: { tx?: TranslationKey; text?: string 
       style={{ marginTop: spacing.sizes[5], marginHorizontal: spacing.sizes[2] }}
     />
   );
+}
+
+/** What is no row, in line with the rows' texts. */
+export function BesideRows({ children }: { children: ReactNode }) {
+  const { spacing } = useTheme();
+  return <View style={{ gap: spacing.sizes[2], marginHorizontal: spacing.sizes[2] }}>{children}</View>;
 }

@@ -10,7 +10,7 @@ import { resetTo, returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { AccountPage, SectionTitle } from "../AccountPage";
+import { AccountPage, BesideRows, SectionTitle } from "../AccountPage";
 import { dashboardContent, dashboardOrder, experimentalFlags, type FlagRow } from "./flags";
 import { applySSIDLocations, describePlan, groupByNetwork, type NetworkGroup } from "./locationReset";
 import { ResetProgress } from "./ResetProgress";
@@ -129,30 +129,34 @@ export const DebugScreen = observer(function DebugScreen() {
         />
       ))}
       <SectionTitle text="Reset Dashboard" />
-      <Text preset="subtitle" text="Options applied when tiles are reset." />
-      {options(dashboardOrder)}
-      <Text preset="inputLabel" text="INCLUDE" />
-      {options(dashboardContent)}
-      <Button
-        onPress={confirmResetDashboard}
-        preset="danger"
-        testID="debugMenu_resetDashboard"
-        title="Reset Dashboard Tiles"
-      />
+      <BesideRows>
+        <Text preset="subtitle" text="Options applied when tiles are reset." />
+        {options(dashboardOrder)}
+        <Text preset="inputLabel" text="INCLUDE" />
+        {options(dashboardContent)}
+        <Button
+          onPress={confirmResetDashboard}
+          preset="danger"
+          testID="debugMenu_resetDashboard"
+          title="Reset Dashboard Tiles"
+        />
+      </BesideRows>
       <SectionTitle text="Locations" />
-      <Text preset="subtitle" text="Create, rename, delete, and reassign devices across locations." />
-      <Button
-        onPress={() => navigation.navigate("locationManagement")}
-        preset="secondary"
-        testID="debugMenu_manageLocations"
-        title="Manage Locations"
-      />
-      <Button
-        onPress={confirmResetLocationsBySSID}
-        preset="danger"
-        testID="debugMenu_resetLocations"
-        title="Reset Locations by SSID"
-      />
+      <BesideRows>
+        <Text preset="subtitle" text="Create, rename, delete, and reassign devices across locations." />
+        <Button
+          onPress={() => navigation.navigate("locationManagement")}
+          preset="secondary"
+          testID="debugMenu_manageLocations"
+          title="Manage Locations"
+        />
+        <Button
+          onPress={confirmResetLocationsBySSID}
+          preset="danger"
+          testID="debugMenu_resetLocations"
+          title="Reset Locations by SSID"
+        />
+      </BesideRows>
       {step !== undefined && <ResetProgress step={step} />}
     </AccountPage>
   );

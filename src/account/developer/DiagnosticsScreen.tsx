@@ -4,7 +4,7 @@ import { Button, Text } from "@/components";
 import { logger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import { operatingSystem } from "@/platform/deviceInfo";
-import { AccountPage } from "../AccountPage";
+import { AccountPage, BesideRows } from "../AccountPage";
 
 /** Sends the app's log files to the developers, once for each time that it is opened. */
 export const DiagnosticsScreen = observer(function DiagnosticsScreen() {
@@ -32,14 +32,16 @@ export const DiagnosticsScreen = observer(function DiagnosticsScreen() {
 
   return (
     <AccountPage headerText="Diagnostics" testID="diagnostics">
-      {status ? <Text preset="semibold" text={status} testID="diagnostics_status" /> : null}
-      {key ? <Text selectable text={`- Key: ${key}`} testID="diagnostics_key" /> : null}
-      <Button
-        disabled={status !== ""}
-        onPress={() => void submit()}
-        testID="diagnostics_submit"
-        title="Submit Logs"
-      />
+      <BesideRows>
+        {status ? <Text preset="semibold" text={status} testID="diagnostics_status" /> : null}
+        {key ? <Text selectable text={`- Key: ${key}`} testID="diagnostics_key" /> : null}
+        <Button
+          disabled={status !== ""}
+          onPress={() => void submit()}
+          testID="diagnostics_submit"
+          title="Submit Logs"
+        />
+      </BesideRows>
     </AccountPage>
   );
 });

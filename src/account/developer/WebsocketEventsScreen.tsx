@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Text } from "@/components";
 import { useStores } from "@/core/rootStore";
-import { AccountPage } from "../AccountPage";
+import { AccountPage, BesideRows } from "../AccountPage";
 
 const CONNECTING = 0;
 const CLOSED = 3;
@@ -40,12 +40,14 @@ export const WebsocketEventsScreen = observer(function WebsocketEventsScreen() {
   const { readyState, messages } = useWebsocket(vornixWebsocketUrl);
   return (
     <AccountPage headerText="Websockets" testID="websocket">
-      <Text text={`Socket: ${vornixWebsocketUrl}`} />
-      <Text text={`Status: ${readyState}`} />
-      {messages.map((message, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: messages may be the same, and only grow in number.
-        <Text key={index} text={message} />
-      ))}
+      <BesideRows>
+        <Text text={`Socket: ${vornixWebsocketUrl}`} />
+        <Text text={`Status: ${readyState}`} />
+        {messages.map((message, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: messages may be the same, and only grow in number.
+          <Text key={index} text={message} />
+        ))}
+      </BesideRows>
     </AccountPage>
   );
 });

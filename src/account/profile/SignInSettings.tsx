@@ -67,6 +67,7 @@ export const SignInSettings = observer(function SignInSettings() {
           </View>
         }
         testID="autoSignIn_listItem"
+        titleNumberOfLines={2}
         titleTx="signInSettings.autoSignIn"
       />
     </AccountPage>

@@ -22,12 +22,12 @@ const styles = StyleSheet.create({
   button: { minWidth: 20, height: "100%", alignItems: "center", justifyContent: "center" },
   titleArea: {
     position: "absolute",
-    top: 0,
-    bottom: 0,
+    inset: 0,
+    flexDirection: "row",
     alignItems: "center",
-    justifyContent: "center",
     pointerEvents: "box-none",
   },
+  clearance: { flexGrow: 1, flexShrink: 1, flexBasis: 0, pointerEvents: "none" },
   title: { textAlign: "center", lineHeight: 22 },
 });
 
@@ -51,20 +51,23 @@ function HeaderV1({
   const parseRight = makeButtonParser(true, theme, icon, [styles.button, { marginLeft: inner }]);
   const title = titleOf(headerText, headerTx);
 
-  // The title stands in the middle of the bar and keeps clear of the wider side.
+  // The title stands in the middle of the bar. One that is too long for that takes all the room between the buttons.
   const [sides, setSides] = useState({ left: 0, right: 0 });
   const measure = (side: keyof typeof sides) => (event: LayoutChangeEvent) => {
     const { width } = event.nativeEvent.layout;
     setSides((known) => (known[side] === width ? known : { ...known, [side]: width }));
   };
-  const inset = spacing.sizes[3] + Math.max(sides.left, sides.right);
+  const clearOf = (side: keyof typeof sides) => (
+    <View style={[styles.clearance, { minWidth: spacing.sizes[3] + sides[side] }]} />
+  );
 
   return (
     <View style={[styles.bar, { paddingHorizontal: spacing.sizes[3] }, containerStyle]}>
       <View onLayout={measure("left")} style={styles.row}>
         {leftButtons.map(parseLeft).map((button) => renderButton(button, DISABLED_BUTTON))}
       </View>
-      <View style={[styles.titleArea, { left: inset, right: inset }]}>
+      <View style={styles.titleArea}>
+        {clearOf("left")}
         {title !== "" && (
           <HeaderTitle
             onTitlePress={onHeaderTextPress}
@@ -72,6 +75,7 @@ function HeaderV1({
             style={[styles.title, { fontSize: typography.sizes.h4 }, typography.styles.semiBold]}
           />
         )}
+        {clearOf("right")}
       </View>
       <View onLayout={measure("right")} style={styles.row}>
         {rightButtons.map(parseRight).map((button) => renderButton(button, DISABLED_BUTTON))}

@@ -133,7 +133,7 @@ export const account: Translation<typeof english> = {
       "« %{removingLocationName} » a été retiré et %{numberOfDevices} appareil(s) ont été déplacés vers « %{targetLocationName} ».",
   },
   locationSettings: {
-    headerTitle: "Paramètres de l’emplacement",
+    headerTitle: "Emplacement",
     primaryLocationTag: "Emplacement principal",
     locationNameTitle: "Nom",
     locationAddressTitle: "Adresse",
