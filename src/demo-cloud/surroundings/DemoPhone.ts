@@ -81,21 +81,24 @@ export class DemoPhone implements PairingPhone {
   };
 
   getWifiName = async () => {
-    const { allows, isLocationOn, refuses, wifi } = this.state;
+    const { allows, isLocationOn, refuses } = this.state;
     if (refuses.includes("location")) throw new WifiNameError("locationPermissionDenied");
     if (!allows.includes("location")) throw new WifiNameError("locationPermissionMissing");
     if (!isLocationOn) throw new WifiNameError("locationServicesOff");
-    const name = this.host ? hotspotOf(this.host) : wifi;
-    if (!name) throw new WifiNameError("noWifi");
-    return name;
+    if (!this.network) throw new WifiNameError("noWifi");
+    return this.network;
   };
 
+  private get network(): string {
+    return this.host ? hotspotOf(this.host) : this.state.wifi;
+  }
+
   onWifiJoined = (listener: () => void) => {
-    let before = this.state.wifi;
+    let before = this.network;
     return this.onChange(() => {
-      const { wifi } = this.state;
-      if (wifi && wifi !== before) listener();
-      before = wifi;
+      const { network } = this;
+      if (network && network !== before) listener();
+      before = network;
     });
   };
 
@@ -117,6 +120,14 @@ export class DemoPhone implements PairingPhone {
     return { deviceId: product.deviceId };
   };
 
+  /** A device's hotspot leads nowhere else. */
+  private enter(host: UnpackedProduct | undefined): void {
+    this.host = host;
+    if (host) this.cloud.live.drop();
+    else this.cloud.live.restore();
+    this.cloud.changePhone({});
+  }
+
   private sendHome(product: UnpackedProduct, access: HomeAccess): void {
     // Whatever keeps it from coming home, the phone hears nothing of it.
     this.products.bringHome(product, access).catch(() => undefined);
@@ -130,18 +141,16 @@ export class DemoPhone implements PairingPhone {
       const products = await this.products.list();
       const prefixOf = (product: UnpackedProduct) =>
         prefixes.find((prefix) => hotspotOf(product).startsWith(prefix));
-      this.host = products.find(prefixOf);
-      // A device's hotspot leads nowhere else.
-      if (this.host) this.cloud.live.drop();
-      return this.host && prefixOf(this.host);
+      const host = products.find(prefixOf);
+      if (host) this.enter(host);
+      return host && prefixOf(host);
     },
     autoJoinHotspotWithPrefix: (prefix) => this.pairingModule.autoJoinHotspot([prefix]),
 
     disconnectNetwork: async () => {
       if (!this.host) return;
       await pause(WAY_BACK_MS);
-      this.host = undefined;
-      this.cloud.live.restore();
+      this.enter(undefined);
     },
     disconnect: () => undefined,
 

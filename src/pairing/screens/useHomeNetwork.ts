@@ -9,6 +9,7 @@ import { VornixLogger } from "@/core/logger";
 import { Permissions } from "@/core/permissions";
 import { useStores } from "@/core/rootStore";
 import { WifiNameError, type WifiNameFailure } from "@/platform/wifiNameError";
+import { validateAPConnection } from "../flow/validateAPConnection";
 import { phone } from "../transport/phone";
 
 const log = new VornixLogger({ name: "WifiCredentials" });
@@ -68,6 +69,11 @@ export function useHomeNetwork(onChange: (network: HomeNetwork, password: string
     try {
       const ssid = await phone.getWifiName();
       const before = current.current;
+      // On the way to a device or back from it. The user's own network is still the one from before.
+      if (validateAPConnection(ssid, pairingStore.getSessionPrefixes())) {
+        if (before.ssid) return;
+        throw new WifiNameError("noWifi");
+      }
       if (ssid === before.ssid) {
         log.debug("Wi-Fi network unchanged");
         return;
