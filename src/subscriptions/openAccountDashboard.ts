@@ -4,14 +4,15 @@ import { inSession } from "@/common/session";
 import type { RootStore } from "@/core/rootStore";
 import type { DashboardRequest } from "./accountDashboard";
 
-type Stores = Pick<RootStore, "authenticationStore" | "configStore" | "devicesStore">;
+/** Who is signed in, where the dashboard is, and whether the account has devices. */
+export type AccountStores = Pick<RootStore, "authenticationStore" | "configStore" | "devicesStore">;
 
 /**
  * Opens a page of the account dashboard for whoever is signed in, and nothing once he has signed out. The code is fetched
  * when it is first needed.
  */
 export async function openAccountDashboard(
-  { authenticationStore, configStore, devicesStore }: Stores,
+  { authenticationStore, configStore, devicesStore }: AccountStores,
   request: Pick<DashboardRequest, "navigation" | "params" | "source">,
 ): Promise<void> {
   try {

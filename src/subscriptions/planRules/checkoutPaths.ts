@@ -10,14 +10,6 @@ export const WebPaths = {
 
 export const QueryParams = { PLAN_ID: "planId", PROMO: "promo", GATEWAY: "gateway" } as const;
 
-/** Links by which the account dashboard leads back into the app. */
-export const SUBSCRIPTION_RETURN_PATHS = {
-  BASE: "/app/subscription/",
-  SUCCESS: "/app/subscription/success",
-  CANCEL: "/app/subscription/cancel",
-  FAILURE: "/app/subscription/failure",
-} as const;
-
 /** A page of the account dashboard, and how it is opened. */
 export interface DashboardPage {
   /** With its own query: "plans?planId=plus". */

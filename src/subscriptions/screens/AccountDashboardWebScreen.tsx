@@ -12,8 +12,11 @@ import { shouldBlockAndroidWebPurchase } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
 import { WebViewEventHandler, type WebViewMessageEvent } from "@/core/webViewEvents";
 import { WebView } from "@/platform/webView";
+import { registerCheckoutDelegate } from "./checkoutMessages";
 import { buildDashboardAddress } from "./dashboardAddress";
 import { useDashboardVariant } from "./useDashboardVariant";
+
+registerCheckoutDelegate();
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
