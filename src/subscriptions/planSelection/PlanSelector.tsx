@@ -65,8 +65,15 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.6 },
   name: { textAlign: "center", fontSize: 14, lineHeight: 18 },
-  price: { textAlign: "center", fontSize: 14, lineHeight: 18 },
-  oldPrice: { textAlign: "center", fontSize: 12, lineHeight: 16, textDecorationLine: "line-through" },
+  // As wide as the card, so that a long price is made to fit it.
+  price: { alignSelf: "stretch", textAlign: "center", fontSize: 14, lineHeight: 18 },
+  oldPrice: {
+    alignSelf: "stretch",
+    textAlign: "center",
+    fontSize: 12,
+    lineHeight: 16,
+    textDecorationLine: "line-through",
+  },
 });
 
 function Badge({ text }: { text: string }) {
@@ -175,10 +182,20 @@ function PlanCard({
         text={flame + getTranslatedPlanName(plan.plan_group_code, plan.name)}
       />
       {originalPrice && !isTaken && (
-        <Text style={[styles.oldPrice, { color: cm.onsurfacevariant }]} text={perUnit(originalPrice, "mo")} />
+        <Text
+          adjustsFontSizeToFit
+          numberOfLines={1}
+          style={[styles.oldPrice, { color: cm.onsurfacevariant }]}
+          text={perUnit(originalPrice, "mo")}
+        />
       )}
       {price && (
-        <Text style={[styles.price, muted]} text={perUnit(price, plan.billing_cycle === 12 ? "yr" : "mo")} />
+        <Text
+          adjustsFontSizeToFit
+          numberOfLines={1}
+          style={[styles.price, muted]}
+          text={perUnit(price, plan.billing_cycle === 12 ? "yr" : "mo")}
+        />
       )}
       {isTaken && (
         <Badge
