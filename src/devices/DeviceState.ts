@@ -2,8 +2,8 @@ import { compareStructural } from "mobx";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { StringUtils } from "@/core/strings";
 import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION } from "./constants";
+import { mentionDeviceType } from "./deviceTypeNames";
 import { DeviceStatus, DeviceType, LightWorkMode } from "./enums";
 import { LiveRecord } from "./liveRecord";
 import type { DeviceModelDocument, FeatureFlag, PresetScene } from "./models/deviceModelDocument";
@@ -136,7 +136,7 @@ export class DeviceState {
   }
 
   get displayableDeviceType(): string {
-    return StringUtils.humanize(this.deviceType).trim().toLowerCase();
+    return mentionDeviceType(this.deviceType);
   }
 
   get isCamera(): boolean {

@@ -1,3 +1,5 @@
+import { frCA } from "@/content/i18n/fr-CA";
+import { i18n } from "@/core/i18n";
 import { Device } from "./Device";
 import {
   convertByteToReadable,
@@ -66,4 +68,16 @@ test("the control page shows a dimmer for a dimmable switch, and a light for wha
     "switchWithoutDimmer",
   );
   expect(getIllustrationForDeepTile(device({ device_type: "thermostat" }))).toBe("lighting");
+});
+
+test.each([
+  ["fr-CA", "bulb", "ampoule"],
+  ["fr-CA", "light_strip", "bande à DEL"],
+  ["en", "pet_feeder", "pet feeder"],
+  ["en", "new_kind", "new kind"],
+])("in %s a sentence calls a %s its %s", (locale, device_type, name) => {
+  i18n.tables["fr-CA"] = frCA;
+  i18n.locale = locale;
+  expect(device({ device_type }).displayableDeviceType).toBe(name);
+  i18n.locale = "en";
 });

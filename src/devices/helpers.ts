@@ -1,8 +1,7 @@
 import { SnackbarDuration } from "@/components";
 import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
-import { isTranslationKey, translate } from "@/core/i18n";
+import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { StringUtils } from "@/core/strings";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
 import { DeviceType } from "./enums";
@@ -10,6 +9,7 @@ import { Group } from "./Group";
 import type { SettingEntry, SettingsOption } from "./models/settingsSchema";
 import { getSetting } from "./settingPath";
 
+export { describeDeviceType, mentionDeviceType } from "./deviceTypeNames";
 export { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
 
 /** How the snackbars of the device settings begin. */
@@ -19,12 +19,6 @@ export const defaultClosableSnackBar = {
   closeButton: true,
   preset: "secondary",
 } as const;
-
-/** What kind of device it is, for users. */
-export function describeDeviceType(type: string): string {
-  const key = `deviceType.${type}`;
-  return isTranslationKey(key) ? translate(key) : StringUtils.humanize(type);
-}
 
 /** The value that a settings row shows; `raw` leaves out the row's options. */
 export function getCurrentSettingValue(device: Device, settingItem: SettingEntry, raw = false): unknown {

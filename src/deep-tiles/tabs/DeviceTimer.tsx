@@ -13,7 +13,7 @@ import {
   getDeepTileActionTranslator,
   useTimerDeviceUIManager,
 } from "@/devices/control";
-import { describeDeviceType, getGroupTimerForDevice } from "@/devices/helpers";
+import { getGroupTimerForDevice, mentionDeviceType } from "@/devices/helpers";
 import { nameOfOutlet } from "./outletNames";
 import { TabPage } from "./TabPage";
 import { TimerControl, TimerUsage } from "./TimerControl";
@@ -78,7 +78,7 @@ export const DeviceTimer = observer(function DeviceTimer(props: DeviceTimerProps
           {outlet
             ? translate("timer.usageMessageOutlet", { outletName: nameOfOutlet(outlet) })
             : translate("timer.usageMessage", {
-                deviceType: describeDeviceType(device.deviceType).toLowerCase(),
+                deviceType: mentionDeviceType(device.deviceType),
               })}
         </TimerUsage>
       </TabPage>

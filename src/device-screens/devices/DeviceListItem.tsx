@@ -5,8 +5,8 @@ import { Image, ListItem } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
+import { describeDeviceType } from "@/devices/helpers";
 
 export interface DeviceListItemProps {
   device: Device;
@@ -34,7 +34,7 @@ export const DeviceListItem = observer(function DeviceListItem(props: DeviceList
   const looks = useTheme().styles;
   const icon = device.fullModel?.icon;
   const status = translate(getStatusText(device));
-  const kind = `${StringUtils.humanize(device.deviceType)} `;
+  const kind = `${describeDeviceType(device.deviceType)} `;
   return (
     <ListItem
       leftContent={

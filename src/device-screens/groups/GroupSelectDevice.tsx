@@ -5,7 +5,7 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
-import { describeDeviceType } from "@/devices/helpers";
+import { mentionDeviceType } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { GroupDeviceRow } from "./GroupDeviceRow";
 import { sortByName } from "./members";
@@ -28,7 +28,7 @@ export const GroupSelectDevice = observer(function GroupSelectDevice() {
     Alert.alert(
       translate("groupSelectDevice.compatibleAlertTitle"),
       translate("groupSelectDevice.compatibleAlertContent", {
-        deviceType: describeDeviceType(deviceType).toLowerCase(),
+        deviceType: mentionDeviceType(deviceType),
       }),
       [{ text: translate("groupSelectDevice.okay") }],
     );

@@ -10,7 +10,7 @@ import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
-import { describeDeviceType } from "@/devices/helpers";
+import { mentionDeviceType } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { useExitPairing } from "../flow/useExitPairingConfirmation";
 import { canPairBy } from "../transport/canPairBy";
@@ -63,7 +63,7 @@ function useJoin(setPhase: (phase: Phase) => void) {
       log.info("Trying to auto connect again... Attempt: ", attempt);
       void join(visit, attempt + 1);
     };
-    const deviceType = describeDeviceType(pairingStore.getSessionDeviceType() ?? "").toLocaleLowerCase();
+    const deviceType = mentionDeviceType(pairingStore.getSessionDeviceType() ?? "");
     Alert.alert(
       "",
       translate(
