@@ -1,3 +1,4 @@
+import { inTime } from "@/common/deferred";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import type { FoundDeviceModel } from "../types";
 import { phone } from "./phone";
@@ -13,7 +14,10 @@ const isAnonymous = ({ name }: FoundDevice) => name.startsWith(ANONYMOUS);
 
 const CODE_LENGTH = 3;
 
-async function askForId({ id }: FoundDevice): Promise<string> {
+/** Phones try to connect for as long as they are let. */
+const ANSWER_MS = 10_000;
+
+async function readId({ id }: FoundDevice): Promise<string> {
   await VornixPairing.getInstance().getBLEScanInstance();
   const { bluetoothPeripherals } = phone;
   await bluetoothPeripherals.connect(id);
@@ -25,6 +29,15 @@ async function askForId({ id }: FoundDevice): Promise<string> {
     if (typeof deviceID === "string") return deviceID;
   }
   throw new Error(`The device ${id} doesn't say what it is`);
+}
+
+async function askForId(device: FoundDevice): Promise<string> {
+  try {
+    return await inTime(readId(device), ANSWER_MS);
+  } catch (cause) {
+    phone.bluetoothPeripherals.disconnect(device.id).catch(() => undefined);
+    throw new Error(`The device ${device.id} can't be asked what it is`, { cause });
+  }
 }
 
 /** A device that has to be asked is the only one looked at: the answer costs a connection. */

@@ -73,6 +73,18 @@ it("asks a device that keeps its name to itself, and no other", async () => {
   });
 });
 
+it("doesn't wait for ever for a device that has fallen silent, and asks it again next time", async () => {
+  cloud.unpack("Indoor Camera");
+  const [camera] = await scan();
+  if (!camera) throw new Error("Nothing was found");
+  cloud.lose("connectBluetooth");
+  const outcome = jest.fn();
+  identifyDevice(camera, catalogue).then(outcome, outcome);
+  await pass(15_000);
+  expect(outcome).toHaveBeenCalledWith(expect.any(Error));
+  await expect(finish(identifyDevice(camera, catalogue), 5_000)).resolves.toHaveProperty("id", camera.id);
+});
+
 it("gives a new search its full time, whatever became of the one before", async () => {
   const first = PairingProviderManager.startBluetoothScan({ timeout: SCAN_MS });
   await pass(4_000);
