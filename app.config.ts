@@ -70,7 +70,16 @@ const config: ExpoConfig = {
     ...firebasePlugins,
     [
       "react-native-permissions",
-      { iosPermissions: ["Bluetooth", "Camera", "LocationWhenInUse", "Microphone", "PhotoLibrary"] },
+      {
+        iosPermissions: [
+          "Bluetooth",
+          "Camera",
+          "LocationWhenInUse",
+          "Microphone",
+          "Notifications",
+          "PhotoLibrary",
+        ],
+      },
     ],
     [
       "expo-media-library",

@@ -1,9 +1,9 @@
-import { CommonActions } from "@react-navigation/native";
 import { autorun, reaction } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { Analytics } from "@/core/analytics";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
+import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
 import { addFocusListener } from "@/platform/appFocus";
 import { dismissAllNotifications, listenToPushes } from "@/platform/pushNotifications";
@@ -53,7 +53,7 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
   accountStore.setConfigureNotificationInfo({
     sectionTitleTx: "accountInfo.notifications",
     testID: "notifications",
-    navigationAction: CommonActions.navigate("notifications"),
+    navigationAction: returnOrOpen("notifications"),
   });
 
   autorun(() => {

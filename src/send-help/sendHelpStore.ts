@@ -1,9 +1,9 @@
-import { CommonActions } from "@react-navigation/native";
 import { cast, types } from "mobx-state-tree";
 import { LocationAddressModel } from "@/auth";
 import { inTime, isCancelledError } from "@/common/deferred";
 import { copyAddress } from "@/components/address/addressValues";
 import { VornixLogger } from "@/core/logger";
+import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute, ParamsOf, RouteName } from "@/core/navigation/routes";
 import type { AddressRecord, AlarmRequest, CloudError, SendHelpStatusAnswer } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -28,7 +28,7 @@ function isRefusal(error: unknown): boolean {
 }
 
 const leadTo = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): NextRoute =>
-  CommonActions.navigate(name, params);
+  returnOrOpen(name, params);
 
 export const DispatchModel = types
   .model("Dispatch", {

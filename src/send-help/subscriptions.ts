@@ -1,10 +1,9 @@
-import { CommonActions } from "@react-navigation/native";
 import { autorun, reaction } from "mobx";
 import type { AccountListItem } from "@/auth/stores/types";
 import { DateTimeUtils } from "@/core/dateTime";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
-import type { RouteName } from "@/core/navigation/routes";
+import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
 import { SendHelpPublicRoutes } from "./types";
 
@@ -13,8 +12,6 @@ const log = new VornixLogger({ name: "SendHelpStoreSubscriptions", level: Logger
 const POLL_INTERVAL = 180_000;
 /** Three hours in all. */
 const POLLS = 60;
-
-const leadTo = (name: RouteName) => CommonActions.navigate(name);
 
 /** What the account's pages say about send help: how to get it, or since when it is there. */
 function accountRow({
@@ -29,7 +26,7 @@ function accountRow({
       sectionTitleTx,
       subtitleTx: "sendHelp.upgradePlan",
       testID: "upgradePlanPage",
-      navigationAction: leadTo("subscriptions"),
+      navigationAction: returnOrOpen("subscriptions"),
     };
   }
   const { dateEnabled } = profile.vornixUser.account.sendHelp;
@@ -42,13 +39,13 @@ function accountRow({
         ...row,
         subtitleTx: "sendHelp.activatedOn",
         testID: "sendHelpDetailsPage",
-        navigationAction: leadTo("sendHelpDetailsPage"),
+        navigationAction: returnOrOpen("sendHelpDetailsPage"),
       }
     : {
         ...row,
         subtitleTx: "sendHelp.completeSetup",
         testID: "sendHelpSetupPage",
-        navigationAction: leadTo("sendHelpSetupPage"),
+        navigationAction: returnOrOpen("sendHelpSetupPage"),
       };
 }
 

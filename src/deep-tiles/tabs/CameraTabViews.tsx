@@ -70,7 +70,8 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
 function useSendHelp(): Pick<ControlProps, "navigateDispatch" | "sendHelpBanner"> {
   const navigation = useAppNavigation();
   const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
-  if (status?.route) {
+  // An alarm that nobody has had news of for hours keeps nobody from calling again.
+  if (status?.route && !dispatchButtonRoute) {
     const { route, translationString } = status;
     const navigateStatus = () => navigation.dispatch(CommonActions.navigate(route));
     return { sendHelpBanner: { text: translationString, navigateStatus } };

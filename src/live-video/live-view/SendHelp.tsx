@@ -73,7 +73,7 @@ export function SendHelpCircle({ onPress }: { onPress: () => void }) {
   return (
     <Touchable
       {...makeTestAttributes("liveView_sendHelp_button")}
-      accessibilityLabel={translate("liveView.sendHelp.statusBannerDefault")}
+      accessibilityLabel={translate("sendHelp.sendHelp")}
       onPress={onPress}
       style={[styles.button, { backgroundColor: cm.surfacedim }]}
     >

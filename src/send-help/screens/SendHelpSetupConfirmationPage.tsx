@@ -5,8 +5,7 @@ import { Button } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { hasScreen } from "@/core/navigation/availableRoute";
-import { type RootRoute, resetToAll } from "@/core/navigation/rootNavigation";
+import { resetToAll } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
@@ -45,12 +44,13 @@ export function SendHelpSetupConfirmationPage() {
 
   const finish = () => {
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_SETUP_COMPLETE);
-    const way: readonly RootRoute[] = [
-      { name: "home", params: { initialRouteName: "accountRoot" } },
-      { name: "accountInfo" },
-      { name: "sendHelpDetailsPage" },
-    ];
-    navigation.dispatch(resetToAll(...way.filter(({ name }) => hasScreen(name))));
+    navigation.dispatch(
+      resetToAll(
+        { name: "home", params: { initialRouteName: "accountRoot" } },
+        { name: "accountInfo" },
+        { name: "sendHelpDetailsPage" },
+      ),
+    );
   };
 
   return (
