@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from "react";
+import { useLatest } from "@/common/useLatest";
 import { VornixLogger } from "@/core/logger";
 import { PTZDirection } from "@/devices/enums";
 import type { CameraView } from "@/devices/videoBridge";
@@ -15,6 +16,19 @@ const Surface = usesDemoCameras ? DemoCameraSurface : LinkedVideoSurface;
 export function VornixMoveView({ ref, ...props }: VideoSurfaceProps & { ref?: Ref<CameraView> }) {
   const { deviceId } = props;
   const isTurning = useRef(false);
+  const hasPicture = useRef(false);
+  const showPicture = useLatest(() => {
+    hasPicture.current = true;
+    props.onVideoReady?.();
+  });
+  const removePicture = useLatest(() => {
+    if (!hasPicture.current) return;
+    hasPicture.current = false;
+    props.onVideoRemoved?.();
+  });
+
+  // What a native view says while it is taken down reaches nobody.
+  useEffect(() => removePicture, [removePicture]);
 
   // Nobody could stop the camera any more.
   useEffect(
@@ -43,5 +57,5 @@ export function VornixMoveView({ ref, ...props }: VideoSurfaceProps & { ref?: Re
     };
   }, [deviceId]);
 
-  return Surface ? <Surface {...props} /> : null;
+  return Surface ? <Surface {...props} onVideoReady={showPicture} onVideoRemoved={removePicture} /> : null;
 }
