@@ -30,8 +30,8 @@ const COLOUR = /^(#|0x)?[0-9a-f]{6}$/i;
  * setting: who sends true to one that says 1 gets 1.
  */
 export function acceptValue(settingId: string, value: Json, current: Json | undefined): Json | undefined {
-  // Lights hold the seconds after the last motion, or a word.
-  if (settingId === "light.autooff") return /^(off|\d+)$/i.test(String(value)) ? value : undefined;
+  // Lights hold the seconds after the last motion, or one of two words.
+  if (settingId === "light.autooff") return /^(off|false|\d+)$/i.test(String(value)) ? value : undefined;
   const taken = likeCurrent(value, current);
   if (taken === undefined || taken === null) return undefined;
   const range = RANGES[settingId];

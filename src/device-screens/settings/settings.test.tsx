@@ -120,6 +120,28 @@ test("a switch that the cloud refuses goes back, and the user is told", async ()
   expect([home.cloud.setting("It", "video.flipStatus"), home.told()]).toEqual([1, []]);
 });
 
+test("a light that refuses to stay on isn't asked again in other words", async () => {
+  home = await startHome({
+    devices: [{ product: "Floodlight Camera", name: "It", settings: { "light.autooff": "60" } }],
+  });
+  const row = SettingEntryModel.parse({
+    type: "toggle",
+    category: "deviceSettings.floodlight",
+    title: "deviceSettings.motionDetection",
+    settingId: "light.autooff",
+    options: [{ value: false }, { value: 60 }],
+  });
+  renderThemed(<SettingListItem device={home.device("It")} settingItem={row} />);
+  home.cloud.refuse("updateSettings");
+  for (const expected of ["60", "OFF"]) {
+    fireEvent.press(screen.getByRole("switch"));
+    await settle();
+    expect(home.cloud.setting("It", "light.autooff")).toBe(expected);
+  }
+  expect(home.told()).toHaveLength(1);
+  takeComplaints();
+});
+
 test("a page leads home when its device leaves the household", async () => {
   await openPage("deviceVideo", "Indoor Camera");
   home.cloud.customer.devices = [];

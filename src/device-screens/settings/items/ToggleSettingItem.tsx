@@ -74,7 +74,7 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
   const toggle = (newState: boolean) => {
     const newValue = newState ? on?.value : off.value;
     if (newValue === undefined) return;
-    const settled = change(newValue);
+    const taken = change(newValue);
     if (!settingId) return;
     const { id: deviceId, model, deviceType } = device;
     const { timestamp } = DateTimeUtils;
@@ -87,9 +87,11 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
       return;
     }
     const next = settingId === AUTO_OFF ? followUp(device, newValue) : undefined;
-    // The user hears of a refusal from the change itself.
+    // The user hears of a refusal from the change itself, which then is no change.
     if (next !== undefined)
-      void settled.then(() => device.updateSetting(settingId, next)).catch(() => undefined);
+      void taken
+        .then((isTaken) => (isTaken ? device.updateSetting(settingId, next) : undefined))
+        .catch(() => undefined);
   };
 
   const option = (isOn ? on : off) ?? off;

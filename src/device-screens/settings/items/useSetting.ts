@@ -9,8 +9,8 @@ export type SettingValue = string | number | boolean;
 
 interface Setting {
   value: unknown;
-  /** Shows the value at once. Resolves when the device has taken or refused it; the user knows by then. */
-  change(value: SettingValue): Promise<void>;
+  /** Shows the value at once. Resolves to whether the device has taken it; the user knows by then. */
+  change(value: SettingValue): Promise<boolean>;
 }
 
 interface SettingOptions {
@@ -32,13 +32,23 @@ export function useSetting(
   const { settingId, defaultValue } = settingItem;
   const [ownValue, setOwnValue] = useState<SettingValue | undefined>(defaultValue);
 
-  if (!settingId) return { value: ownValue, change: async (value) => setOwnValue(value) };
+  if (!settingId)
+    return {
+      value: ownValue,
+      async change(value) {
+        setOwnValue(value);
+        return true;
+      },
+    };
 
   if (isSceneAction) {
     const { pendingScene, temporarySceneActions } = scenesStore;
     return {
       value: getSettingValue(settingItem, device, pendingScene.actions, temporarySceneActions, true),
-      change: async (value) => scenesStore.addSceneAction(device.id, settingId, value),
+      async change(value) {
+        scenesStore.addSceneAction(device.id, settingId, value);
+        return true;
+      },
     };
   }
 
@@ -47,8 +57,10 @@ export function useSetting(
     async change(value) {
       try {
         await device.updateSetting(settingId, value);
+        return true;
       } catch (error) {
         if (!isCancelledError(error)) onSettingsUpdateError(device.name);
+        return false;
       }
     },
   };
