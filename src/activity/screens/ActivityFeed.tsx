@@ -1,23 +1,24 @@
 import { useScrollToTop } from "@react-navigation/native";
-import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useEffect, useMemo, useRef, useState } from "react";
-import { FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from "react-native";
+import { startTransition, useEffect, useMemo, useRef, useState } from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { Icon, RefreshLoader, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import type { DaySection } from "../data/sections";
 import { ActivityRow, ROW_HEIGHT, type RowActions } from "./ActivityRow";
 import { DAY_HEIGHT, DayHeader } from "./DayHeader";
 import { FeedEnd } from "./FeedEnd";
-import { type Feed, type FeedItem, placeItems, toFeed } from "./feedItems";
+import { type FeedItem, findLine, toFeed } from "./feedItems";
 
-/** Rows are drawn two at a time, ahead of the finger, so that none of the frames is long. */
-const LONG_LIST = {
-  initialNumToRender: 10,
-  maxToRenderPerBatch: 2,
-  updateCellsBatchingPeriod: 0,
-  windowSize: 5,
-};
+/** So many screens of lines are drawn above and below the one that shows. */
+const AHEAD = 1.5;
 
 interface ActivityFeedProps {
   sections: readonly DaySection[];
@@ -25,12 +26,14 @@ interface ActivityFeedProps {
   /** The ids of the chosen activities while the user edits the list. */
   selected?: ReadonlySet<string>;
   onPickDay: () => void;
+  /** The last line is near. */
   onEnd: () => void;
   refresh: { refreshing: boolean; onRefresh: () => void };
 }
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  line: { position: "absolute", left: 0, right: 0 },
   nothing: {
     flexDirection: "row",
     alignItems: "center",
@@ -50,53 +53,39 @@ function NothingThatDay({ height }: { height: number }) {
   );
 }
 
-/** Follows which day is at the top of the screen, without drawing the whole list again. */
-function followTopDay([first]: readonly DaySection[]) {
-  const time = observable.box(first?.title.getTime());
-  return {
-    isTop: (day: Date) => time.get() === day.getTime(),
-    onViewableItemsChanged({ viewableItems: [top] }: { viewableItems: ViewToken<FeedItem>[] }): void {
-      if (top) runInAction(() => time.set(top.item.day.getTime()));
-    },
-  };
-}
-
-interface DayTitleProps {
-  day: Date;
-  isTop: (day: Date) => boolean;
-  onPickDay: () => void;
-}
-
-/** The day at the top offers to go to another one. */
-const DayTitle = observer(function DayTitle({ day, isTop, onPickDay }: DayTitleProps) {
-  return <DayHeader day={day} onPickDay={isTop(day) ? onPickDay : undefined} />;
-});
-
 /**
- * Tells when the last line is drawn, and again while it is the last of another list. The list's own event fails to come
- * when the end is reached faster than its lines can be drawn.
+ * The household's history by day. All rows are alike, so it knows where each lies and draws those near the screen. The
+ * framework's lists do that too, but stop drawing while an animation runs anywhere in the app.
  */
-function EndMark({ feed, onReach }: { feed: Feed; onReach: () => void }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list may need more, too.
-  useEffect(onReach, [feed, onReach]);
-  return null;
-}
-
-/** The household's history by day. */
 export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedProps) {
   const { sections, actions, selected, onPickDay, onEnd, refresh } = props;
   const { cm } = useTheme();
+  const screen = useWindowDimensions();
+  const height = ROW_HEIGHT * Math.max(1, screen.fontScale);
+  const feed = useMemo(() => toFeed(sections, { title: DAY_HEIGHT, row: height }), [sections, height]);
   const openRow = useRef<() => void>(undefined);
-  const list = useRef<FlatList<FeedItem>>(null);
-  // All rows are alike, so that the list knows where each of them lies.
-  const height = ROW_HEIGHT * Math.max(1, useWindowDimensions().fontScale);
-  const feed = useMemo(() => toFeed(sections), [sections]);
-  const place = useMemo(() => placeItems(feed, DAY_HEIGHT, height), [feed, height]);
-  const [{ isTop, onViewableItemsChanged }] = useState(() => followTopDay(sections));
+  const list = useRef<ScrollView>(null);
   useScrollToTop(list);
 
+  const [top, setTop] = useState(0);
+  const [drawnFrom, setDrawnFrom] = useState(0);
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    setTop(findLine(feed, y));
+    // The lines to come can wait for the next frame, the finger can't.
+    startTransition(() => setDrawnFrom(Math.floor(y / height) * height));
+  };
+  const first = findLine(feed, drawnFrom - AHEAD * screen.height);
+  const last = findLine(feed, drawnFrom + (1 + AHEAD) * screen.height);
+
+  const isEndNear = last === feed.items.length - 1;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list may need more, too.
+  useEffect(() => {
+    if (isEndNear) onEnd();
+  }, [feed, isEndNear, onEnd]);
+
   const renderLine = ({ day, content }: FeedItem) => {
-    if (content === "title") return <DayTitle day={day} isTop={isTop} onPickDay={onPickDay} />;
+    if (content === "title") return <DayHeader day={day} />;
     if (content === "nothing") return <NothingThatDay height={height} />;
     return (
       <ActivityRow
@@ -110,29 +99,27 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
     );
   };
 
-  const renderItem = ({ item, index }: { item: FeedItem; index: number }) => (
-    <>
-      {renderLine(item)}
-      {index === feed.items.length - 1 && <EndMark feed={feed} onReach={onEnd} />}
-    </>
-  );
-
   return (
-    <FlatList
-      {...LONG_LIST}
-      data={feed.items}
-      extraData={selected}
-      getItemLayout={place}
-      keyExtractor={({ key }) => key}
-      ListFooterComponent={FeedEnd}
-      onViewableItemsChanged={onViewableItemsChanged}
-      onScrollBeginDrag={() => openRow.current?.()}
-      ref={list}
-      refreshControl={<RefreshLoader {...refresh} />}
-      renderItem={renderItem}
-      stickyHeaderIndices={[...feed.dayIndexes]}
-      style={[styles.list, { backgroundColor: cm.surface }]}
-      testID="activityList_list"
-    />
+    <>
+      <DayHeader day={feed.items[Math.min(top, feed.items.length - 1)].day} onPickDay={onPickDay} />
+      <ScrollView
+        onScroll={follow}
+        onScrollBeginDrag={() => openRow.current?.()}
+        ref={list}
+        refreshControl={<RefreshLoader {...refresh} />}
+        scrollEventThrottle={16}
+        style={[styles.list, { backgroundColor: cm.surface }]}
+        testID="activityList_list"
+      >
+        <View style={{ height: feed.height }}>
+          {feed.items.slice(first, last + 1).map((item) => (
+            <View key={item.key} style={[styles.line, { top: item.top }]}>
+              {renderLine(item)}
+            </View>
+          ))}
+        </View>
+        <FeedEnd />
+      </ScrollView>
+    </>
   );
 });

@@ -21,7 +21,11 @@ export const FeedEnd = observer(function FeedEnd() {
   const { cm } = useTheme();
   const navigation = useAppNavigation();
   const { activityStore, subscriptionsStore } = useStores();
-  const { name: planName, features } = subscriptionsStore.activityUpgradePlan ?? {};
+  const {
+    name: planName,
+    features,
+    plan_group_code: upgradePlanGroupCode,
+  } = subscriptionsStore.activityUpgradePlan ?? {};
   const { hasMore, retentionDays: count } = activityStore;
 
   if (hasMore) {
@@ -44,7 +48,7 @@ export const FeedEnd = observer(function FeedEnd() {
   const upgradeRetention = features.retention;
   const seePlans = () => {
     Analytics.logEvent(AnalyticsEvent.TAP_UPGRADE_PLAN);
-    navigation.push("subscriptions");
+    navigation.push("subscriptions", { upgradePlanGroupCode });
   };
   return (
     <View style={styles.offer}>

@@ -6,45 +6,43 @@ export interface FeedItem {
   key: string;
   day: Date;
   content: Activity | "title" | "nothing";
+  /** Its distance from the beginning of the list. */
+  top: number;
 }
 
 export interface Feed {
   items: readonly FeedItem[];
-  /** Where the days begin. */
-  dayIndexes: readonly number[];
+  height: number;
 }
 
-export function toFeed(sections: readonly DaySection[]): Feed {
+interface Heights {
+  title: number;
+  row: number;
+}
+
+/** The lines below the first day's title, which stands above the list. */
+export function toFeed(sections: readonly DaySection[], heights: Heights): Feed {
   const items: FeedItem[] = [];
-  const dayIndexes: number[] = [];
+  let height = 0;
   for (const { title: day, data } of sections) {
-    dayIndexes.push(items.length);
-    items.push({ key: `title${day.getTime()}`, day, content: "title" });
-    if (data.length === 0) items.push({ key: `nothing${day.getTime()}`, day, content: "nothing" });
-    for (const activity of data) items.push({ key: activity.id, day, content: activity });
+    const add = (key: string, content: FeedItem["content"], itsHeight: number) => {
+      items.push({ key, day, content, top: height });
+      height += itsHeight;
+    };
+    if (items.length > 0) add(`title${day.getTime()}`, "title", heights.title);
+    if (data.length === 0) add(`nothing${day.getTime()}`, "nothing", heights.row);
+    for (const activity of data) add(activity.id, activity, heights.row);
   }
-  return { items, dayIndexes };
+  return { items, height };
 }
 
-/** Tells a list where its lines lie, so that it needs to draw only those near the screen. */
-export function placeItems({ dayIndexes }: Feed, dayHeight: number, rowHeight: number) {
-  const days = new Set(dayIndexes);
-  /** How many days begin before a line, by a search in the sorted list. */
-  const daysBefore = (index: number) => {
-    let [low, high] = [0, dayIndexes.length];
-    while (low < high) {
-      const middle = (low + high) >> 1;
-      if (dayIndexes[middle] < index) low = middle + 1;
-      else high = middle;
-    }
-    return low;
-  };
-  return (_items: unknown, index: number) => {
-    const before = daysBefore(index);
-    return {
-      index,
-      length: days.has(index) ? dayHeight : rowHeight,
-      offset: before * dayHeight + (index - before) * rowHeight,
-    };
-  };
+/** The place of the line that lies at a distance from the beginning. */
+export function findLine({ items }: Feed, distance: number): number {
+  let [low, high] = [0, items.length - 1];
+  while (low < high) {
+    const middle = (low + high + 1) >> 1;
+    if (items[middle].top <= distance) low = middle;
+    else high = middle - 1;
+  }
+  return low;
 }

@@ -16,7 +16,7 @@ export const PlanFooter = observer(function PlanFooter() {
   const navigation = useAppNavigation();
   const { activityStore, configStore, subscriptionsStore } = useStores();
   const { hasPaidPlan, activityUpgradePlan } = subscriptionsStore;
-  const { name: planName, features } = activityUpgradePlan ?? {};
+  const { name: planName, features, plan_group_code: upgradePlanGroupCode } = activityUpgradePlan ?? {};
   const upgradeRetention = features?.retention;
   const values = {
     brand: configStore.brandName ?? "",
@@ -36,7 +36,7 @@ export const PlanFooter = observer(function PlanFooter() {
       <Text preset="subtitle" style={styles.text} tx={text} txOptions={values} />
       {hasScreen("subscriptions") && (
         <Button
-          onPress={() => navigation.push("subscriptions")}
+          onPress={() => navigation.push("subscriptions", { upgradePlanGroupCode })}
           style={styles.button}
           testID="imageFooter_upgrade_plan_button"
           tx={hasPaidPlan ? "activityList.upgradeNow.button" : "activityList.viewPlans"}
