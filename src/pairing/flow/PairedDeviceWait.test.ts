@@ -131,6 +131,26 @@ it("doesn't take a device that was at home before for back until it is", async (
   expect(outcome).toEqual(["failed", "Old plug"]);
 });
 
+it("keeps a device that came while the user read about the failure, until he is back", async () => {
+  let isReading = false;
+  const { outcome, wait } = startWait(() => !isReading);
+  wait.waitForPairedEvent();
+  await pass(PAIR_DEVICE_TIMEOUT + 5_000);
+  expect(outcome).toEqual(["failed"]);
+
+  isReading = true;
+  home.cloud.addDevice(PLUG, "Slow plug");
+  await settle();
+  wait.resume();
+  await settle();
+  expect(outcome).toEqual(["failed"]);
+
+  isReading = false;
+  wait.resume();
+  await settle();
+  expect(outcome).toEqual(["failed", "Slow plug"]);
+});
+
 it("gives an announced device time to be listed, and gives up in the end", async () => {
   const { outcome } = startWait();
   tellEventListeners(({ onMessage }) =>

@@ -69,6 +69,8 @@ export class PairedDeviceWait {
   private isTimeUp = false;
   private isLooking = false;
   private isLookDue = false;
+  /** A device was found, and the user was busy. */
+  private isHeldBack = false;
   private readonly listener = {
     onMessage: (event: LiveEvent) => this.hear(event),
     // What was announced while nobody could hear it.
@@ -149,6 +151,13 @@ export class PairedDeviceWait {
     if (!this.isLooking) void this.lookWhileDue();
   };
 
+  /** To be called whenever the user has gone to another page: he may be free now for what was found. */
+  readonly resume = (): void => {
+    if (!this.isHeldBack || !this.owner?.canGoOn()) return;
+    this.isHeldBack = false;
+    this.look();
+  };
+
   private async lookWhileDue(): Promise<void> {
     this.isLooking = true;
     while (this.isLookDue && this.state !== "over") {
@@ -226,7 +235,10 @@ export class PairedDeviceWait {
 
   private finish(device: Device): void {
     const { locationStore, pairingStore } = this.stores;
-    if (!this.owner?.canGoOn()) return;
+    if (!this.owner?.canGoOn()) {
+      this.isHeldBack = true;
+      return;
+    }
     this.end();
     pairingStore.notePaired(device);
     setTimezone(device);

@@ -20,7 +20,8 @@ export function useConnectToDevice(): PairedDeviceWait {
     setAppSuspendedHandler(() =>
       Analytics.logEvent(AnalyticsEvent.BACKGROUND_PAIRING, { state: wait.viewMode }),
     );
-    return wait.begin({
+    const endWatch = navigationRef.addListener("state", wait.resume);
+    const endWait = wait.begin({
       onPaired: ({ id }) => navigation.navigate("devicePaired", { vornixDeviceId: id }),
       // A new page each time: it offers what hasn't been tried yet.
       onFailed: (reason) =>
@@ -33,6 +34,10 @@ export function useConnectToDevice(): PairedDeviceWait {
         return current === ownRoute || current === "unableToPair";
       },
     });
+    return () => {
+      endWatch();
+      endWait();
+    };
   }, [navigation, ownRoute, setAppResumedHandler, setAppSuspendedHandler, wait]);
   return wait;
 }
