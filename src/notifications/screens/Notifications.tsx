@@ -19,8 +19,8 @@ import { describeSnooze, readSnooze, snoozeChoices } from "../snooze";
 const SECOND = 1_000;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
-  texts: { flexShrink: 1 },
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  texts: { flex: 1 },
   line: { height: StyleSheet.hairlineWidth },
 });
 
