@@ -14,17 +14,18 @@ import { useSettingsSchema } from "./useSettingsSchema";
 /** A page's place in the navigator, on which the test can put another page. */
 class Place {
   readonly goBack = jest.fn();
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = new Set<{ event: string; listener: () => void }>();
 
   isFocused = () => true;
 
   addListener = (event: string, listener: () => void) => {
-    if (event === "blur") this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
+    const entry = { event, listener };
+    this.listeners.add(entry);
+    return () => void this.listeners.delete(entry);
   };
 
-  blur(): void {
-    for (const listener of this.listeners) listener();
+  tell(event: "focus" | "blur"): void {
+    for (const entry of [...this.listeners]) if (entry.event === event) entry.listener();
   }
 }
 
@@ -59,7 +60,8 @@ afterEach(() => {
 });
 
 test("a page shows its settings as soon as they are there", async () => {
-  await open("HC-IN-1", "Found");
+  const place = await open("HC-IN-1", "Found");
+  place.tell("focus");
   expect(screen.getByText("loading")).toBeTruthy();
   await wait(100);
   expect(screen.getByText(/^\d+ settings$/)).toBeTruthy();
@@ -99,7 +101,7 @@ describe("when the cloud has no settings for the product", () => {
     ask();
     const place = await open("HC-IN-1", "Left");
     await wait(9000);
-    place.blur();
+    place.tell("blur");
     await wait(9000);
     expect(alert).not.toHaveBeenCalled();
     expect(getLoadStats("Left")).toEqual({ successful: 0, timeouts: 0 });

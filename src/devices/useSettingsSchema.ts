@@ -73,10 +73,12 @@ export function useSettingsSchema(
     };
     const stopWaiting = () => {
       clearTimeout(timeOut);
+      timeOut = undefined;
       stopAsking();
     };
     const wait = () => {
-      stopWaiting();
+      // A page that opens in front is told so as well.
+      if (timeOut !== undefined) return;
       // Asked for here and not while drawing: a schema that the cloud doesn't have would be asked for without end.
       if (model) stopAsking = askUntilAnswered(() => askFor(model));
       timeOut = setTimeout(giveUp, SETTINGS_SCHEMA_TIMEOUT_MS);
