@@ -227,6 +227,13 @@ export const devices = {
     batteryLevelMedium: "Medium",
     batteryLevelHigh: "High",
     batteryFullyCharged: "Fully charged",
+    batteryStates: {
+      FULL: "Full",
+      HALF: "Half",
+      LOW: "Low",
+      EMPTY: "Empty",
+      CHARGING: "Charging",
+    },
     voiceRecordingInstructionsTitle: "Voice recording instructions",
     recordingInstructionsTitle: "Recording instructions",
     recordingInstructionsPoint1: "Press and hold the record button.",

@@ -228,6 +228,13 @@ export const devices: Translation<typeof english> = {
     batteryLevelMedium: "Media",
     batteryLevelHigh: "Alta",
     batteryFullyCharged: "Carga completa",
+    batteryStates: {
+      FULL: "Llena",
+      HALF: "Media",
+      LOW: "Baja",
+      EMPTY: "Agotada",
+      CHARGING: "Cargando",
+    },
     voiceRecordingInstructionsTitle: "Cómo grabar un mensaje de voz",
     recordingInstructionsTitle: "Cómo grabar",
     recordingInstructionsPoint1: "Mantenga presionado el botón de grabar.",

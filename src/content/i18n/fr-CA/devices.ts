@@ -217,6 +217,13 @@ export const devices: Translation<typeof english> = {
     batteryLevelMedium: "Moyenne",
     batteryLevelHigh: "Élevée",
     batteryFullyCharged: "Pile chargée",
+    batteryStates: {
+      FULL: "Pleine",
+      HALF: "À moitié",
+      LOW: "Faible",
+      EMPTY: "Vide",
+      CHARGING: "En charge",
+    },
     voiceRecordingInstructionsTitle: "Comment enregistrer un message",
     recordingInstructionsTitle: "Instructions d’enregistrement",
     recordingInstructionsPoint1: "Tenez enfoncé le bouton d’enregistrement.",
