@@ -195,7 +195,7 @@ export const appliances = [
     features: ["rulesSupport", "temperatureSupport"],
     fresh: {
       temperature: {
-        mode: 1,
+        mode: 2,
         currentTemperature: 69,
         maxSwitch: false,
         maxValue: 85,
