@@ -17,8 +17,8 @@ import { DAY_HEIGHT, DayHeader } from "./DayHeader";
 import { FeedEnd } from "./FeedEnd";
 import { type FeedItem, findLine, toFeed } from "./feedItems";
 
-/** So many screens of lines are drawn above and below the one that shows. */
-const AHEAD = 1.5;
+/** As many screens of lines are drawn above the one that shows, and below it. */
+const AHEAD = 1;
 
 interface ActivityFeedProps {
   sections: readonly DaySection[];
