@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
-import "dayjs/locale/es";
-import "dayjs/locale/fr-ca";
-import "dayjs/locale/ja";
+import es from "dayjs/locale/es";
+import frCa from "dayjs/locale/fr-ca";
+import ja from "dayjs/locale/ja";
 import { createElement, Fragment, isValidElement, type ReactElement, type ReactNode } from "react";
 import type { TranslationKey } from "@/content/i18n";
 import { findBestLocale } from "@/platform/locale";
@@ -27,6 +27,9 @@ export type TranslateElements = { readonly [placeholder: string]: TextValue | Re
 
 const DEFAULT_LOCALE = "en";
 
+/** Handed over by name: the bundler leaves out what is only imported. */
+const dateLocales: Readonly<Record<string, typeof es>> = { es, "fr-CA": frCa, ja };
+
 export const i18n = new Texts(DEFAULT_LOCALE);
 
 /**
@@ -37,7 +40,7 @@ export async function registeri18n(tables: TranslationTables): Promise<void> {
   i18n.tables[DEFAULT_LOCALE] = tables.en;
   const locale = await installLocale(tables, chooseLocale(Object.keys(tables)));
   i18n.locale = locale;
-  dayjs.locale(locale.toLowerCase());
+  dayjs.locale(dateLocales[locale] ?? DEFAULT_LOCALE);
 }
 
 /** Adds English texts that weren't there at the start. */
