@@ -168,6 +168,9 @@ const isWanted = (type, code) => (model ? code === model : type === category || 
 /** The devices at home that the user may have reset; none while a new one of their kind lies beside the phone. */
 function findReset() {
   if (!more.includes("returnToApp=true")) return [];
+  // The demo home has yet to see the new one that the user has just got ready.
+  const prepared = JSON.parse(localStorage.getItem("demoPreparedDevice") ?? "null");
+  if (prepared && !prepared.deviceId) return [];
   const { state: home = {} } = JSON.parse(localStorage.getItem("demoCloud") ?? "{}");
   if (home.unpacked?.some((product) => isWanted(product.type, product.model))) return [];
   const { devices = [] } = home.customers?.find(({ accountId }) => accountId === home.signedIn) ?? {};
