@@ -9,7 +9,7 @@ import { renderThemed } from "@tests/support/renderThemed";
 import { startSession } from "@/common/session";
 import { NotificationStack } from "@/components";
 import { Analytics } from "@/core/analytics";
-import { navigationRef, resetRoot } from "@/core/navigation/rootNavigation";
+import { navigate, navigationRef, resetRoot } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { setNotificationsPluginRootStore } from "./plugin";
 
@@ -21,6 +21,7 @@ const pages: readonly RouteName[] = [
   "activityRedirect",
   "deepTile",
   "sendHelpDispatchOptionsPage",
+  "sendHelpConfirmDetailsDispatchPage",
 ];
 
 beforeEach(() => {
@@ -114,6 +115,16 @@ it("follows a press once somebody is signed in and at home, and opens no pile of
   await signOut();
   await press("a5");
   expect(shown()).toEqual(["signIn"]);
+});
+
+it("prepares one call for help at a time", async () => {
+  const { goHome, press, signIn } = await start();
+  await signIn();
+  await goHome();
+  await press("a1", "SEND_HELP");
+  act(() => navigate("sendHelpConfirmDetailsDispatchPage"));
+  await press("a2", "SEND_HELP");
+  expect(shown()).toEqual(["home", "sendHelpDispatchOptionsPage"]);
 });
 
 it("leaves whoever opened the app by a link there, and follows his later presses", async () => {

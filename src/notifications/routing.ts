@@ -3,7 +3,7 @@ import { when } from "mobx";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
 import { VornixLogger } from "@/core/logger";
-import { navigationRef } from "@/core/navigation/rootNavigation";
+import { navigate, navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import type { DevicesStore } from "@/devices/stores/types";
 import {
@@ -61,7 +61,8 @@ function openSendHelp({ sendHelpActions }: DevicesStore, deviceId: string): void
   Analytics.logEvent(AnalyticsEvent.SEND_HELP_FROM_NOTIFICATION);
   const { dispatchButtonRoute, status } = sendHelpActions;
   if (status && !dispatchButtonRoute) navigationRef.dispatch(CommonActions.navigate(status.route));
-  else lead("sendHelpDispatchOptionsPage", { deviceId });
+  // A call that was being prepared ends here: behind a second one it would go on with that one's camera and address.
+  else navigate("sendHelpDispatchOptionsPage", { deviceId });
 }
 
 const { DEFAULT, OPEN_LIVEVIEW, SEND_HELP } = NotificationActionType;
