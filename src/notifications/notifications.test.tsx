@@ -189,3 +189,31 @@ it("has the cloud send a user's notifications here from his sign-in to his sign-
   expect(customer.pushTokens).toEqual([]);
   expect(phone.tray).toEqual([]);
 });
+
+it("tells whoever is signing out nothing more, however long that takes", async () => {
+  const { authenticationStore, cloud, goHome, signIn } = await start();
+  await signIn();
+  await goHome();
+  cloud.delay("unsubscribeFromNotifications", 3_000);
+  const signedOut = authenticationStore.logout();
+  await settle();
+  cloud.ring("Front door");
+  await settle(4_000);
+  await signedOut;
+  expect(screen.queryByText("Front door")).toBeNull();
+});
+
+it("gives the cloud no address for whoever is signing out", async () => {
+  const { authenticationStore, cloud, signIn } = await start();
+  cloud.lose("subscribeForNotifications");
+  cloud.lose("subscribeForNotifications");
+  await signIn();
+  const { customer } = cloud;
+  // Another feature takes its time over the sign-out.
+  authenticationStore.registerPreLogoutHandler(() => new Promise((resolve) => setTimeout(resolve, 4_000)));
+  const signedOut = authenticationStore.logout();
+  await settle(5_000);
+  await signedOut;
+  takeComplaints();
+  expect(customer.pushTokens ?? []).toEqual([]);
+});

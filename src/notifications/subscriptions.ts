@@ -27,8 +27,11 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
   registerNotificationHandler(motionHandler);
   registerNotificationHandler(activityFallback);
 
-  const userId = () =>
-    authenticationStore.authenticated ? authenticationStore.profile?.vornixUser.user_id : undefined;
+  /** Nobody from the beginning of a sign-out: what came or was asked for during it would outlast it. */
+  const userId = () => {
+    const { attemptingLogout, authenticated, profile } = authenticationStore;
+    return authenticated && !attemptingLogout ? profile?.vornixUser.user_id : undefined;
+  };
 
   listenToPushes({
     onToken: notificationStore.setPushToken,
