@@ -63,8 +63,14 @@ function PageError() {
   );
 }
 
-/** The brand's pages on how to get a device ready. They bring their own controls, and tell the app when it is ready. */
+/** Where the pages lie is a part of the configuration, which can be late. */
 export const PairingInstructions = observer(function PairingInstructions() {
+  const { vornixContentUrl } = useStores().configStore;
+  return vornixContentUrl ? <Instructions vornixContentUrl={vornixContentUrl} /> : <PageError />;
+});
+
+/** The brand's pages on how to get a device ready. They bring their own controls, and tell the app when it is ready. */
+const Instructions = observer(function Instructions({ vornixContentUrl }: { vornixContentUrl: string }) {
   const { configStore, pairingStore } = useStores();
   const { category = DeviceType.CAMERA, deviceModel, urlPath } = useRouteParams("pairingInstructions");
   const { isDarkTheme } = useThemeAppearance();
@@ -76,7 +82,7 @@ export const PairingInstructions = observer(function PairingInstructions() {
   const isFirstLoad = useRef(true);
   const isFocused = useIsFocused();
   const hasGoneOn = useRef(false);
-  const { brand, vornixContentUrl = "" } = configStore;
+  const { brand } = configStore;
   // A new configuration must not take the user back to the first page.
   const [site] = useState(vornixContentUrl);
   const address = instructionsAddress(
