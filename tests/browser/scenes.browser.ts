@@ -10,7 +10,7 @@ async function choose(page: Page, name: string): Promise<void> {
   await page.mouse.move(195, 500);
   await expect(async () => {
     if (!(await box.isVisible())) await page.mouse.wheel(0, 200);
-    await box.click({ timeout: 500 });
+    await box.check({ timeout: 500 });
   }).toPass();
 }
 
