@@ -142,6 +142,17 @@ describe("a call for help", () => {
     expect(sendHelpStore.alarm?.alarmId).toBe(first?.alarmId);
   });
 
+  it("is no failure when somebody else of the household has made it meanwhile", async () => {
+    const { cloud, callForHelp, prepare, sendHelpStore } = await start();
+    const elsewhere = VornixSdk.createAlarmRequest(prepare());
+    await settle();
+    await elsewhere;
+    const first = cloud.customer.alarm;
+    expect(sendHelpStore.userHasActiveAlarm).toBe(false);
+    expect(await callForHelp()).toBe("made");
+    expect(cloud.customer.alarm).toBe(first);
+  });
+
   it("is one call for two presses, however late the answer", async () => {
     const { cloud, prepare, sendHelpStore } = await start();
     cloud.delay("createAlarmRequest", 20_000);

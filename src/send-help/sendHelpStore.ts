@@ -197,12 +197,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       await change();
     } catch (error) {
       if (isCancelledError(error)) throw error;
-      const news = askAnew();
-      if (isRefusal(error)) {
-        // It knows something that the store doesn't.
-        news.catch(() => undefined);
-        throw error;
-      }
+      // Who refuses may know that somebody else has done it already. If not, the user shouldn't wait long to hear.
+      const news = isRefusal(error) ? inTime(askAnew(), PATIENCE) : askAnew();
       await news.catch((reason: unknown) => {
         throw isCancelledError(reason) ? reason : error;
       });
