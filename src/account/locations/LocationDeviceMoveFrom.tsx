@@ -35,7 +35,8 @@ export const LocationDeviceMoveFrom = observer(function LocationDeviceMoveFrom()
         selectedDevices.map((deviceId) => ({ deviceId, locationId })),
       );
     } catch (error) {
-      tellMoveFailure(stores, error, "Failed to update device location");
+      const movedCount = tellMoveFailure(stores, error, "Failed to update device location");
+      setSelectedDevices(selectedDevices.slice(movedCount));
       setBusy(false);
       return;
     }

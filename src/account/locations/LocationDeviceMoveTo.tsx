@@ -45,7 +45,8 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
         selectedDevices.map((deviceId) => ({ deviceId, locationId: targetId })),
       );
     } catch (error) {
-      tellMoveFailure(stores, error, "Failed to update device location");
+      const movedCount = tellMoveFailure(stores, error, "Failed to update device location");
+      setSelectedDevices(selectedDevices.slice(movedCount));
       setBusy(false);
       return;
     }

@@ -55,11 +55,13 @@ export function refreshLocations({ locationStore }: Pick<MoveStores, "locationSt
     .catch((error: unknown) => logger.warn("Failed to refresh the locations:", error));
 }
 
-export function tellMoveFailure(stores: MoveStores, error: unknown, logged: string): void {
+/** Gives how many devices have moved all the same: they are no longer the next attempt's business. */
+export function tellMoveFailure(stores: MoveStores, error: unknown, logged: string): number {
   const count = error instanceof MovesStoppedError ? error.movedCount : 0;
   const message = count > 0 ? translate("locationDeviceMoves.stopped", { count }) : undefined;
   tellFailure(error, logged, { message });
   if (!isCancelledError(error)) refreshLocations(stores);
+  return count;
 }
 
 /** The message after a move, with a way back for as long as it shows. */

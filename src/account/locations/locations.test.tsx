@@ -32,6 +32,14 @@ async function addHome(name: string): Promise<string> {
   return (await created)?.locationId ?? "";
 }
 
+function refuseToMove(name: string) {
+  const { updateDeviceLocation } = VornixSdk;
+  return jest.spyOn(VornixSdk, "updateDeviceLocation").mockImplementation((locationId, { deviceId }) => {
+    if (deviceId === app.cloud.idOf(name)) app.cloud.refuse("updateDeviceLocation");
+    return updateDeviceLocation(locationId, { deviceId });
+  });
+}
+
 async function startWithCabin() {
   app = await openAccountPages({ devices });
   return addHome("Cabin");
@@ -98,11 +106,7 @@ it("stops moving devices at the first refusal, and says how far it came", async 
   const cabin = await startWithCabin();
   await app.open({ name: "locationDeviceMoveFrom", params: { locationId: cabin } });
   await app.press("Home");
-  const { updateDeviceLocation } = VornixSdk;
-  jest.spyOn(VornixSdk, "updateDeviceLocation").mockImplementation((locationId, { deviceId }) => {
-    if (deviceId === app.cloud.idOf("Heater")) app.cloud.refuse("updateDeviceLocation");
-    return updateDeviceLocation(locationId, { deviceId });
-  });
+  refuseToMove("Heater");
   await app.press("Confirm");
   takeComplaints();
   expect(app.alert().message).toMatch(/^1 device was moved/);
@@ -111,6 +115,22 @@ it("stops moving devices at the first refusal, and says how far it came", async 
   expect(app.stores.authenticationStore.movedDevicesInfo).toEqual([
     { deviceId: app.cloud.idOf("Kettle"), locationId: cabin },
   ]);
+});
+
+it("leaves a device where it was taken when the others then go elsewhere", async () => {
+  await startWithCabin();
+  await addHome("Attic");
+  const home = app.cloud.customer.primaryLocationId;
+  await app.open({ name: "locationDeviceMoveTo", params: { locationId: home } });
+  await app.press(/^Kettle/);
+  await app.press(/^Heater/);
+  await app.press("Next");
+  const refusal = refuseToMove("Heater");
+  await app.press(/^Cabin/);
+  takeComplaints();
+  refusal.mockRestore();
+  await app.press(/^Attic/);
+  expect(homes()).toEqual({ Home: ["Radio"], Cabin: ["Kettle"], Attic: ["Heater"] });
 });
 
 it("takes devices to another home, and back, with word for the dashboard", async () => {
