@@ -3,6 +3,7 @@ import { putFingerOn } from "@tests/support/finger";
 import { renderThemed } from "@tests/support/renderThemed";
 import { createRef } from "react";
 import { View } from "react-native";
+import { Path } from "react-native-svg";
 import { CameraControl, type CameraControlSegment } from "./CameraControl";
 import { CenterUi } from "./CenterUi";
 import { bandPath } from "./CircularProgressBar";
@@ -88,6 +89,16 @@ test("a slider is drawn from its handle only, and follows its owner while no fin
     nativeEvent: { actionName: "increment" },
   });
   expect(onDragEnd).toHaveBeenLastCalledWith(expect.objectContaining({ percentage: 30 }));
+});
+
+test("a full slider stays full when a key asks for more", () => {
+  renderThemed(<Ring value={99.9} variant="slider" />);
+  fireEvent(screen.getByRole("adjustable"), "accessibilityAction", {
+    nativeEvent: { actionName: "increment" },
+  });
+  const [, start, end] = /^M (.+) A .+ 1 1 (.+)$/.exec(screen.UNSAFE_getByType(Path).props.d) ?? [];
+  expect(start).toBeDefined();
+  expect(end).not.toBe(start);
 });
 
 test("a colour wheel picks hue by direction and strength by distance, and a level in its middle", () => {

@@ -13,8 +13,11 @@ export const START_ANGLES: Readonly<Record<StartPosition, number>> = {
   bottom: THREE_QUARTER_CIRCLE_LAP,
 };
 
+/** So close to the end that the ring is full, but the arc's ends don't meet. */
+const FULL = 359.8;
+
 export const angleOfLevel = (percent: number, start: number): number =>
-  start - (percent * ONE_CIRCLE_LAP) / 100;
+  start - Math.min((percent * ONE_CIRCLE_LAP) / 100, FULL);
 
 /** How far the handle is from the start, clockwise in degrees. */
 export function progressAt(angle: number, start: number): number {
@@ -22,9 +25,6 @@ export function progressAt(angle: number, start: number): number {
   if (angle === 1) return start;
   return angle > start ? ONE_CIRCLE_LAP - angle + start : start - angle;
 }
-
-/** So close to the end that the ring is full, but the arc's ends don't meet. */
-const FULL = 359.8;
 
 interface Reached {
   /** Where the handle goes. */
