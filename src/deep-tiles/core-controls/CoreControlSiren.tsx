@@ -43,12 +43,16 @@ function describe(duration: number, isFixed: boolean): string {
 export function CoreControlSiren(props: CoreControlSirenProps) {
   const { active, duration, countDown, disableSirenDuration = false, onPressSetDuration } = props;
   const { cm } = useTheme();
-  const [isPending, setPending] = useState(false);
+  /** Whether it sounded when it was pressed, until that has changed or failed. */
+  const [pressedWhile, setPressedWhile] = useState<boolean>();
+  if (pressedWhile === !active) setPressedWhile(undefined);
+  const isPending = pressedWhile === active;
   const shownSeconds = active ? countDown : isPending ? duration : undefined;
 
   const press = () => {
-    setPending(true);
-    const release = () => setPending(false);
+    setPressedWhile(active);
+    // A late answer leaves the next press alone.
+    const release = () => setPressedWhile((known) => (known === active ? undefined : known));
     props.onPress().then(release, release);
   };
 

@@ -80,3 +80,12 @@ test.each([
   renderThemed(<CoreControlSiren active={false} duration={duration} onPress={jest.fn()} />);
   screen.getByText(text);
 });
+
+test("a siren that sounds can be silenced before the press that started it is answered", () => {
+  const onPress = jest.fn(() => new Promise(() => {}));
+  const { rerender } = renderThemed(<CoreControlSiren active={false} onPress={onPress} />);
+  fireEvent.press(screen.getByText("Turn on"));
+  rerender(<CoreControlSiren active onPress={onPress} />);
+  fireEvent.press(screen.getByText("Turn off"));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
