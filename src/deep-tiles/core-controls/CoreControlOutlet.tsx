@@ -21,12 +21,16 @@ export interface OutletState {
   switches?: readonly Outlet[];
 }
 
-export interface CoreControlOutletProps<Switch extends Outlet> extends OutletState {
+export interface NightlightProps {
+  online?: boolean;
+  hasNightlight?: boolean;
+  onNightlightToggle?: () => void;
+}
+
+export interface CoreControlOutletProps<Switch extends Outlet> extends OutletState, NightlightProps {
   switches?: readonly Switch[];
   onPress?: () => void;
   onSwitchPressed?: (outlet: Switch) => void;
-  hasNightlight?: boolean;
-  onNightlightToggle?: () => void;
   isPowerStrip?: boolean;
   /** What a press on the middle does. */
   bottomTx?: TranslationKey;
@@ -59,7 +63,7 @@ function centerIcon({ active, online, switches }: OutletState, isPowerStrip?: bo
 /** Switches a plug or a power strip as a whole, and each of several outlets. */
 export function CoreControlOutlet<Switch extends Outlet>(props: CoreControlOutletProps<Switch>) {
   const { active = false, online = false, switches = [], isPowerStrip, onSwitchPressed, testID } = props;
-  const { cm, iconSizes } = useTheme();
+  const { cm } = useTheme();
   const isLit = online && active;
   const center = (
     <IconCenter
@@ -97,22 +101,30 @@ export function CoreControlOutlet<Switch extends Outlet>(props: CoreControlOutle
           {center}
         </Ring>
       )}
-      {props.hasNightlight && (
-        <SubControl
-          items={[
-            {
-              title: translate("deepTiles.nightlight"),
-              onPress: props.onNightlightToggle,
-              params: {
-                icon: "devicesControlsLight",
-                iconSize: iconSizes.sizes[3],
-                isToggle: true,
-                disabled: !online,
-              },
-            },
-          ]}
-        />
-      )}
+      <Nightlight {...props} />
     </>
+  );
+}
+
+/** The button for a plug's own small light, below the ring. */
+export function Nightlight({ online, hasNightlight, onNightlightToggle }: NightlightProps) {
+  const { iconSizes } = useTheme();
+  return (
+    hasNightlight && (
+      <SubControl
+        items={[
+          {
+            title: translate("deepTiles.nightlight"),
+            onPress: onNightlightToggle,
+            params: {
+              icon: "devicesControlsLight",
+              iconSize: iconSizes.sizes[3],
+              isToggle: true,
+              disabled: !online,
+            },
+          },
+        ]}
+      />
+    )
   );
 }

@@ -1,11 +1,18 @@
 import { RingV2 } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { getOutletAction, type Outlet, type OutletState, outletIcon } from "./CoreControlOutlet";
+import {
+  getOutletAction,
+  Nightlight,
+  type NightlightProps,
+  type Outlet,
+  type OutletState,
+  outletIcon,
+} from "./CoreControlOutlet";
 import { CoreControlToggleV2 } from "./CoreControlToggleV2";
 import { IconCenterV2 } from "./IconCenterV2";
 
-export interface CoreControlOutletV2Props<Switch extends Outlet> extends OutletState {
+export interface CoreControlOutletV2Props<Switch extends Outlet> extends OutletState, NightlightProps {
   switches?: readonly Switch[];
   onPress?: () => void;
   onSwitchPressed?: (outlet: Switch) => void;
@@ -16,6 +23,15 @@ const MOST_BUTTONS = 6;
 
 /** Switches a plug and its outlets, on a ring of the second generation. */
 export function CoreControlOutletV2<Switch extends Outlet>(props: CoreControlOutletV2Props<Switch>) {
+  return (
+    <>
+      <Outlets {...props} />
+      <Nightlight {...props} />
+    </>
+  );
+}
+
+function Outlets<Switch extends Outlet>(props: CoreControlOutletV2Props<Switch>) {
   const { active = false, online = false, switches = [], onPress, onSwitchPressed } = props;
   const { cm } = useTheme();
   if (switches.length < 2)

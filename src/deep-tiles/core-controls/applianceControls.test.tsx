@@ -3,6 +3,7 @@ import { renderThemed } from "@tests/support/renderThemed";
 import { CoreControlAirPurifier } from "./CoreControlAirPurifier";
 import { CoreControlDiffuserLight } from "./CoreControlDiffuserLight";
 import { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
+import { CoreControlOutletV2 } from "./CoreControlOutletV2";
 import { CoreControlPetFeeder } from "./CoreControlPetFeeder";
 import { CoreControlPetFountain } from "./CoreControlPetFountain";
 import { CoreControlSiren } from "./CoreControlSiren";
@@ -88,4 +89,15 @@ test("a siren that sounds can be silenced before the press that started it is an
   rerender(<CoreControlSiren active onPress={onPress} />);
   fireEvent.press(screen.getByText("Turn off"));
   expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test("a plug's nightlight is switched while the plug can be reached", () => {
+  const onNightlightToggle = jest.fn();
+  const plug = (online: boolean) => <CoreControlOutletV2 hasNightlight {...{ online, onNightlightToggle }} />;
+  const { rerender } = renderThemed(plug(false));
+  fireEvent.press(screen.getByLabelText("Nightlight"));
+  expect(onNightlightToggle).not.toHaveBeenCalled();
+  rerender(plug(true));
+  fireEvent.press(screen.getByLabelText("Nightlight"));
+  expect(onNightlightToggle).toHaveBeenCalledTimes(1);
 });
