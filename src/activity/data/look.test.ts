@@ -62,8 +62,16 @@ test("a camera says whom it saw, the most important first", () => {
     "icons/icon_detection_animal",
   ]);
   expect(seen(["generic"])[0]).toBe("Motion detected");
-  expect(look({ type: "chime" })).toBe("Unanswered doorbell |  | topNavDevicesOutline");
 });
+
+test.each([
+  ["chime", "Unanswered doorbell"],
+  ["powerStateOff", "Plug off"],
+  ["switch_on", "Switch on"],
+  ["device_close", "Sensor closed"],
+])("%s still has a title when its device has left the household", (type, title) =>
+  expect(look({ type }).split(" | ")[0]).toBe(title),
+);
 
 test("what can be filtered by follows from the household's devices and its plan", () => {
   const smart = { subscription: { planConfig: { features: { smartAlerts: true } } } };

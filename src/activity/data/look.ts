@@ -92,6 +92,14 @@ const fountainLamp = [
   ["devicesStatusUvLightDeactivated", "activityList.petFountainUVLightOff"],
 ] as const;
 
+/** What a device probably was that has left the household, by how its activities begin. */
+const formerKinds: Readonly<Record<string, DeviceType>> = {
+  power: DeviceType.PLUG,
+  outlet: DeviceType.OUTLET,
+  switch: DeviceType.SWITCH,
+  device: DeviceType.CONTACT_SENSOR,
+};
+
 /** "switch_off", "power_off_manual", "powerStateOff", "device_close" */
 const IS_OFF = /off|close/i;
 const IS_SWITCHED = /on|off|open|close/i;
@@ -215,7 +223,8 @@ export function describeActivity(activity: Activity, device?: Source): ActivityL
   const kind = kindOf(device);
   const source = sourceOf(activity, device?.name ?? "", kind);
   const isLamp = kind === DeviceType.PET_FOUNTAIN && type.startsWith("light");
-  const pair = isLamp ? fountainLamp : states[kind];
+  const [beginning] = type.split(/_|State/);
+  const pair = isLamp ? fountainLamp : (states[kind] ?? states[formerKinds[beginning]]);
   if (pair && IS_SWITCHED.test(type)) {
     const [icon, titleTx] = pair[IS_OFF.test(type) ? 1 : 0];
     return { icon, title: translate(titleTx), source, badges: [] };
