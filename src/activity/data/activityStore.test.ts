@@ -97,10 +97,11 @@ test("a failed list is no empty day: it is asked for again, for what is chosen b
 });
 
 test("one odd record costs itself, and the next account sees nothing of the last one's choice", async () => {
-  const docs = [null, { id: 7, type: "motion" }, { id: "a", type: null }];
+  const docs = [null, { id: 7, type: "motion" }, { id: "a", type: null, created: "yesterday" }];
   listing.mockResolvedValueOnce({ docs, hasMore: false });
   await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
   expect(store().shownActivities).toHaveLength(1);
+  expect(store().sections.map(({ data }) => data.length)).toEqual([1, ...Array(29).fill(0)]);
   expect(takeComplaints().length).toBeGreaterThan(0);
   store().setFilters({ deviceIds: ["somebody's"], eventTypes: [], locationIds: [] });
   const signedOut = stores.authenticationStore.logout();

@@ -18,12 +18,12 @@ const moments = new WeakMap<Activity, Moment>();
 
 const HAS_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
 
-/** When it happened. A text without a zone is in UTC; without any it has only just happened. */
+/** When it happened. A text without a zone is in UTC; without one that can be read it has only just happened. */
 export function momentOf(activity: Activity): Moment {
   const known = moments.get(activity);
   if (known) return known;
-  const { created = new Date().toISOString() } = activity;
-  const date = new Date(HAS_ZONE.test(created) ? created : `${created}Z`);
+  const { created = "" } = activity;
+  const date = new Date(Date.parse(HAS_ZONE.test(created) ? created : `${created}Z`) || Date.now());
   const moment = { time: date.getTime(), day: date.setHours(0, 0, 0, 0) };
   moments.set(activity, moment);
   return moment;
