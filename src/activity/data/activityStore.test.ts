@@ -154,3 +154,17 @@ test("what has only just shown up can be deleted like everything else", async ()
   await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
   expect(store().shownActivities[0]).toMatchObject({ type: "motion", detectionNames: ["person"] });
 });
+
+test("what has only just shown up comes back, also in a new list, when the cloud refuses to delete it", async () => {
+  cloud.ring("Front door");
+  const [ring] = store().shownActivities;
+  store().removeActivitiesFromList([ring.id]);
+  cloud.refuse("deleteActivity");
+  const refusal = expect(store().deleteActivities([ring.id])).rejects.toThrow();
+  await wait();
+  await refusal;
+  store().undoDeleteActivity([ring.id]);
+  await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
+  expect(store().shownActivities[0]).toMatchObject({ type: "chime", deviceId: ring.deviceId });
+  takeComplaints();
+});

@@ -124,6 +124,9 @@ export const ActivityStoreModel = types
       self.deletedIds = [...self.deletedIds, ...ids];
       if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
     },
+    undoDeleteActivity(ids: readonly string[]): void {
+      self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
+    },
     listActivitiesV2WithFilters: flow(function* listActivitiesV2WithFilters(isMore: boolean = false) {
       if (isMore && (self.run || !self.hasMore)) return;
       const run: Run = { isFirstPage: !isMore };
@@ -194,16 +197,19 @@ export const ActivityStoreModel = types
         self.hasSignedThumbnail = true;
       },
 
-      undoDeleteActivity(ids: readonly string[]): void {
-        self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
-      },
       async deleteActivities(ids: readonly string[]): Promise<void> {
         const seenHere = self.activities.filter(({ id }) => LOCAL_ID.test(id) && ids.includes(id));
         const recorded = seenHere.length > 0 ? await findRecords(seenHere) : [];
         self.removeActivitiesFromList(recorded);
         const activityIds = [...ids.filter((id) => !LOCAL_ID.test(id)), ...recorded];
-        if (activityIds.length > 0)
+        if (activityIds.length === 0) return;
+        try {
           await VornixSdk.deleteActivity({ activityIds }, getConfigStore(self).brand);
+        } catch (error) {
+          // Whoever asked knows only the phone's own ids and can't bring these back.
+          self.undoDeleteActivity(recorded);
+          throw error;
+        }
       },
 
       addLocalActivity({ type, deviceId, thumbnailUrl }: NewActivity): string {
