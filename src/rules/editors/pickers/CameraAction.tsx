@@ -109,7 +109,7 @@ export const CameraAction = observer(function CameraAction() {
           <Button
             onPress={remove}
             preset="dangerInverse"
-            testID={`${route}_delete`}
+            testID={`${route}_button`}
             tx="automation.deleteAction"
           />
         )}

@@ -139,9 +139,11 @@ export const DeviceCondition = observer(function DeviceCondition() {
   const [isStyleChanged, setStyleChanged] = useState(false);
 
   const commands = chosenCommands(choices);
-  const isStyled =
-    !isTrigger && STYLED_LIGHTS.includes(device?.deviceType ?? "") && commands.includes("power_on");
-  const canApply = commands.length > 0 && (isStyleChanged || commands.join() !== existing?.join());
+  const isLight = STYLED_LIGHTS.includes(device?.deviceType ?? "");
+  const isStyled = !isTrigger && isLight && commands.includes("power_on");
+  const hasOutlets = !isTrigger && (device?.switches.length ?? 0) > 1;
+  const isChanged = isStyleChanged || hasOutlets || commands.join() !== existing?.join();
+  const canApply = commands.length > 0 && isChanged;
 
   const changeChoices = (changed: readonly ActionChoice[]) => {
     const added = changed.find(({ chosen }, index) => chosen && !choices[index]?.chosen);
@@ -164,11 +166,12 @@ export const DeviceCondition = observer(function DeviceCondition() {
       const action = { device_id: deviceId, commands };
       if (existing) rulesStore.updatePendingRuleAction(action);
       else rulesStore.addPendingRuleAction(action);
-      if (STYLED_LIGHTS.includes(device?.deviceType ?? ""))
-        rulesStore.updatePendingRuleSetting({
-          device_id: deviceId,
-          commands: isStyled ? toLightCommands(style) : {},
-        });
+      // The cloud gets a setting for each device that acts, also for those that don't shine.
+      const setting = isLight ? {} : { bulbBrightness: 100 };
+      rulesStore.updatePendingRuleSetting({
+        device_id: deviceId,
+        commands: isStyled ? toLightCommands(style) : setting,
+      });
     }
     returnToAutomation(editingRuleId);
   };
@@ -185,7 +188,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
           <Button
             onPress={remove}
             preset="dangerInverse"
-            testID="DeviceCondition_removeActions"
+            testID="DeviceCondition_removeActions_button"
             tx={isTrigger ? "rules.removeTrigger" : "rules.removeActions"}
           />
         )
