@@ -42,8 +42,13 @@ export function useDashboardVariant() {
   useEffect(() => () => cancel.current?.(), []);
 
   useEffect(() => {
-    if (hasVisiblePlan) setVariantA(false);
-    else void load().then(setDecided);
+    if (!hasVisiblePlan) {
+      void load().then(setDecided);
+      return;
+    }
+    // The plan may have become known while the test was being read.
+    cancel.current?.();
+    setVariantA(false);
   }, [hasVisiblePlan, load]);
 
   const retry = () => {
