@@ -221,9 +221,10 @@ function Pick(props: SegmentPickerProps & { layout: Layout }) {
             ? "deepTiles.ledStripPatternSelect.temperature"
             : "deepTiles.ledStripPatternSelect.colors",
         )}
-        onStep={(direction) =>
-          report("onDragEnd", (Math.max(picked, 0) + direction + segments.length) % segments.length)
-        }
+        onStep={(direction) => {
+          const from = picked < 0 && direction === -1 ? 0 : picked;
+          report("onDragEnd", (from + direction + segments.length) % segments.length);
+        }}
         text={segment ? describe(segment) : "–"}
         value={picked + 1}
       />

@@ -100,7 +100,7 @@ function HistoryRing<Item extends { color: string }>(props: RecentItemsProps<Ite
   );
   const selected = items.findIndex(isSelected);
   const step = (direction: 1 | -1) => {
-    const next = items[Math.max(selected, 0) + direction];
+    const next = items[selected + direction];
     if (next) pick(next, "onDragEnd");
   };
   return (

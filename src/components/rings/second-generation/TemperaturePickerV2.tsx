@@ -64,7 +64,7 @@ export function TemperaturePickerV2(props: TemperaturePickerV2Props) {
   };
   const place = FROM_WARM_TO_COOL.findIndex((index) => segments[index].floorK === temperature);
   const step = (direction: 1 | -1) => {
-    const next = FROM_WARM_TO_COOL[Math.max(place, 0) + direction];
+    const next = FROM_WARM_TO_COOL[place + direction];
     if (next !== undefined) pick(next, "onDragEnd");
   };
 

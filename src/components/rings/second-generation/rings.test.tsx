@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { putFingerOn } from "@tests/support/finger";
 import { renderThemed } from "@tests/support/renderThemed";
 import { type ReactElement, useState } from "react";
+import { TempPicker } from "../TempPicker";
 import { pressRingButton, type RingButton } from "./ButtonsRingV2";
 import { TextCenterUiV2 } from "./CenterUiV2";
 import { ringGeometry } from "./geometry";
@@ -113,6 +114,24 @@ test("the newest colour lies left of twelve o'clock, and the middle is none", ()
     finger.lift(place);
   }
   expect(reports).toEqual(["onDrag #000001", "onDragEnd #000001"]);
+});
+
+test("a key's first step on a ring without a choice picks the first value", () => {
+  const picked = jest.fn();
+  const history = ["#000001", "#000002", "#000003"].map((color) => ({ color }));
+  const temperatures = history.map(({ color }) => ({ segmentColor: color }));
+  for (const ring of [
+    <RingV2.ColorHistory colorHistory={history} key="history" onChange={({ value }) => picked(value)} />,
+    <RingV2.TemperaturePickerV2 key="white" onChange={({ value }) => picked(value)} />,
+    <TempPicker key="segments" onDragEnd={({ hex }) => picked(hex)} temperatureColors={temperatures} />,
+  ]) {
+    renderThemed(ring);
+    fireEvent(screen.getByRole("adjustable"), "accessibilityAction", {
+      nativeEvent: { actionName: "increment" },
+    });
+    screen.unmount();
+  }
+  expect(picked.mock.calls).toEqual([["#000001"], [2700], ["#000001"]]);
 });
 
 test("the level in the middle goes no lower than the lamp does", () => {
