@@ -53,7 +53,7 @@ export const AccountDashboardWebScreen = observer(function AccountDashboardWebSc
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
   const { accountDashboard } = configStore;
-  const { email } = authenticationStore;
+  const email = authenticationStore.profile?.email;
   // A renewed session must not take the user back to the beginning of a checkout.
   const [lrToken] = useState(authenticationStore.profile?.lrToken);
 

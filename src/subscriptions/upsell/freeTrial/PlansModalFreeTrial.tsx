@@ -113,7 +113,7 @@ export const PlansModalFreeTrial = observer(function PlansModalFreeTrial({
       log.debug("PlansModalFreeTrial: blocked free-trial emission — session variant not ready");
       return;
     }
-    const username = authenticationStore.email;
+    const username = authenticationStore.profile?.email ?? "";
     if (cycle === "monthly")
       Analytics.logEvent(AnalyticsEvent.CTA_Click_Variant_B, { variant: "VARIANT_B", username });
     else Analytics.logEvent(AnalyticsEvent.CTA_Click_Variant_C, { variant: "VARIANT_C", username });
