@@ -48,6 +48,7 @@ export function CoreControlAirPurifier(props: CoreControlAirPurifierProps) {
         modes={SPEEDS.map((speed) => ({
           ...speed,
           label: translate(`deepTiles.airPurifier.fanSpeed.${speed.value}`),
+          segmentColor: speed.value === 2 ? cm.surfacecontainer : cm.outlinevariant,
         }))}
         onChoose={props.setMode}
       >

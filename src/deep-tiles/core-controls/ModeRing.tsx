@@ -7,6 +7,8 @@ interface Mode<Value> {
   value: Value;
   label: string;
   icon: IconName;
+  /** Sets it off from its neighbours. */
+  segmentColor?: string;
 }
 
 interface ModeRingProps<Value> {
@@ -36,10 +38,10 @@ export function ModeRing<Value>({
         {children}
       </Ring>
     );
-  const segments = modes.map(({ value, label, icon }) => ({
+  const segments = modes.map(({ value, label, icon, segmentColor = cm.surfacecontainer }) => ({
     label,
     icon,
-    segmentColor: cm.surfacecontainer,
+    segmentColor,
     textColor: cm.onsurfacevariant,
     highlightState: highlight,
     onPress: () => onChoose?.(value),
