@@ -208,7 +208,12 @@ function StripColors(props: CoreControlLightSegmentedProps) {
     else show(shown.with(index, item.color));
   };
   return (
-    <RingV2.MultipleColorPickerV2 colors={shown} maxColors={numSegments} onSelectorChange={follow}>
+    <RingV2.MultipleColorPickerV2
+      colors={shown}
+      maxColors={numSegments}
+      onSelectorChange={follow}
+      scrollViewRef={props.scrollViewRef}
+    >
       <Brightness {...props} color={colors.length === 1 ? colors[0] : cm.scrim.onsurface} />
     </RingV2.MultipleColorPickerV2>
   );

@@ -1,6 +1,9 @@
 import { fireEvent, screen } from "@testing-library/react-native";
+import { putFingerOn } from "@tests/support/finger";
 import { renderThemed } from "@tests/support/renderThemed";
-import { act } from "react";
+import { act, createRef } from "react";
+import { ScrollView } from "react-native";
+import { ringGeometry } from "@/components/rings/second-generation/geometry";
 import { CoreControlLightSegmented } from "./CoreControlLightSegmented";
 import { CoreControlSegmentedLight } from "./CoreControlSegmentedLight";
 import { arrangeSelectors, type StripPattern, spreadSelectors, toSelector } from "./stripSelectors";
@@ -58,4 +61,28 @@ test("a strip of the second generation tells its temperature, and is off without
   rerender(<CoreControlLightSegmented temperature={2700} {...handlers} />);
   expect(screen.queryByRole("adjustable")).toBeNull();
   expect(screen.getByText("LED tuner")).toBeOnTheScreen();
+});
+
+test("the page stands still while a colour of the strip is dragged", async () => {
+  const setNativeProps = jest.fn();
+  const page = createRef<ScrollView>();
+  page.current = Object.assign(Object.create(ScrollView.prototype), { setNativeProps });
+  const handlers = { onChange: jest.fn().mockResolvedValue(true), onSlide: jest.fn() };
+  renderThemed(
+    <CoreControlLightSegmented
+      active
+      colors={["#ff0000", "#0000ff"]}
+      scrollViewRef={page}
+      variant="color"
+      {...handlers}
+    />,
+  );
+  await act(async () => undefined);
+  const { centerOfSvg: center, outerRadius } = ringGeometry();
+  const [wheel] = screen.UNSAFE_root.findAll((view: { props: object }) => "onTouchStart" in view.props);
+  const finger = putFingerOn(wheel);
+  finger.down([center + outerRadius, center]);
+  expect(setNativeProps).toHaveBeenLastCalledWith({ scrollEnabled: false });
+  await act(async () => finger.lift([center, center - outerRadius]));
+  expect(setNativeProps).toHaveBeenLastCalledWith({ scrollEnabled: true });
 });

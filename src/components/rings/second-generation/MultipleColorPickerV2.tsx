@@ -4,6 +4,7 @@ import { type Point, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
+import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../../icon/Icon";
 import { useDragArea } from "../DragCanvas";
 import { IconCenterUiV2 } from "./CenterUiV2";
@@ -31,13 +32,14 @@ export interface MultipleColorPickerV2Props {
   maxColors?: number;
   /** What the ring depends on besides. */
   deps?: readonly unknown[];
+  scrollViewRef?: ScrollViewRef;
   /** Gives way to a hint while a handle can be removed there. */
   children?: ReactNode;
 }
 
 /** Several colours on the wheel of hues. A handle pulled out of the corner adds one; one dropped in the middle is gone. */
 export function MultipleColorPickerV2(props: MultipleColorPickerV2Props) {
-  const { colors, onSelectorChange, maxColors = 8, children } = props;
+  const { colors, onSelectorChange, maxColors = 8, scrollViewRef, children } = props;
   const [dragged, setDragged] = useState<string>();
   const isOnly = colors.length === 1;
 
@@ -59,6 +61,7 @@ export function MultipleColorPickerV2(props: MultipleColorPickerV2Props) {
       <NewHandle
         canCreate={colors.length < maxColors}
         onCreate={(place) => report({ ...place, selectorId: colors.length }, "create")}
+        scrollViewRef={scrollViewRef}
       />
       {colors.map((color, index) => (
         <MultiColorSelector
@@ -66,6 +69,7 @@ export function MultipleColorPickerV2(props: MultipleColorPickerV2Props) {
           // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
           key={index}
           onMove={(place, event) => report({ ...place, selectorId: index }, event)}
+          scrollViewRef={scrollViewRef}
         />
       ))}
     </SvgContainer>
@@ -90,9 +94,10 @@ type ColoredPlace = Omit<SelectorItem, "selectorId">;
 interface MultiColorSelectorProps {
   color: string;
   onMove: (place: ColoredPlace, event: SelectorEvent) => void;
+  scrollViewRef?: ScrollViewRef;
 }
 
-function MultiColorSelector({ color, onMove }: MultiColorSelectorProps) {
+function MultiColorSelector({ color, onMove, scrollViewRef }: MultiColorSelectorProps) {
   const { cm } = useTheme();
   const ring = useRingGeometry();
   const { centerOfSvg: center, innerRadius, handlerSize } = ring;
@@ -109,6 +114,7 @@ function MultiColorSelector({ color, onMove }: MultiColorSelectorProps) {
     return { distance: touch.rangedRadius, point: { ...point, color: colors.hex } };
   };
   useDragArea({
+    scrollViewRef,
     contains: ({ x, y }) => Math.hypot(x - shown.x, y - shown.y) <= handlerSize + 8,
     onMove: (touch) => {
       const { distance, point } = placeAt(touch);
@@ -132,9 +138,10 @@ const HOME = 40;
 interface NewHandleProps {
   canCreate: boolean;
   onCreate: (place: ColoredPlace) => void;
+  scrollViewRef?: ScrollViewRef;
 }
 
-function NewHandle({ canCreate, onCreate }: NewHandleProps) {
+function NewHandle({ canCreate, onCreate, scrollViewRef }: NewHandleProps) {
   const { cm } = useTheme();
   const ring = useRingGeometry();
   const home = useCornerPlace(HOME);
@@ -149,6 +156,7 @@ function NewHandle({ canCreate, onCreate }: NewHandleProps) {
     return { ...point, color: colors.hex };
   };
   useDragArea({
+    scrollViewRef,
     contains: ({ x, y }) => canCreate && Math.hypot(x - home.x, y - home.y) <= ring.handlerSize + 8,
     onStart: (touch) => setPlace(placeAt(touch, "remove")),
     onMove: (touch) => setPlace(placeAt(touch, "remove")),
