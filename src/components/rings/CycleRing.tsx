@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
 });
 
 const TURN_TIME = 3000;
-const STEP_TIME = 1000;
+const HUES_TIME = 7000;
 
 /** From 0 to 1, over and over, at an even pace. */
 function useLoop(duration: number, useNativeDriver: boolean): Animated.Value {
@@ -136,7 +136,7 @@ export function HueCycle({ centerOfSvg, maxRadius, steps }: HueCycleProps) {
   const { v2 } = useTheme();
   const hues = steps ?? v2.cycleHue;
   const last = Math.max(hues.length - 1, 1);
-  const time = useLoop(last * STEP_TIME, false);
+  const time = useLoop(HUES_TIME, false);
   return DISCS.map(({ part, size, opacity }) => {
     const radius = maxRadius * size;
     const [only] = hues;

@@ -136,7 +136,7 @@ class Layout {
 
 /** A ring of colours of which one is picked, with a finger that may wander over them. */
 export function SegmentPicker(props: SegmentPickerProps) {
-  const { segments, children, dialBorderWidth } = props;
+  const { segments, children, dialBorderWidth = 0 } = props;
   const { cm } = useTheme();
   const layout = new Layout(segments.length, 0, props);
   const { center, inner } = layout;
@@ -144,7 +144,7 @@ export function SegmentPicker(props: SegmentPickerProps) {
   return (
     <DragCanvas style={size}>
       <Svg {...size} pointerEvents="none">
-        {dialBorderWidth && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
+        {dialBorderWidth > 0 && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
         {segments.map(({ segmentColor }, index) => (
           <Path
             // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
@@ -242,7 +242,7 @@ function Pick(props: SegmentPickerProps & { layout: Layout }) {
 
 /** A ring of buttons. Which of them are on, only `values` says. */
 export function SegmentButtons(props: SegmentButtonsProps) {
-  const { segments = [], values = [], dialBorderWidth, children } = props;
+  const { segments = [], values = [], dialBorderWidth = 0, children } = props;
   const { cm } = useTheme();
   const layout = new Layout(segments.length, -90, props);
   const { center, inner } = layout;
@@ -250,7 +250,7 @@ export function SegmentButtons(props: SegmentButtonsProps) {
   return (
     <DragCanvas style={size}>
       <Svg {...size} pointerEvents="none">
-        {dialBorderWidth && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
+        {dialBorderWidth > 0 && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
         {segments.map((segment, index) => (
           <Path
             // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
