@@ -13,6 +13,7 @@ export interface CircleShapeProps {
   borderColor?: string;
   backgroundColor?: string;
   size?: number;
+  testID?: string;
   children?: ReactNode;
 }
 
@@ -21,7 +22,14 @@ const styles = StyleSheet.create({
 });
 
 /** The disc in the middle of a ring. */
-export function CircleShape({ onPress, borderColor, backgroundColor, size, children }: CircleShapeProps) {
+export function CircleShape({
+  onPress,
+  borderColor,
+  backgroundColor,
+  size,
+  testID = "center_ui_button",
+  children,
+}: CircleShapeProps) {
   const { cm } = useTheme();
   const diameter = size ?? DEFAULT_DRAG_CIRCLE_SIZE + 6;
   const fill = backgroundColor || cm.surface;
@@ -35,7 +43,7 @@ export function CircleShape({ onPress, borderColor, backgroundColor, size, child
       borderColor: onPress ? borderColor || cm.outlinevariant : fill,
     },
   ];
-  const attributes = makeTestAttributes("center_ui_button");
+  const attributes = makeTestAttributes(testID);
   if (!onPress)
     return (
       <View style={look} testID={attributes.testID}>

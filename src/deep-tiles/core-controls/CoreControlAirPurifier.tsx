@@ -60,6 +60,7 @@ export function CoreControlAirPurifier(props: CoreControlAirPurifierProps) {
             bottomContentStyle={color}
             centerContent={`${temperature}°`}
             centerContentStyle={color}
+            testID="center_ui_button_music_sync"
             topContent={weatherCondition}
             topContentStyle={color}
             variant="text"
@@ -70,6 +71,7 @@ export function CoreControlAirPurifier(props: CoreControlAirPurifierProps) {
             icon="devicesStatusAppliancesPurifierOff"
             isLit={false}
             onPress={props.onPress}
+            testID="center_ui_button_music_sync"
             topText={translate("deepTiles.airPurifier.purifier")}
           />
         )}

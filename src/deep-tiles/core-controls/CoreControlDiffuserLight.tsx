@@ -79,6 +79,7 @@ export function CoreControlDiffuserLight(props: CoreControlDiffuserLightProps) {
         />
       }
       onPress={props.onPress}
+      testID="center_ui_button_music_sync"
       topContent={say(props.topTx)}
       topContentStyle={{ color: textColor }}
       variant="icon"

@@ -55,6 +55,7 @@ export function CoreControlDiffuserToggle(props: CoreControlDiffuserToggleProps)
         icon={active ? mist.icon : "devicesStatusAppliancesDiffuserOff"}
         isLit={active}
         onPress={active ? () => onMistActive?.(!mistActive) : onPress}
+        testID="center_ui_button_diffuser_toggle"
         topText={translate(topTx, props.topTxOptions)}
       />
     </ModeRing>

@@ -90,6 +90,7 @@ export function CoreControlPetFeeder(props: CoreControlPetFeederProps) {
             />
           }
           onPress={canFeed ? props.onPress : undefined}
+          testID="center_ui_button_music_sync"
           topContent={translate(title)}
           topContentStyle={text}
           variant="icon"

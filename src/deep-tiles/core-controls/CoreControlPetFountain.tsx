@@ -67,6 +67,7 @@ export function CoreControlPetFountain(props: CoreControlPetFountainProps) {
           icon={active ? lit : props.iconNameInactive}
           isLit={active}
           onPress={active ? undefined : props.onPress}
+          testID="center_ui_button_music_sync"
           topText={
             isCleaning
               ? translate("deepTiles.petFountain.cleaning")

@@ -13,11 +13,12 @@ interface IconCenterProps {
   isLit: boolean;
   borderColor?: string;
   onPress?: () => void;
+  testID?: string;
 }
 
 /** The button in the middle of a ring: what it is, how it is, and what a press does. */
 export function IconCenter(props: IconCenterProps) {
-  const { topText, bottomText, icon, children, isLit, borderColor, onPress } = props;
+  const { topText, bottomText, icon, children, isLit, borderColor, onPress, testID } = props;
   const { cm, iconSizes } = useTheme();
   const color = isLit ? cm.onsurface : cm.onsurfacevariant;
   return (
@@ -28,6 +29,7 @@ export function IconCenter(props: IconCenterProps) {
       bottomContentStyle={{ color }}
       centerContent={children ?? (icon && <Icon color={color} name={icon} size={iconSizes.sizes[8]} />)}
       onPress={onPress}
+      testID={testID}
       topContent={topText}
       topContentStyle={{ color }}
       variant="icon"

@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 test("a diffuser is turned on first, then its mist", () => {
   const [onPress, onMistActive] = [jest.fn(), jest.fn()];
   const { rerender } = renderThemed(<CoreControlDiffuserToggle {...{ onPress, onMistActive }} />);
-  fireEvent.press(screen.getByText("Turn on"));
+  fireEvent.press(screen.getByTestId("center_ui_button_diffuser_toggle"));
   expect(onPress).toHaveBeenCalledTimes(1);
   rerender(<CoreControlDiffuserToggle active {...{ onPress, onMistActive }} />);
   fireEvent.press(screen.getByText("Activate mist"));
