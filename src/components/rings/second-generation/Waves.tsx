@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { clamp } from "@/common/clamp";
 import { addAlpha } from "@/core/colors";
@@ -46,8 +46,11 @@ function Circles({ decibels = 30, active = true, color }: WavesProps) {
   const share = shareOfSound(decibels);
   const [level] = useState(() => new Animated.Value(share));
   // A sound that comes while the circles rest is not caught up with.
+  const heard = useRef<number>(undefined);
   useEffect(() => {
-    if (!active) return;
+    const isNew = heard.current !== share;
+    heard.current = share;
+    if (!active || !isNew) return;
     if (isMotionReduced()) return level.setValue(share);
     const swell = Animated.spring(level, {
       toValue: share,

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { putFingerOn } from "@tests/support/finger";
 import { renderThemed } from "@tests/support/renderThemed";
 import { type ReactElement, useState } from "react";
+import { Animated } from "react-native";
 import { TempPicker } from "../TempPicker";
 import { pressRingButton, type RingButton } from "./ButtonsRingV2";
 import { TextCenterUiV2 } from "./CenterUiV2";
@@ -132,6 +133,19 @@ test("a key's first step on a ring without a choice picks the first value", () =
     screen.unmount();
   }
   expect(picked.mock.calls).toEqual([["#000001"], [2700], ["#000001"]]);
+});
+
+test("waves that start again wait for the next sound", () => {
+  const swell = jest.spyOn(Animated, "spring");
+  const waves = (decibels: number, active: boolean) => (
+    <RingV2.Waves active={active} color="#000000" decibels={decibels} />
+  );
+  const { rerender } = renderThemed(waves(30, false));
+  rerender(waves(200, false));
+  rerender(waves(200, true));
+  expect(swell).not.toHaveBeenCalled();
+  rerender(waves(100, true));
+  expect(swell).toHaveBeenCalledTimes(1);
 });
 
 test("the level in the middle goes no lower than the lamp does", () => {
