@@ -26,8 +26,12 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
   const [selectedDevices, setSelectedDevices] = useState<readonly string[]>([]);
   const [isBusy, setBusy] = useState(false);
   const locationName = usePageLocation(locationId)?.displayName ?? "";
-  const close = useWayOut({ isChanged: false, isSaving: isBusy });
   const isChoosingDevices = step === Step.SelectDevices;
+  const goBack = useWayOut({
+    isChanged: false,
+    isSaving: isBusy,
+    stepBack: isChoosingDevices ? undefined : () => setStep(Step.SelectDevices),
+  });
 
   const chooseLocation = () => {
     logTap(AnalyticsEvent.SELECT_DEVICES_TO_MOVE_TAP, { devicesId: selectedDevices });
@@ -66,13 +70,7 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
       header={
         <Header
           headerTx="locationDeviceMoveTo.header"
-          leftButtons={[
-            {
-              iconName: "back",
-              disabled: isBusy,
-              onPress: isChoosingDevices ? close : () => setStep(Step.SelectDevices),
-            },
-          ]}
+          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: goBack }]}
           rightButtons={
             isChoosingDevices
               ? [

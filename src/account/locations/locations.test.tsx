@@ -4,6 +4,7 @@ import { settle } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import * as backButton from "@/platform/backButton";
 
 type App = Awaited<ReturnType<typeof openAccountPages>>;
 
@@ -149,6 +150,29 @@ it("takes devices to another home, and back, with word for the dashboard", async
   const moved = app.stores.authenticationStore.movedDevicesInfo;
   expect(moved.map(({ locationId }) => locationId)).toEqual([home, home]);
   expect(cabin).not.toBe(home);
+});
+
+it("goes back a step with the phone's back button too, and keeps the chosen devices", async () => {
+  const listeners: (() => boolean)[] = [];
+  jest.spyOn(backButton, "addBackPressListener").mockImplementation((listener) => {
+    listeners.push(listener);
+    return () => void listeners.splice(listeners.indexOf(listener), 1);
+  });
+  const pressBack = async () => {
+    act(() => void listeners.at(-1)?.());
+    await settle();
+  };
+  await startWithCabin();
+  const locationId = app.cloud.customer.primaryLocationId;
+  await app.open({ name: "locationDeviceMoveTo", params: { locationId } });
+  await app.press(/^Kettle/);
+  await app.press("Next");
+
+  await pressBack();
+  expect(app.route()).toBe("locationDeviceMoveTo");
+  await app.press("Next");
+  await app.press(/^Cabin/);
+  expect(homes()).toEqual({ Home: ["Heater", "Radio"], Cabin: ["Kettle"] });
 });
 
 describe("removing a home", () => {
