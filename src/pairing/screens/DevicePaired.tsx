@@ -7,9 +7,14 @@ import { findNewTiles } from "../flow/newTiles";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
 /** The new device is at home: it goes on the dashboard and gets a name. */
-export const DevicePaired = observer(function DevicePaired() {
-  const stores = useStores();
+export function DevicePaired() {
   const { vornixDeviceId } = useRouteParams("devicePaired");
+  // Whoever pairs another device comes back to the page of the one before.
+  return <PairedDevice key={vornixDeviceId} vornixDeviceId={vornixDeviceId} />;
+}
+
+const PairedDevice = observer(function PairedDevice({ vornixDeviceId }: { vornixDeviceId: string }) {
+  const stores = useStores();
   const navigation = useAppNavigation();
   const device = stores.devicesStore.getDevice(vornixDeviceId);
   const [options] = useState(() => (device ? findNewTiles(stores, [device]) : []));
