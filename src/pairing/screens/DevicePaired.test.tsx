@@ -11,8 +11,12 @@ const Stack = createNativeStackNavigator<RouteParams>();
 const navigation = createNavigationContainerRef<RouteParams>();
 const NextPage = () => null;
 
+let home: Awaited<ReturnType<typeof startHome>>;
+
+afterEach(() => home.stop());
+
 test("each device that is paired in a row gets its own tiles", async () => {
-  const home = await startHome({
+  home = await startHome({
     devices: ["Lamp", "Fan"].map((name) => ({ product: "Smart Plug", name })),
   });
   const { dashboardStore } = home.stores;
@@ -40,5 +44,4 @@ test("each device that is paired in a row gets its own tiles", async () => {
 
   const offered = addTiles.mock.calls.map(([options]) => JSON.stringify(options));
   expect(offered).toEqual(ids.map((id) => expect.stringContaining(id)));
-  home.stop();
 });
