@@ -92,6 +92,10 @@ export function isDimmable(device: Device): boolean {
   return features !== undefined && "dimmable" in features && features.dimmable;
 }
 
+/** Lights that shine in one way at a time: in a colour, in a white, or in a scene of their own. */
+export const hasLightStyle = ({ deviceType }: Pick<Device, "deviceType">): boolean =>
+  deviceType === DeviceType.BULB || deviceType === DeviceType.LIGHT_STRIP;
+
 /** The picture on the control page of a device or group. */
 export function getIllustrationForDeepTile(deviceOrGroup: Device | Group): DeepTileIllustrations {
   if (deviceOrGroup instanceof Group) return ILLUSTRATIONS[deviceOrGroup.type] ?? DeepTileIllustrations.LIGHT;

@@ -1,13 +1,13 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { isTranslationKey, translate } from "@/core/i18n";
+import { LIGHT_TYPES } from "@/devices/constants";
 import { DeviceType } from "@/devices/enums";
 import type { PendingSceneAction } from "../models/pendingScene";
 import { targetOf } from "./pendingActions";
 import { isSceneSetting } from "./sceneSettings";
 import { isLightPower, sceneSettingPriority } from "./vocabulary";
 
-const LIGHTS: readonly string[] = [DeviceType.BULB, DeviceType.LIGHT, DeviceType.LIGHT_STRIP];
 const CAMERAS: readonly string[] = [DeviceType.CAMERA, DeviceType.OUTDOOR_CAMERA, DeviceType.FLOODLIGHT];
 const SIREN_KEYS = ["deviceSiren", "siren.turnOn"];
 
@@ -69,7 +69,7 @@ const SWITCHED_BY: Readonly<Record<string, readonly string[] | undefined>> = {
 
 function describeState(deviceType: string, key: string, value: unknown): string {
   if (!isSceneSetting(key)) return "";
-  if (LIGHTS.includes(deviceType)) return LIGHT_LINES[key]?.(value) ?? "";
+  if (LIGHT_TYPES.includes(deviceType)) return LIGHT_LINES[key]?.(value) ?? "";
   if (CAMERAS.includes(deviceType)) {
     if (deviceType === DeviceType.FLOODLIGHT && key === "light.stateOn") return onOff("floodlight", value);
     return (CAMERA_LINES[key] ?? turn)(value);
@@ -91,7 +91,7 @@ export function getDeviceActionDescription(
     .map(targetOf)
     .sort(([one], [other]) => sceneSettingPriority(other) - sceneSettingPriority(one));
   const isOff =
-    LIGHTS.includes(deviceType) && states.some(([key, value]) => isLightPower(key) && value === 0);
+    LIGHT_TYPES.includes(deviceType) && states.some(([key, value]) => isLightPower(key) && value === 0);
   return states
     .filter(([key]) => !isOff || isLightPower(key))
     .map(([key, value]) => (key ? describeState(deviceType, key, value) : ""))
@@ -148,7 +148,7 @@ export function getIconForDeviceType(
   sceneAction?: PendingSceneAction,
 ): IconName | undefined {
   const target = targetOf(sceneAction ?? {});
-  if (LIGHTS.includes(deviceType) && target[0]?.startsWith("light.") && !isLightPower(target[0]))
+  if (LIGHT_TYPES.includes(deviceType) && target[0]?.startsWith("light.") && !isLightPower(target[0]))
     return undefined;
   return iconOfAction(deviceType, target) ?? DEVICE_ICONS[deviceType] ?? "add";
 }

@@ -8,7 +8,7 @@ import { SceneSettingId } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, DeviceType, useStores } from "@/devices";
-import { getCurrentSettingValue } from "@/devices/helpers";
+import { getCurrentSettingValue, hasLightStyle } from "@/devices/helpers";
 import { makeSharedStyles } from "@/devices/sharedStyles";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import { SettingsList } from "../../settings/SettingsList";
@@ -16,7 +16,7 @@ import { usePageDevice } from "../../settings/usePageDevice";
 import { getCondition } from "../condition";
 import { DevicePicture } from "../DevicePicture";
 import { useWayBack } from "../useWayBack";
-import { hasLightStyle, noteDefaults, noteWhatShows, sceneEntriesOf } from "./deviceStates";
+import { noteDefaults, noteWhatShows, sceneEntriesOf } from "./deviceStates";
 import { LightStyleSection } from "./LightStyleSection";
 import { StateRow } from "./StateRow";
 

@@ -1,6 +1,7 @@
 import { LightColorTemperatureDefaultValue, SceneSettingId } from "@/core/enums";
 import type { LightKind, LightStyle } from "@/deep-tiles/light-style";
-import { type Device, DeviceType } from "@/devices";
+import { type Device, DeviceLightSettingId } from "@/devices";
+import { hasLightStyle } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 import type { ScenesStore } from "@/rules";
 import {
@@ -12,7 +13,7 @@ import {
 
 const { COLOR, TEMPERATURE, BRIGHTNESS, SCENE, POWER_STATE_ON } = SceneSettingId;
 /** The kind of light that the user wants; the scene itself doesn't keep it. */
-const SELECTING_TYPE = "light.selectingType";
+const { SELECTING_TYPE } = DeviceLightSettingId;
 
 const kinds: readonly LightKind[] = ["color", "temperature", "scene"];
 
@@ -23,10 +24,6 @@ export const sceneEntriesOf = ({ fullModel }: Device): SettingEntry[] =>
     const { default: defaultValue, type = "", category = "", title = "", ...row } = entry;
     return { ...row, type, category, title, defaultValue };
   });
-
-/** Lights that shine in one way at a time: in a colour, in a white, or in a scene of their own. */
-export const hasLightStyle = ({ deviceType }: Device): boolean =>
-  deviceType === DeviceType.BULB || deviceType === DeviceType.LIGHT_STRIP;
 
 /** Gives the device the usual states, or only those that the scene doesn't give it yet. */
 export function noteDefaults(device: Device, store: ScenesStore, onlyMissing: boolean): void {

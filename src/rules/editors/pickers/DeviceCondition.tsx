@@ -7,7 +7,8 @@ import { RuleFlowType } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { type LightStyle, LightStyleRows } from "@/deep-tiles/light-style";
-import { type Device, DeviceType } from "@/devices";
+import type { Device } from "@/devices";
+import { hasLightStyle } from "@/devices/helpers";
 import { type ActionChoice, chosenCommands } from "../../logic/actionChoice";
 import {
   conditionActions,
@@ -19,8 +20,6 @@ import {
 import { ActionChoiceList } from "../ActionChoiceList";
 import { useReturnToAutomation } from "../useReturnToAutomation";
 import { ProductPicture } from "./ProductPicture";
-
-const STYLED_LIGHTS: readonly string[] = [DeviceType.BULB, DeviceType.LIGHT_STRIP];
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 8 },
@@ -139,7 +138,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
   const [isStyleChanged, setStyleChanged] = useState(false);
 
   const commands = chosenCommands(choices);
-  const isLight = STYLED_LIGHTS.includes(device?.deviceType ?? "");
+  const isLight = device !== undefined && hasLightStyle(device);
   const isStyled = !isTrigger && isLight && commands.includes("power_on");
   const hasOutlets = !isTrigger && (device?.switches.length ?? 0) > 1;
   const isChanged = isStyleChanged || hasOutlets || commands.join() !== existing?.join();

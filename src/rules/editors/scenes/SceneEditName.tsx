@@ -7,14 +7,12 @@ import { AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { DeviceType } from "@/devices";
+import { LIGHT_TYPES } from "@/devices/constants";
 import { showFailure } from "@/devices/control";
 import { useTapEvents } from "../../lists/useEditors";
 import { withLightsOn } from "../../logic/pendingActions";
 import { NameField, useNameForm } from "../NameField";
 import { useShowRules } from "../useShowRules";
-
-const LIGHTS: readonly string[] = [DeviceType.LIGHT, DeviceType.LIGHT_STRIP, DeviceType.BULB];
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 
@@ -30,7 +28,7 @@ export const SceneEditName = observer(function SceneEditName() {
   const { form, name } = useNameForm(nameBefore);
   const canSave = name !== "" && !isSaving && (name !== nameBefore || !editingScene);
 
-  const isLight = (id: string) => LIGHTS.includes(devicesStore.getDeviceById(id)?.deviceType ?? "");
+  const isLight = (id: string) => LIGHT_TYPES.includes(devicesStore.getDeviceById(id)?.deviceType ?? "");
 
   const create = async () => {
     const { pendingScene } = scenesStore;

@@ -1,9 +1,7 @@
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { DeviceType } from "@/devices";
-
-const EXCLUSIVE_LIGHTS: readonly string[] = [DeviceType.BULB, DeviceType.LIGHT_STRIP];
+import { hasLightStyle } from "@/devices/helpers";
 
 /**
  * Leads a new scene through the states of its devices, one after the other, each page in the place of the one before.
@@ -25,7 +23,7 @@ export function useSceneWalk(onEnd: () => void): () => void {
 
   const goOnFrom = (index: number) => {
     const device = devicesStore.getDeviceById(scenesStore.selectedDevices[index]?.vornixDeviceId ?? "");
-    scenesStore.addActionsToPendingScene(device?.id, EXCLUSIVE_LIGHTS.includes(device?.deviceType ?? ""));
+    scenesStore.addActionsToPendingScene(device?.id, device && hasLightStyle(device));
     if (index + 1 < scenesStore.selectedDevices.length) {
       navigation.replace("deviceScenesSettings", pageOf(index + 1, "push"));
       return;
