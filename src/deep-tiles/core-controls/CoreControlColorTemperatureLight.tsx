@@ -6,8 +6,6 @@ import {
   SubControl,
 } from "@/components";
 import { useTheme } from "@/content/theme";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { squareByScreenSize } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import { CoreControlSceneV2, type CoreControlSceneV2Props } from "./CoreControlScene";
@@ -21,7 +19,8 @@ import {
   Temperature,
   useStored,
 } from "./lightFaces";
-import { getPickerButtons, type LightPicker } from "./pickerButtons";
+import { countHistoryTap, countPickerTap, getPickerButtons, type LightPicker } from "./pickerButtons";
+
 export interface CoreControlColorTemperatureLightProps
   extends FaceProps,
     Pick<CoreControlSceneV2Props, "scene" | "onPress"> {
@@ -69,8 +68,6 @@ export function CoreControlColorTemperatureLight(props: CoreControlColorTemperat
 
   const picker: LightPicker = face === "color" ? "color" : "temperature";
   const [picks, otherPicks] = face === "color" ? [colors, temperatures] : [temperatures, colors];
-  const count = (event: AnalyticsEvent, newState: string | boolean) =>
-    Analytics.logEvent(event, { newState, timestamp: DateTimeUtils.timestamp });
   const buttons = getPickerButtons({
     picker,
     showsHistory,
@@ -78,7 +75,7 @@ export function CoreControlColorTemperatureLight(props: CoreControlColorTemperat
     history: supportedFeatures.history && {
       disabled: face !== "scene" && picks.length < 2,
       onPress: () => {
-        count(AnalyticsEvent.HISTORY_TAP, !showsHistory);
+        countHistoryTap(!showsHistory);
         showHistory(!showsHistory);
       },
     },
@@ -87,10 +84,7 @@ export function CoreControlColorTemperatureLight(props: CoreControlColorTemperat
         disabled: showsHistory && face !== "scene" && otherPicks.length < 2,
         onPress: () => {
           const next = face === "color" ? "temperature" : "color";
-          count(
-            AnalyticsEvent.LIGHT_COLORS_TEMPERATURE__TOGGLE_TAP,
-            next === "color" ? "Colors" : "Temperature",
-          );
+          countPickerTap(next);
           setFace(next);
           props.onViewChanged?.(next);
         },

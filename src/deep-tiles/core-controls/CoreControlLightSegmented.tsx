@@ -13,8 +13,6 @@ import {
 import { getLedStripSegments } from "@/components/led-strip/patterns";
 import type { SelectorEvent, SelectorItem } from "@/components/rings/second-generation/MultipleColorPickerV2";
 import { useTheme } from "@/content/theme";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { ControlButtons } from "./ControlButtons";
@@ -30,7 +28,7 @@ import {
   Temperature,
   useStored,
 } from "./lightFaces";
-import { getPickerButtons, type LightPicker } from "./pickerButtons";
+import { countHistoryTap, countPickerTap, getPickerButtons, type LightPicker } from "./pickerButtons";
 
 /** The colours of the whole strip, where a ring has only one. */
 interface StripColorsEvent {
@@ -99,8 +97,6 @@ export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps)
     );
 
   const isColor = face === "color";
-  const count = (event: AnalyticsEvent, newState: string | boolean) =>
-    Analytics.logEvent(event, { newState, timestamp: DateTimeUtils.timestamp });
   const isHistoryShort = isColor
     ? recentColors.length < 2 || colors.length > 1
     : face === "temperature" && recentTemperatures.length < 2;
@@ -111,14 +107,15 @@ export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps)
     history: {
       disabled: isHistoryShort,
       onPress: () => {
-        count(AnalyticsEvent.HISTORY_TAP, !showsHistory);
+        countHistoryTap(!showsHistory);
         showHistory(!showsHistory);
       },
     },
     otherPicker: supportsTemperature && {
       onPress: () => {
-        count(AnalyticsEvent.LIGHT_COLORS_TEMPERATURE__TOGGLE_TAP, isColor ? "Temperature" : "Colors");
-        setFace(isColor ? "temperature" : "color");
+        const next = isColor ? "temperature" : "color";
+        countPickerTap(next);
+        setFace(next);
       },
     },
     saveScene: supportsScene && { disabled: isColor && colors.length === 0 },

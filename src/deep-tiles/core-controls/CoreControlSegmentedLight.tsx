@@ -15,14 +15,12 @@ import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentedR
 import { segments as WHITES } from "@/components/rings/segments";
 import type { LevelReport } from "@/components/rings/useFill";
 import { useTheme } from "@/content/theme";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { getColorContrast, isValidHex } from "@/core/colors";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { ControlButtons } from "./ControlButtons";
-import { getPickerButtons, type LightPicker } from "./pickerButtons";
+import { countHistoryTap, countPickerTap, getPickerButtons, type LightPicker } from "./pickerButtons";
 import {
   arrangeSelectors,
   GRADIENT,
@@ -238,8 +236,6 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
   };
   const isPatterned = isColor && !showsHistory;
 
-  const count = (event: AnalyticsEvent, newState: string | boolean) =>
-    Analytics.logEvent(event, { newState, timestamp: DateTimeUtils.timestamp });
   const buttons = getPickerButtons({
     picker: view,
     showsHistory,
@@ -247,14 +243,15 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
     history: props.enableHistory && {
       disabled: (isColor ? colors : temperatures).length === 0,
       onPress: () => {
-        count(AnalyticsEvent.HISTORY_TAP, !showsHistory);
+        countHistoryTap(!showsHistory);
         showHistory(!showsHistory);
       },
     },
     otherPicker: props.enableTempColor && {
       onPress: () => {
-        count(AnalyticsEvent.LIGHT_COLORS_TEMPERATURE__TOGGLE_TAP, isColor ? "Temperature" : "Colors");
-        setView(isColor ? "temperature" : "color");
+        const next = isColor ? "temperature" : "color";
+        countPickerTap(next);
+        setView(next);
       },
     },
     saveScene: props.enableScenes &&

@@ -1,6 +1,8 @@
 import type { SubControlItem } from "@/components/subControl/SubControl";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 
 /** What a light's colour control picks: its colour, or the temperature of its white. */
@@ -53,3 +55,12 @@ export function getPickerButtons(buttons: PickerButtons): SubControlItem[] {
     items.push(button("deepTiles.ledStripPatternSelect.saveScene", "addItem", iconSize, saveScene));
   return items;
 }
+
+const count = (event: AnalyticsEvent, newState: string | boolean) =>
+  Analytics.logEvent(event, { newState, timestamp: DateTimeUtils.timestamp });
+
+export const countHistoryTap = (showsHistory: boolean) => count(AnalyticsEvent.HISTORY_TAP, showsHistory);
+
+/** `next` is the picker that the tap leads to. */
+export const countPickerTap = (next: LightPicker) =>
+  count(AnalyticsEvent.LIGHT_COLORS_TEMPERATURE__TOGGLE_TAP, next === "color" ? "Colors" : "Temperature");
