@@ -10,9 +10,6 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
 import {
   attempt,
-  type BabyMonitorActionTranslator,
-  type PetCameraActionTranslator,
-  type TranslatorRef,
   useCameraCommonActions,
   useDeviceOrGroupActionTranslator,
   useDispenseDeviceUIManager,
@@ -83,12 +80,6 @@ function useSendHelp(): Pick<ControlProps, "navigateDispatch" | "sendHelpBanner"
   };
 }
 
-interface KindProps<Translator> {
-  device: Device;
-  translator: TranslatorRef<Translator>;
-  header?: ReactElement;
-}
-
 type TabProps = ComponentProps<DeepTileTabView>;
 
 const Camera = observer(function Camera({ route, variant }: TabProps & Pick<ControlProps, "variant">) {
@@ -119,8 +110,12 @@ function describeRoom({ data }: Device): string {
   });
 }
 
-const BabyMonitor = observer(function BabyMonitor(props: KindProps<BabyMonitorActionTranslator>) {
-  const { device, translator, header } = props;
+export const BabyMonitorTabView: DeepTileTabView = observer(function BabyMonitorTabView({ route }) {
+  const { id, header } = route.params;
+  const { deviceOrGroup: device, deepTileActionTranslator: translator } = useDeviceOrGroupActionTranslator(
+    id,
+    DeepTileTypes.BABY_MONITOR,
+  );
   const camera = useCameraCommonActions(device, translator);
   const { isMusicPlaying, toggleMusicToActionManager } = useMusicDeviceUIManager(device, {
     current: translator.current.music,
@@ -146,17 +141,12 @@ const BabyMonitor = observer(function BabyMonitor(props: KindProps<BabyMonitorAc
   );
 });
 
-export const BabyMonitorTabView: DeepTileTabView = observer(function BabyMonitorTabView({ route }) {
+export const PetCameraTabView: DeepTileTabView = observer(function PetCameraTabView({ route }) {
   const { id, header } = route.params;
-  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
+  const { deviceOrGroup: device, deepTileActionTranslator: translator } = useDeviceOrGroupActionTranslator(
     id,
-    DeepTileTypes.BABY_MONITOR,
+    DeepTileTypes.PET_CAMERA,
   );
-  return <BabyMonitor device={deviceOrGroup} header={header} translator={deepTileActionTranslator} />;
-});
-
-const PetCamera = observer(function PetCamera(props: KindProps<PetCameraActionTranslator>) {
-  const { device, translator, header } = props;
   const navigation = useAppNavigation();
   const camera = useCameraCommonActions(device, translator);
   const { isDispensing, setDispenseQuantityToActionManager } = useDispenseDeviceUIManager(device, {
@@ -182,13 +172,4 @@ const PetCamera = observer(function PetCamera(props: KindProps<PetCameraActionTr
       variant={CoreControlCameraVariants.PET_CAMERA}
     />
   );
-});
-
-export const PetCameraTabView: DeepTileTabView = observer(function PetCameraTabView({ route }) {
-  const { id, header } = route.params;
-  const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
-    id,
-    DeepTileTypes.PET_CAMERA,
-  );
-  return <PetCamera device={deviceOrGroup} header={header} translator={deepTileActionTranslator} />;
 });
