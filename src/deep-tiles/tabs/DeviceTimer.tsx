@@ -13,7 +13,7 @@ import {
   getDeepTileActionTranslator,
   useTimerDeviceUIManager,
 } from "@/devices/control";
-import { getGroupTimerForDevice, mentionDeviceType } from "@/devices/helpers";
+import { getGroupTimerForDevice } from "@/devices/helpers";
 import { nameOfOutlet } from "./outletNames";
 import { TabPage } from "./TabPage";
 import { TimerControl, TimerUsage } from "./TimerControl";
@@ -77,9 +77,7 @@ export const DeviceTimer = observer(function DeviceTimer(props: DeviceTimerProps
         <TimerUsage turnsOn={deviceWillTurnOn(device, isOn, timer)}>
           {outlet
             ? translate("timer.usageMessageOutlet", { outletName: nameOfOutlet(outlet) })
-            : translate("timer.usageMessage", {
-                deviceType: mentionDeviceType(device.deviceType),
-              })}
+            : translate("timer.usageMessage", { deviceType: device.displayableDeviceType })}
         </TimerUsage>
       </TabPage>
       <Tooltip discardTooltip={discardTooltip} position="bottom" scrollRef={scrollRef} tooltips={tooltips} />

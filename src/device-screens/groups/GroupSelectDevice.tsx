@@ -5,7 +5,6 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
-import { mentionDeviceType } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { GroupDeviceRow } from "./GroupDeviceRow";
 import { sortByName } from "./members";
@@ -20,7 +19,7 @@ export const GroupSelectDevice = observer(function GroupSelectDevice() {
   const navigation = useAppNavigation();
   const candidates = sortByName(devicesStore.devices.filter(({ isGroupable }) => isGroupable));
 
-  const select = ({ id, deviceType }: Device) => {
+  const select = ({ id, deviceType, displayableDeviceType }: Device) => {
     if (candidates.filter((device) => device.deviceType === deviceType).length > 1) {
       navigation.navigate("groupAddDevice", { vornixDeviceId: id, backRoute });
       return;
@@ -28,7 +27,7 @@ export const GroupSelectDevice = observer(function GroupSelectDevice() {
     Alert.alert(
       translate("groupSelectDevice.compatibleAlertTitle"),
       translate("groupSelectDevice.compatibleAlertContent", {
-        deviceType: mentionDeviceType(deviceType),
+        deviceType: displayableDeviceType,
       }),
       [{ text: translate("groupSelectDevice.okay") }],
     );
