@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { HomeLocation } from "@/auth/stores/types";
 import { isCancelledError } from "@/common/deferred";
 import { Card, CardVariants, Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -18,17 +17,6 @@ const log = new VornixLogger({ name: "AssignDeviceLocation" });
 const ICON_SIZE = 24;
 
 const styles = StyleSheet.create({ page: { padding: 16, gap: 12 } });
-
-/** The account's first home before the others, which come by name. */
-export function sortLocations(
-  locations: readonly HomeLocation[],
-  firstId: string | undefined,
-): readonly HomeLocation[] {
-  const isFirst = ({ locationId }: HomeLocation) => Number(locationId === firstId);
-  return [...locations].sort(
-    (one, other) => isFirst(other) - isFirst(one) || one.displayName.localeCompare(other.displayName),
-  );
-}
 
 /** In which of several homes the new device is. */
 export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
@@ -90,7 +78,7 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
               />
             </View>
           )}
-          {sortLocations(locationStore.locations, locationStore.primaryLocationId).map((location) => (
+          {locationStore.locations.map((location) => (
             <View
               key={location.locationId}
               testID={`RemoveLocationReassignDevices_location_button_${location.locationId}`}

@@ -13,7 +13,6 @@ import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import type { BulkDeviceEntry } from "../bulkSession";
 import { saveBulkDevices } from "../flow/saveBulkDevices";
-import { sortLocations } from "./AssignDeviceLocation";
 
 const log = new VornixLogger({ name: "BulkNameDevices" });
 
@@ -66,7 +65,7 @@ interface LocationPickerProps {
 
 /** The home in which all of them are. */
 const LocationPicker = observer(function LocationPicker({ selectedId, onSelect }: LocationPickerProps) {
-  const { locations, primaryLocationId } = useStores().locationStore;
+  const { locations } = useStores().locationStore;
   const { cm } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const selected = locations.find(({ locationId }) => locationId === selectedId);
@@ -90,7 +89,7 @@ const LocationPicker = observer(function LocationPicker({ selectedId, onSelect }
         )}
       </Touchable>
       {isOpen &&
-        sortLocations(locations, primaryLocationId).map((location) => {
+        locations.map((location) => {
           const { displayName, isPrimary, locationId } = location;
           const isSelected = locationId === selectedId;
           const color = isSelected ? cm.primary.surface : cm.onsurface;
