@@ -9,7 +9,7 @@ import { getMinDate, getRetentionDays } from "./history";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
 import { type ActivityFilters, listArguments, NO_FILTERS } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
-import { type DaySection, makeSections, momentOf } from "./sections";
+import { type DaySection, makeSections, momentOf, parseTime } from "./sections";
 import type { NewActivity, SdCardCamera } from "./storeTypes";
 import { UNLISTED_TYPES } from "./types";
 
@@ -109,8 +109,7 @@ export const ActivityStoreModel = types
       });
     },
     latestThumbnailForDevice(deviceId: string): string | undefined {
-      const startOf = (activity: Activity) =>
-        Date.parse(activity.start_time ?? "") || momentOf(activity).time;
+      const startOf = (activity: Activity) => parseTime(activity.start_time) || momentOf(activity).time;
       return self.shownActivities
         .filter((activity) => activity.deviceId === deviceId && activity.thumbnailUrl)
         .reduce<Activity | undefined>(

@@ -18,12 +18,14 @@ const moments = new WeakMap<Activity, Moment>();
 
 const HAS_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
 
-/** When it happened. A text without a zone is in UTC; without one that can be read it has only just happened. */
+/** The time in a text of the cloud, which is in UTC where it names no zone; NaN when it can't be read. */
+export const parseTime = (text = ""): number => Date.parse(HAS_ZONE.test(text) ? text : `${text}Z`);
+
+/** When it happened; without a text that can be read it has only just happened. */
 export function momentOf(activity: Activity): Moment {
   const known = moments.get(activity);
   if (known) return known;
-  const { created = "" } = activity;
-  const date = new Date(Date.parse(HAS_ZONE.test(created) ? created : `${created}Z`) || Date.now());
+  const date = new Date(parseTime(activity.created) || Date.now());
   const moment = { time: date.getTime(), day: date.setHours(0, 0, 0, 0) };
   moments.set(activity, moment);
   return moment;

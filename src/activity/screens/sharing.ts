@@ -9,25 +9,23 @@ import { Alert } from "@/platform/alert";
 import { shareText } from "@/platform/share";
 import { clipOf, recordingOf, sharedPath } from "../data/recordings";
 import type { Activity } from "../data/records";
+import { momentOf } from "../data/sections";
 
 const log = new VornixLogger({ name: "ActivityUIUtils" });
 
-/** Where a recording can be seen, and when it was made. */
-export interface SharedRecording {
-  /** A place in the cloud's storage, or an address. */
-  path?: string;
-  created?: string;
-}
-
-/** Hands a link to a recording to another app, or copies it where there is none to take it. */
+/**
+ * Hands a link to a recording to another app, or copies it where there is none to take it. `path` is a place in the
+ * cloud's storage, or an address.
+ */
 export async function shareRecording(
-  { path, created }: SharedRecording,
+  activity: Activity,
+  path: string | undefined,
   { user, brand }: { user: string; brand: string },
 ): Promise<void> {
   try {
     const link = path && sharedPath(path);
     const { shortUrl = link } = link ? await shortenUrl(link) : {};
-    const time = new Date(created ?? Date.now());
+    const time = new Date(momentOf(activity).time);
     const message = translate("activityList.messageShare", {
       user,
       brand,

@@ -31,11 +31,11 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
   };
   const share = async (activity: Activity) => {
     if (!plan.covers(activity)) return plan.explain();
-    const { mediaUrl, thumbnailUrl, created } = activity;
-    await shareRecording(
-      { path: clipOf(activity) ?? thumbnailUrl ?? mediaUrl, created },
-      { user: authenticationStore.fullName, brand: configStore.brandName ?? "" },
-    );
+    const path = clipOf(activity) ?? activity.thumbnailUrl ?? activity.mediaUrl;
+    await shareRecording(activity, path, {
+      user: authenticationStore.fullName,
+      brand: configStore.brandName ?? "",
+    });
   };
 
   const latest = useLatest(() => ({ open, share, remove, select }));

@@ -75,7 +75,7 @@ export function useRecording(params: RecordingParams, kind: Kind) {
   const [isDownloading, setDownloading] = useState(false);
   const [isDeleted, setDeleted] = useState(false);
   const { remove, undoMessage } = useUndoableDeletion();
-  const { id, type = "", created } = activity;
+  const { id, type = "" } = activity;
 
   const download = async () => {
     setDownloading(true);
@@ -96,10 +96,8 @@ export function useRecording(params: RecordingParams, kind: Kind) {
 
   const share = () =>
     shareRecording(
-      {
-        path: ("activity" in params && (clipOf(activity) ?? activity.thumbnailUrl)) || (address ?? undefined),
-        created,
-      },
+      activity,
+      ("activity" in params && (clipOf(activity) ?? activity.thumbnailUrl)) || (address ?? undefined),
       { user: authenticationStore.fullName, brand: configStore.brandName ?? "" },
     );
 
