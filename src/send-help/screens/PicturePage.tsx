@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Header, Image, LoadingIndicator, Screen, Text } from "@/components";
 import type { HeaderProps } from "@/components/header/Header";
@@ -24,7 +24,6 @@ interface PicturePageProps {
   /** Buttons, one below the other. */
   footer?: ReactNode;
   testID: string;
-  children?: ReactElement;
 }
 
 const PICTURE_SIDE = 240;
@@ -37,40 +36,37 @@ export function PicturePage(props: PicturePageProps) {
   const { images, spacing } = useTheme();
   const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
   return (
-    <>
-      <Screen
-        preset="scroll"
-        header={<Header {...props.header} version={2} />}
-        footer={footer ? <View style={{ gap: spacing.sizes[2] }}>{footer}</View> : undefined}
-        contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
-        testID={testID}
-      >
-        {isWaiting ? (
-          <>
-            <LoadingIndicator absolute={false} />
-            {waitingTx && <Text tx={waitingTx} style={styles.centred} />}
-          </>
-        ) : (
-          <>
-            {picture && <Image source={images[picture]} style={{ width: side, height: side }} />}
-            {titleTx && (
-              <Text
-                accessibilityRole="header"
-                version={2}
-                preset="headline2"
-                tx={titleTx}
-                txOptions={props.titleTxOptions}
-                style={styles.centred}
-                testID={`${testID}_title`}
-              />
-            )}
-            {textsTx.map((tx) => (
-              <Text key={tx} tx={tx} style={styles.centred} />
-            ))}
-          </>
-        )}
-      </Screen>
-      {props.children}
-    </>
+    <Screen
+      preset="scroll"
+      header={<Header {...props.header} version={2} />}
+      footer={footer ? <View style={{ gap: spacing.sizes[2] }}>{footer}</View> : undefined}
+      contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
+      testID={testID}
+    >
+      {isWaiting ? (
+        <>
+          <LoadingIndicator absolute={false} />
+          {waitingTx && <Text tx={waitingTx} style={styles.centred} />}
+        </>
+      ) : (
+        <>
+          {picture && <Image source={images[picture]} style={{ width: side, height: side }} />}
+          {titleTx && (
+            <Text
+              accessibilityRole="header"
+              version={2}
+              preset="headline2"
+              tx={titleTx}
+              txOptions={props.titleTxOptions}
+              style={styles.centred}
+              testID={`${testID}_title`}
+            />
+          )}
+          {textsTx.map((tx) => (
+            <Text key={tx} tx={tx} style={styles.centred} />
+          ))}
+        </>
+      )}
+    </Screen>
   );
 }

@@ -10,15 +10,13 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { PicturePage } from "./PicturePage";
-import { SendHelpTutorialCarousel } from "./SendHelpTutorialCarousel";
+import { TutorialButton } from "./TutorialButton";
 
 /** Switches send help on, and says so only once the cloud has done it. */
 export function SendHelpSetupConfirmationPage() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
   const [isEnabled, setEnabled] = useState(false);
-  const [isTutorialOpen, setTutorialOpen] = useState(false);
-  const closeTutorial = () => setTutorialOpen(false);
 
   useFocusEffect(
     useCallback(() => {
@@ -63,22 +61,12 @@ export function SendHelpSetupConfirmationPage() {
       footer={
         isEnabled && (
           <>
-            <Button
-              preset="secondary"
-              tx="sendHelp.howToUseThisFeature"
-              onPress={() => setTutorialOpen(true)}
-            />
+            <TutorialButton tx="sendHelp.howToUseThisFeature" />
             <Button tx="sendHelp.done" onPress={finish} />
           </>
         )
       }
       testID="sendHelpSetupConfirmationPage"
-    >
-      <SendHelpTutorialCarousel
-        visible={isTutorialOpen}
-        onDismiss={closeTutorial}
-        onRequestClose={closeTutorial}
-      />
-    </PicturePage>
+    />
   );
 }

@@ -1,17 +1,14 @@
-import { useState } from "react";
 import { Button } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { PicturePage } from "./PicturePage";
-import { SendHelpTutorialCarousel } from "./SendHelpTutorialCarousel";
+import { TutorialButton } from "./TutorialButton";
 
 /** Where the set-up begins. */
 export function SendHelpSetupPage() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
-  const [isTutorialOpen, setTutorialOpen] = useState(false);
-  const closeTutorial = () => setTutorialOpen(false);
   return (
     <PicturePage
       header={{
@@ -23,7 +20,7 @@ export function SendHelpSetupPage() {
       textsTx={["sendHelp.sendHelpICE", "sendHelp.needToCompleteSetup"]}
       footer={
         <>
-          <Button preset="secondary" tx="sendHelp.learnMore" onPress={() => setTutorialOpen(true)} />
+          <TutorialButton tx="sendHelp.learnMore" />
           <Button
             tx="sendHelp.continue"
             onPress={() => {
@@ -34,12 +31,6 @@ export function SendHelpSetupPage() {
         </>
       }
       testID="sendHelpSetupPage"
-    >
-      <SendHelpTutorialCarousel
-        visible={isTutorialOpen}
-        onDismiss={closeTutorial}
-        onRequestClose={closeTutorial}
-      />
-    </PicturePage>
+    />
   );
 }
