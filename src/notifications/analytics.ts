@@ -39,20 +39,19 @@ function eventsOf({ eventType, title = "" }: VornixNotification): Events | undef
   }
 }
 
+function count(event: AnalyticsEvent, { eventType }: VornixNotification): void {
+  if (!Analytics.initialized) return;
+  const { timestamp } = DateTimeUtils;
+  Analytics.logEvent(event, { timestamp, notificationType: eventType });
+}
+
 /** Counts what users see of notifications and what they follow. */
 export function countNotification(notification: VornixNotification, what: keyof Events): void {
   const events = eventsOf(notification);
-  if (!events || !Analytics.initialized) return;
-  const { timestamp } = DateTimeUtils;
-  Analytics.logEvent(events[what], { timestamp, notificationType: notification.eventType });
+  if (events) count(events[what], notification);
 }
 
 /** Counts the presses on what the phone itself shows, whatever it tells of. */
-export function countPress({ eventType }: VornixNotification): void {
-  if (!Analytics.initialized) return;
-  const { timestamp } = DateTimeUtils;
-  Analytics.logEvent(AnalyticsEvent.DOORBELL_RUNG_NATIVE_NOTIFICATION_PUSH_CLICKED, {
-    timestamp,
-    notificationType: eventType,
-  });
+export function countPress(notification: VornixNotification): void {
+  count(AnalyticsEvent.DOORBELL_RUNG_NATIVE_NOTIFICATION_PUSH_CLICKED, notification);
 }
