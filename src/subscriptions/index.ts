@@ -1,6 +1,7 @@
 export { openAccountDashboard } from "./openAccountDashboard";
 export { PlanDevice } from "./PlanDevice";
 export { buildCheckoutNavParams } from "./planRules/checkoutPaths";
+export { isUnlimited } from "./planRules/selection";
 export { setSubscriptionsPluginRootStore, subscriptionsStoreModel } from "./plugin";
 export { getSubscriptionsScreenStack } from "./screenStack";
 export type { PlanConfig, SubscriptionsStore } from "./types";

@@ -2,10 +2,9 @@ import type { AccountListItem } from "@/auth/stores/types";
 import { translate } from "@/core/i18n";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
+import { isUnlimited } from "./planRules/selection";
 import { getTranslatedPlanName } from "./planRules/tiers";
 import type { SubscriptionsStore } from "./types";
-
-const MANY_CAMERAS = 99;
 
 /** The plan and how many cameras it covers, in one line. */
 function describePlan(store: SubscriptionsStore, brandName?: string): string {
@@ -14,7 +13,7 @@ function describePlan(store: SubscriptionsStore, brandName?: string): string {
   const isUnnamed = name === "Lite" && brandName !== "tarquess";
   if (!name || isUnnamed || camerasSupported === 0) return "";
   const plan = getTranslatedPlanName(plan_group_code, name);
-  if (camerasSupported > MANY_CAMERAS) return translate("accountInfo.unlimitedCameraPlan", { plan });
+  if (isUnlimited(camerasSupported)) return translate("accountInfo.unlimitedCameraPlan", { plan });
   const key = camerasSupported === 1 ? "singleCameraPlan" : "multiCameraPlan";
   return translate(`accountInfo.${key}`, { plan, camerasSupported });
 }

@@ -25,7 +25,7 @@ export const PlanConfigModel = z.looseObject({
   /** Only the first counts. US dollars come in cents, everything else as it is. */
   cost: rows(z.looseObject({ currency: z.string(), amount: number })),
   default: flag,
-  /** Cameras that it covers; more than 99 is any number. */
+  /** Cameras that it covers: see `isUnlimited`. */
   device_quantity: integer,
   /** What the service that bills it calls the plan. */
   external_plan_code: text,

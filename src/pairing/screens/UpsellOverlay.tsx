@@ -8,12 +8,11 @@ import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import {
   buildCheckoutNavParams,
+  isUnlimited,
   PlanDevice,
   useAccountDashboard,
   useAndroidPaymentGate,
 } from "@/subscriptions";
-
-const MANY_CAMERAS = 99;
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingBottom: 16 },
@@ -70,7 +69,7 @@ export const UpsellOverlay = observer(function UpsellOverlay({ device }: { devic
         <Text
           style={styles.centred}
           tx={
-            quantity > MANY_CAMERAS
+            isUnlimited(quantity)
               ? "deviceReady.upsell.overlaySubtitleUnlimited"
               : "deviceReady.upsell.overlaySubtitle"
           }

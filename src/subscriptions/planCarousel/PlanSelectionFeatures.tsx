@@ -4,9 +4,8 @@ import { Icon, ListItem, ListItemVariants, Text } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { isUnlimited } from "../planRules";
 import type { PlanConfig } from "../types";
-
-const MANY_CAMERAS = 99;
 
 const styles = StyleSheet.create({
   feature: { alignItems: "center", gap: 8, padding: 8 },
@@ -20,7 +19,7 @@ type Feature = [isShown: boolean, icon: IconName, text: ReactNode];
 const bold = (text: string) => <Text preset="bold" text={text} />;
 
 function describeCameras(count: number): ReactNode {
-  if (count > MANY_CAMERAS) return translate("planSelection.unlimitedCamerasSupport");
+  if (isUnlimited(count)) return translate("planSelection.unlimitedCamerasSupport");
   return translate("planSelection.maxCameras", {
     camerasText: bold(translate("planSelection.maxCamerasCamerasText", { count })),
   });

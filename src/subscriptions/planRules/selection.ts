@@ -18,6 +18,9 @@ export function getPlanSelectionMode(
 export const isFreePlan = (plan: Pick<PlanConfig, "billing_cycle"> | undefined): boolean =>
   plan?.billing_cycle === 0;
 
+/** Whether a plan for so many cameras covers any number of them. */
+export const isUnlimited = (cameras: number): boolean => cameras > 99;
+
 export const getActiveSubscription = (
   hasPaidPlan: boolean,
   paid: readonly Subscription[],

@@ -6,6 +6,7 @@ import { PressArea } from "@/components/pressable/PressArea";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { isUnlimited } from "../planRules";
 import type { PlanConfig } from "../types";
 
 const styles = StyleSheet.create({
@@ -32,7 +33,7 @@ interface PlanFeature {
 }
 
 function nameCameras(n: number): string {
-  if (n > 99) return translate("subscriptions.supportedCamerasItem.unlimitedCameras");
+  if (isUnlimited(n)) return translate("subscriptions.supportedCamerasItem.unlimitedCameras");
   return translate(`subscriptions.supportedCamerasItem.${n === 1 ? "upToNCamera" : "upToNCameras"}`, { n });
 }
 
