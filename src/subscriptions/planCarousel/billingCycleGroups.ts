@@ -1,6 +1,6 @@
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { BillingCycleMonths, matchesPlanGroupCode } from "../planRules";
+import { BillingCycleMonths, findSameTier } from "../planRules";
 import type { PlanConfig } from "../types";
 
 const log = new VornixLogger({ name: "PlanSelection" });
@@ -43,5 +43,4 @@ export function findMiddlePlan([group]: readonly BillingCycleGroup[]): PlanConfi
 
 /** The same tier with another period, or else the first that there is. */
 export const findCounterpart = ({ plans }: BillingCycleGroup, plan?: PlanConfig): PlanConfig | undefined =>
-  plans.find(({ plan_group_code }) => matchesPlanGroupCode(plan_group_code, plan?.plan_group_code)) ??
-  plans[0];
+  (plan && findSameTier(plans, plan)) ?? plans[0];

@@ -66,17 +66,23 @@ export function filterCatalogByPricingVariant(
   return plans.filter((plan) => variantOf(plan) === variant);
 }
 
+export const findPlan = (
+  plans: readonly PlanConfig[],
+  code: string | undefined,
+  cycle: BillingCycleType,
+): PlanConfig | undefined =>
+  plans.find(
+    ({ billing_cycle, plan_group_code }) =>
+      billing_cycle === billingCycleTypeToMonths(cycle) && matchesPlanGroupCode(plan_group_code, code),
+  );
+
 export function resolvePlanIdForTierAndCycle(
   plans: readonly PlanConfig[],
   requested: PricingVariant | null,
   code: string | undefined,
   cycle: BillingCycleType,
 ): string | null {
-  const plan = filterCatalogByPricingVariant(plans, requested).find(
-    ({ billing_cycle, plan_group_code }) =>
-      billing_cycle === billingCycleTypeToMonths(cycle) && matchesPlanGroupCode(plan_group_code, code),
-  );
-  return plan?.id ?? null;
+  return findPlan(filterCatalogByPricingVariant(plans, requested), code, cycle)?.id ?? null;
 }
 
 /** Whoever pays keeps the prices that he has. `remoteDefault` is for the others: a set, or whether there is one. */

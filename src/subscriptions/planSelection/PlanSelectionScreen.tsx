@@ -13,13 +13,13 @@ import {
   billingCycleTypeToMonths,
   buildCheckoutNavParams,
   filterCatalogByPricingVariant,
+  findPlan,
   getInitialBillingCycle,
   getLostFeaturesForDowngrade,
   getTranslatedPlanName,
   isCurrentPlanSelected,
   isDowngrade,
   isPendingPlanSelected,
-  matchesPlanGroupCode,
   type PlanSelectionMode,
   type PricingVariant,
   shouldCtaBeDisabled,
@@ -81,10 +81,7 @@ export const PlanSelectionScreen = observer(function PlanSelectionScreen(props: 
     subscriptionsStore.availableSubscribablePlans,
     pricingVariant,
   );
-  const plan = catalogue.find(
-    ({ billing_cycle, plan_group_code }) =>
-      billing_cycle === months && matchesPlanGroupCode(plan_group_code, tier),
-  );
+  const plan = findPlan(catalogue, tier, billingCycle);
   const planName = getTranslatedPlanName(plan?.plan_group_code, plan?.name);
   const isLower = mode === "upgrade" && isDowngrade(currentPlanGroupCode, tier);
   const isDisabled = shouldCtaBeDisabled(
