@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { Header, LoadingIndicator, Screen } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -7,8 +6,9 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { useWayOut } from "../form/useWayOut";
 import { logTap } from "../logTap";
-import { moveDevices, offerUndo, tellMoveFailure, whereTheyAre } from "./deviceMoves";
+import { offerUndo } from "./deviceMoves";
 import { LocationDeviceSectionList } from "./LocationDeviceSectionList";
+import { useChosenDevices } from "./useChosenDevices";
 import { usePageLocation } from "./usePageLocation";
 
 /** Brings devices from the other locations to this one. */
@@ -21,25 +21,13 @@ export const LocationDeviceMoveFrom = observer(function LocationDeviceMoveFrom()
   } = useRouteParams("locationDeviceMoveFrom");
   const stores = useStores();
   const navigation = useAppNavigation();
-  const [selectedDevices, setSelectedDevices] = useState<readonly string[]>([]);
-  const [isBusy, setBusy] = useState(false);
+  const { selectedDevices, setSelectedDevices, isBusy, moveChosenTo } = useChosenDevices();
   const locationName = usePageLocation(locationId)?.displayName ?? "";
   const leave = useWayOut({ isChanged: false, isSaving: isBusy });
 
   const confirm = async () => {
-    setBusy(true);
-    const origins = whereTheyAre(stores, selectedDevices);
-    try {
-      await moveDevices(
-        stores,
-        selectedDevices.map((deviceId) => ({ deviceId, locationId })),
-      );
-    } catch (error) {
-      const movedCount = tellMoveFailure(stores, error, "Failed to update device location");
-      setSelectedDevices(selectedDevices.slice(movedCount));
-      setBusy(false);
-      return;
-    }
+    const origins = await moveChosenTo(locationId);
+    if (!origins) return;
     const isNewLocation = screensNavigated > 1;
     logTap(
       isNewLocation

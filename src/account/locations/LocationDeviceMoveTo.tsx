@@ -8,10 +8,11 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { useWayOut } from "../form/useWayOut";
 import { logTap } from "../logTap";
-import { moveDevices, offerUndo, tellMoveFailure, whereTheyAre } from "./deviceMoves";
+import { offerUndo } from "./deviceMoves";
 import { LocationChoicePage } from "./LocationChoicePage";
 import { LocationDeviceSectionList } from "./LocationDeviceSectionList";
 import { StepPages } from "./StepPages";
+import { useChosenDevices } from "./useChosenDevices";
 import { usePageLocation } from "./usePageLocation";
 
 const Step = { SelectDevices: 0, SelectLocation: 1 } as const;
@@ -23,8 +24,7 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
   const stores = useStores();
   const navigation = useAppNavigation();
   const [step, setStep] = useState<Step>(Step.SelectDevices);
-  const [selectedDevices, setSelectedDevices] = useState<readonly string[]>([]);
-  const [isBusy, setBusy] = useState(false);
+  const { selectedDevices, setSelectedDevices, isBusy, moveChosenTo } = useChosenDevices();
   const locationName = usePageLocation(locationId)?.displayName ?? "";
   const isChoosingDevices = step === Step.SelectDevices;
   const goBack = useWayOut({
@@ -41,19 +41,8 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
   const moveThemTo = async (target: HomeLocation) => {
     logTap(AnalyticsEvent.NEW_LOCATION_FOR_DEVICES_TAP);
     const { locationId: targetId, displayName } = target;
-    setBusy(true);
-    const origins = whereTheyAre(stores, selectedDevices);
-    try {
-      await moveDevices(
-        stores,
-        selectedDevices.map((deviceId) => ({ deviceId, locationId: targetId })),
-      );
-    } catch (error) {
-      const movedCount = tellMoveFailure(stores, error, "Failed to update device location");
-      setSelectedDevices(selectedDevices.slice(movedCount));
-      setBusy(false);
-      return;
-    }
+    const origins = await moveChosenTo(targetId);
+    if (!origins) return;
     navigation.goBack();
     offerUndo(stores, origins, {
       text: translate("locationDeviceMoveTo.successNotification", {

@@ -21,7 +21,7 @@ interface Section {
 }
 
 /** The known devices of each of these locations that has any. */
-export function getDeviceSections(
+function getDeviceSections(
   { locations, getDeviceInfoById }: Pick<LocationStore, "locations" | "getDeviceInfoById">,
   locationIds: readonly string[],
   selectedDevices: readonly string[],
@@ -42,7 +42,7 @@ export function getDeviceSections(
 }
 
 /** All of a section, or none of it when all are selected already. */
-export function toggleSection(selected: readonly string[], { data }: Pick<Section, "data">): string[] {
+function toggleSection(selected: readonly string[], { data }: Pick<Section, "data">): string[] {
   const ids = data.map(({ id }) => id);
   const missing = ids.filter((id) => !selected.includes(id));
   return missing.length === 0 ? selected.filter((id) => !ids.includes(id)) : [...selected, ...missing];

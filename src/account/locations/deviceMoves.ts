@@ -7,10 +7,10 @@ import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
 import { tellFailure } from "../tellFailure";
 
-export type MoveStores = Pick<RootStore, "authenticationStore" | "locationStore">;
+type MoveStores = Pick<RootStore, "authenticationStore" | "locationStore">;
 
 /** A device stayed where it was, and so did those after it. */
-export class MovesStoppedError extends Error {
+class MovesStoppedError extends Error {
   override name = "MovesStoppedError";
 
   constructor(
