@@ -1,9 +1,11 @@
 import type { ReactElement, ReactNode } from "react";
 import { View } from "react-native";
-import { Header, Screen, Text } from "@/components";
+import { Header, ListItem, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
+import type { AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { logTap } from "./logTap";
 
 interface AccountPageProps {
   headerTx?: TranslationKey;
@@ -35,6 +37,24 @@ export function AccountPage({ headerTx, headerText, footer, testID, children }: 
       {children}
     </Screen>
   );
+}
+
+interface LinkRowProps {
+  titleTx: TranslationKey;
+  to: "frequentlyAskedQuestions" | "privacyLanding" | "privacyPolicy" | "privacySettings" | "termsOfService";
+  /** Counted when the row is pressed. */
+  event: AnalyticsEvent;
+  testID: string;
+}
+
+/** A row that leads on to another page. */
+export function LinkRow({ titleTx, to, event, testID }: LinkRowProps) {
+  const navigation = useAppNavigation();
+  const open = () => {
+    logTap(event);
+    navigation.navigate(to);
+  };
+  return <ListItem onPress={open} testID={testID} titleTx={titleTx} />;
 }
 
 /** Stands over the rows of a section, in line with their texts. */

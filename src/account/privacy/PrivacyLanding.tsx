@@ -1,28 +1,20 @@
-import { ListItem } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { AccountPage } from "../AccountPage";
-import { logTap } from "../logTap";
+import { AccountPage, LinkRow } from "../AccountPage";
 
 export function PrivacyLanding() {
-  const navigation = useAppNavigation();
   return (
     <AccountPage headerTx="privacy.headerTitle" testID="privacyLanding">
-      <ListItem
-        onPress={() => {
-          logTap(AnalyticsEvent.PRIVACY_POLICY_TAP);
-          navigation.navigate("privacyPolicy");
-        }}
+      <LinkRow
+        event={AnalyticsEvent.PRIVACY_POLICY_TAP}
         testID="privacyLanding_privacyPolicy_listItem"
         titleTx="privacy.privacyPolicy"
+        to="privacyPolicy"
       />
-      <ListItem
-        onPress={() => {
-          logTap(AnalyticsEvent.PRIVACY_SETTINGS_TAP);
-          navigation.navigate("privacySettings");
-        }}
+      <LinkRow
+        event={AnalyticsEvent.PRIVACY_SETTINGS_TAP}
         testID="privacyLanding_privacySettings_listItem"
         titleTx="privacy.privacySettings"
+        to="privacySettings"
       />
     </AccountPage>
   );

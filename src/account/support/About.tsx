@@ -2,16 +2,13 @@ import { observer } from "mobx-react-lite";
 import { ListItem, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { getAppVersion, getBuildNumber } from "@/platform/deviceInfo";
-import { AccountPage } from "../AccountPage";
-import { logTap } from "../logTap";
+import { AccountPage, LinkRow } from "../AccountPage";
 
 export const About = observer(function About() {
   const { brandName = "" } = useStores().configStore;
   const { cm, spacing } = useTheme();
-  const navigation = useAppNavigation();
   return (
     <AccountPage headerTx="about.headerTitle" testID="about">
       <ListItem
@@ -21,21 +18,17 @@ export const About = observer(function About() {
         titleTx="about.brand"
         titleTxOptions={{ brand: brandName }}
       />
-      <ListItem
-        onPress={() => {
-          logTap(AnalyticsEvent.TERMS_OF_SERVICE_TAP);
-          navigation.navigate("termsOfService");
-        }}
+      <LinkRow
+        event={AnalyticsEvent.TERMS_OF_SERVICE_TAP}
         testID="about_termsOfService_listItem"
         titleTx="about.termsOfService"
+        to="termsOfService"
       />
-      <ListItem
-        onPress={() => {
-          logTap(AnalyticsEvent.ACCOUNT_PRIVACY_TAP);
-          navigation.navigate("privacyLanding");
-        }}
+      <LinkRow
+        event={AnalyticsEvent.ACCOUNT_PRIVACY_TAP}
         testID="about_privacy_listItem"
         titleTx="about.privacy"
+        to="privacyLanding"
       />
       <Text
         preset="subtitle"

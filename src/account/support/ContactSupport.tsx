@@ -6,10 +6,9 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { AccountPage } from "../AccountPage";
+import { AccountPage, LinkRow } from "../AccountPage";
 import { logTap } from "../logTap";
 import { makeCall, openChat, sendEmail } from "./contact";
 
@@ -28,7 +27,6 @@ export const ContactSupport = observer(function ContactSupport() {
   const { configStore } = useStores();
   const { phone, supportChatUrl, supportEmail, supportTypes } = configStore;
   const { cm, iconSizes, spacing } = useTheme();
-  const navigation = useAppNavigation();
   const hasChat = supportTypes.includes("chat");
 
   const askToOpenChat = () =>
@@ -95,13 +93,11 @@ export const ContactSupport = observer(function ContactSupport() {
       testID="contactSupport"
     >
       {heading("contactSupport.howCanWeHelpTitle", "contactSupport.howCanWeHelpSubtitle")}
-      <ListItem
-        onPress={() => {
-          logTap(AnalyticsEvent.FAQ_SUPPORT_TAP);
-          navigation.navigate("frequentlyAskedQuestions");
-        }}
+      <LinkRow
+        event={AnalyticsEvent.FAQ_SUPPORT_TAP}
         testID="contactSupport_faq_listItem"
         titleTx="contactSupport.frequentlyAskedQuestions"
+        to="frequentlyAskedQuestions"
       />
       {heading("contactSupport.stillNeedHelpTitle", "contactSupport.stillNeedHelpSubtitle")}
       {channels
