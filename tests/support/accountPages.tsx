@@ -1,13 +1,13 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, fireEvent, screen } from "@testing-library/react-native";
-import { Alert } from "react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { getAccountScreenStack } from "@/account";
 import { NotificationStack } from "@/components";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { settle, startHome } from "./devicePage";
 import { renderThemed } from "./renderThemed";
+import { takeAlert } from "./takeAlert";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const Elsewhere = () => null;
@@ -20,7 +20,6 @@ export async function openAccountPages(
   const home = await startHome(household);
   await home.stores.locationStore.listLocations();
   await settle();
-  const alert = jest.mocked(Alert.alert);
 
   const open = async (...pages: typeof routes) => {
     const all = [{ name: "home" as const }, ...pages];
@@ -44,18 +43,7 @@ export async function openAccountPages(
     ...home,
     open,
     route: () => navigationRef.getCurrentRoute()?.name,
-    /** The last alert: its texts, and a way to press its buttons. */
-    alert() {
-      const [title, message, buttons = []] = alert.mock.calls.splice(0).at(-1) ?? [];
-      return {
-        title,
-        message,
-        async press(text: string) {
-          act(() => buttons.find((button) => button.text === text)?.onPress?.());
-          await settle();
-        },
-      };
-    },
+    alert: () => takeAlert(settle),
     /** Presses the button, row or choice of that name on the page in front. */
     async press(name: string | RegExp) {
       const found = screen.queryAllByLabelText(name).concat(screen.queryAllByText(name));

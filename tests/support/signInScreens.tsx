@@ -17,6 +17,7 @@ import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import type { StartStores } from "@/core/rootStore";
 import { startDemoCloud, TEST_ACCOUNT } from "./demoCloud";
 import { renderThemed } from "./renderThemed";
+import { takeAlert } from "./takeAlert";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const RootModel = types.model("TestRoot", { ...analyticsStoreModel, ...authenticationStoreModel });
@@ -42,7 +43,7 @@ export async function openScreen<Name extends RouteName>(
   const stores: StartStores = RootModel.create({ configStore: { brand: "halvo" } });
   const StoresContext = createContext<StartStores | null>(stores);
   setAuthenticationPluginRootStore(stores, StoresContext);
-  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  jest.spyOn(Alert, "alert").mockImplementation();
   jest.spyOn(Analytics, "logEvent").mockImplementation();
 
   const { authenticationStore, configStore } = stores;
@@ -77,18 +78,7 @@ export async function openScreen<Name extends RouteName>(
     cloud,
     ...stores,
     currentRoute: () => navigationRef.getCurrentRoute()?.name,
-    /** The last alert: its texts, and a way to press its buttons. */
-    alert() {
-      const [title, message, buttons = []] = alert.mock.calls.splice(0).at(-1) ?? [];
-      return {
-        title,
-        message,
-        async press(text: string) {
-          act(() => buttons.find((button) => button.text === text)?.onPress?.());
-          await settle();
-        },
-      };
-    },
+    alert: () => takeAlert(settle),
     async press(text: string, role: "button" | "link" = "button") {
       fireEvent.press(screen.getByRole(role, { name: text }));
       await settle();
