@@ -9,18 +9,8 @@ import { useTapEvents } from "../../lists/useEditors";
 import { sentencesOf } from "../../logic/describeRule";
 import { getIconForActionType } from "../../logic/tables";
 import { canTrigger } from "../../logic/vocabulary";
+import { pageOfCommand } from "../pickers/cameraActions";
 import type { AutomationCardProps } from "./TriggerCard";
-
-/** What the camera that starts the automation does itself has pages of its own. */
-const CAMERA_ACTIONS = {
-  notify: "automationPushNotification",
-  record: "automationRecordVideo",
-  light_on: "automationSpotlightOn",
-  light_off: "automationSpotlightOff",
-} as const;
-
-const isCameraAction = (command: string): command is keyof typeof CAMERA_ACTIONS =>
-  Object.hasOwn(CAMERA_ACTIONS, command);
 
 /** What the automation does. That is chosen once it is clear when it acts. */
 export const ActionCard = observer(function ActionCard({ editingRuleId }: AutomationCardProps) {
@@ -40,8 +30,9 @@ export const ActionCard = observer(function ActionCard({ editingRuleId }: Automa
   const edit = (deviceId: string, command: string) => {
     countTap(AnalyticsEvent.AUTOMATION_EDIT_DO_TAP);
     const device = stores.devicesStore.getDeviceById(deviceId);
-    if (device && deviceId === triggerId && canTrigger(device, "motion") && isCameraAction(command))
-      navigation.navigate(CAMERA_ACTIONS[command], { deviceId, editingRuleId, edit: true });
+    const page = pageOfCommand(command);
+    if (page && device && deviceId === triggerId && canTrigger(device, "motion"))
+      navigation.navigate(page, { deviceId, editingRuleId, edit: true });
     else
       navigation.navigate("deviceCondition", {
         deviceId,

@@ -13,6 +13,7 @@ import { ChoiceRow } from "../ChoiceRow";
 import { EditorHeading } from "../EditorHeading";
 import { AutomationDeviceList } from "../pickers/AutomationDeviceList";
 import { AutomationSceneList } from "../pickers/AutomationSceneList";
+import { addCameraAction, pageOfCommand } from "../pickers/cameraActions";
 import { useReturnToAutomation } from "../useReturnToAutomation";
 import { DetectingDevices } from "./DetectingDevices";
 
@@ -34,17 +35,13 @@ const CameraActions = observer(function CameraActions({ device, editingRuleId }:
   const deviceId = device.id;
   const existing = rulesStore.pendingRule.actions.find(({ device_id }) => device_id === deviceId);
 
-  const record = () => {
-    if (existing) rulesStore.updatePendingRuleAction({ device_id: deviceId, commands: ["notify", "record"] });
-    else rulesStore.addPendingRuleAction({ device_id: deviceId, commands: ["record"] });
-    returnToAutomation(editingRuleId);
-  };
   const choose = (command: string) => {
     const params = { deviceId, editingRuleId };
-    if (command === "record") record();
-    else if (command === "light_on") navigation.navigate("automationSpotlightOn", params);
-    else if (command === "light_off") navigation.navigate("automationSpotlightOff", params);
-    else if (command === "notify") navigation.navigate("automationPushNotification", params);
+    const page = pageOfCommand(command);
+    if (page === "automationRecordVideo") {
+      addCameraAction(rulesStore, deviceId, page);
+      returnToAutomation(editingRuleId);
+    } else if (page) navigation.navigate(page, params);
     else navigation.navigate("deviceCondition", { ...params, automationType: RuleFlowType.ACTIONS });
   };
 

@@ -9,39 +9,8 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { DeviceType } from "@/devices";
 import { useReturnToAutomation } from "../useReturnToAutomation";
+import { addCameraAction, type CameraActionPage, cameraActionOf } from "./cameraActions";
 import { ProductPicture } from "./ProductPicture";
-
-type Lamp = "Floodlight" | "Spotlight";
-
-interface CameraActionEntry {
-  command: string;
-  /** What a camera does from then on that did something already. */
-  commands: readonly string[];
-  textsOf: (lamp: Lamp) => "PushNotification" | "Recording" | `${Lamp}${"On" | "Off"}`;
-}
-
-const actions = {
-  automationPushNotification: {
-    command: "notify",
-    commands: ["record", "notify"],
-    textsOf: () => "PushNotification",
-  },
-  automationRecordVideo: {
-    command: "record",
-    commands: ["notify", "record"],
-    textsOf: () => "Recording",
-  },
-  automationSpotlightOn: {
-    command: "light_on",
-    commands: ["light_on", "record", "notify"],
-    textsOf: (lamp) => `${lamp}On`,
-  },
-  automationSpotlightOff: {
-    command: "light_off",
-    commands: ["light_off", "record", "notify"],
-    textsOf: (lamp) => `${lamp}Off`,
-  },
-} satisfies Record<string, CameraActionEntry>;
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 16 },
@@ -51,23 +20,22 @@ const styles = StyleSheet.create({
 
 /** The page on which the camera that starts an automation gets one thing to do then, or loses it again. */
 export const CameraAction = observer(function CameraAction() {
-  const { name: route, params } = useRoute<RouteProp<RouteParams, keyof typeof actions>>();
-  const { command, commands, textsOf }: CameraActionEntry = actions[route];
+  const { name: route, params } = useRoute<RouteProp<RouteParams, CameraActionPage>>();
+  const { command, textsOf } = cameraActionOf(route);
   const { deviceId, editingRuleId, edit = false } = params;
   const { cm } = useTheme();
   const { devicesStore, rulesStore } = useStores();
   const navigation = useAppNavigation();
   const returnToAutomation = useReturnToAutomation();
   const camera = devicesStore.getDeviceById(deviceId);
-  const existing = rulesStore.pendingRule.actions.find(({ device_id }) => device_id === deviceId);
   const texts = textsOf(camera?.deviceType === DeviceType.FLOODLIGHT ? "Floodlight" : "Spotlight");
 
   const save = () => {
-    if (existing) rulesStore.updatePendingRuleAction({ device_id: deviceId, commands: [...commands] });
-    else rulesStore.addPendingRuleAction({ device_id: deviceId, commands: [command] });
+    addCameraAction(rulesStore, deviceId, route);
     returnToAutomation(editingRuleId);
   };
   const remove = () => {
+    const existing = rulesStore.pendingRule.actions.find(({ device_id }) => device_id === deviceId);
     const others = existing?.commands.filter((one) => one !== command) ?? [];
     const action = { device_id: deviceId, commands: others };
     if (others.length > 0) rulesStore.updatePendingRuleAction(action);

@@ -1,0 +1,51 @@
+import type { RulesStore } from "../../stores/types";
+
+type Lamp = "Floodlight" | "Spotlight";
+
+interface CameraAction {
+  command: string;
+  /** What a camera does from then on that did something already. */
+  commands: readonly string[];
+  textsOf: (lamp: Lamp) => "PushNotification" | "Recording" | `${Lamp}${"On" | "Off"}`;
+}
+
+/** What the camera that starts an automation can do itself, by the page on which it gets it to do. */
+const actions = {
+  automationPushNotification: {
+    command: "notify",
+    commands: ["record", "notify"],
+    textsOf: () => "PushNotification",
+  },
+  automationRecordVideo: {
+    command: "record",
+    commands: ["notify", "record"],
+    textsOf: () => "Recording",
+  },
+  automationSpotlightOn: {
+    command: "light_on",
+    commands: ["light_on", "record", "notify"],
+    textsOf: (lamp) => `${lamp}On`,
+  },
+  automationSpotlightOff: {
+    command: "light_off",
+    commands: ["light_off", "record", "notify"],
+    textsOf: (lamp) => `${lamp}Off`,
+  },
+} satisfies Record<string, CameraAction>;
+
+export type CameraActionPage = keyof typeof actions;
+
+const pages = Object.keys(actions) as CameraActionPage[];
+
+export const cameraActionOf = (page: CameraActionPage): CameraAction => actions[page];
+
+/** Other commands have no page of their own. */
+export const pageOfCommand = (command: string): CameraActionPage | undefined =>
+  pages.find((page) => actions[page].command === command);
+
+export function addCameraAction(rulesStore: RulesStore, device_id: string, page: CameraActionPage): void {
+  const { command, commands } = actions[page];
+  const isThere = rulesStore.pendingRule.actions.some((action) => action.device_id === device_id);
+  if (isThere) rulesStore.updatePendingRuleAction({ device_id, commands: [...commands] });
+  else rulesStore.addPendingRuleAction({ device_id, commands: [command] });
+}
