@@ -18,7 +18,7 @@ export function useNameForm(defaultName: string) {
   return { form, name: form.watch("name").trim() };
 }
 
-interface NameFieldProps {
+export interface NameFieldProps {
   form: ReturnType<typeof useNameForm>["form"];
   /** What the page asks for, which a screen reader says of the field. */
   labelTx: TranslationKey;

@@ -21,10 +21,10 @@ export const RuleEditName = observer(function RuleEditName() {
   const [rule, setRule] = useState(() => rulesStore.getRule(ruleId));
   const found = rulesStore.getRule(ruleId);
   if (!rule && found) setRule(found);
-  return rule ? <NamePage isRenaming={editingRule} rule={rule} /> : <LoadingIndicator />;
+  return rule ? <RuleNamePage isRenaming={editingRule} rule={rule} /> : <LoadingIndicator />;
 });
 
-function NamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean }) {
+function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean }) {
   const navigation = useAppNavigation();
   const { devicesStore, rulesStore } = useStores();
   const [firstName] = useState(

@@ -1,15 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { Header, Screen, Text } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { NameField, useNameForm } from "../NameField";
+import { useNameForm } from "../NameField";
+import { NamePage } from "../NamePage";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
 import { isAutomationComplete } from "./AutomationDetail";
-
-const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 
 /** Names a new automation and saves it, or renames a stored one, which the page before saves. */
 export const AutomationCreateEditName = observer(function AutomationCreateEditName() {
@@ -29,39 +26,19 @@ export const AutomationCreateEditName = observer(function AutomationCreateEditNa
   };
 
   return (
-    <Screen
-      contentStyle={styles.content}
-      header={
-        <Header
-          headerTx={isRenaming ? "editName.headerTitle" : "automation.createAnAutomation"}
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
-          rightButtons={[
-            {
-              tx: isRenaming ? "common.update" : "common.save",
-              disabled: !canSave,
-              onPress: () => void finish(),
-            },
-          ]}
-          version={2}
-        />
-      }
-      preset="scroll"
-      testID="automationCreateEditName"
-    >
-      <Text
-        accessibilityRole="header"
-        version={2}
-        preset="headline3"
-        tx="automation.titleCreateName"
-        testID="automationEditName_nameRuleTitle_text"
-      />
-      <NameField
-        form={form}
-        isSaving={isSaving}
-        labelTx="automation.titleCreateName"
-        onSubmit={() => canSave && void finish()}
-        testID="rulesEditName_ruleName_text"
-      />
-    </Screen>
+    <NamePage
+      canSave={canSave}
+      form={form}
+      headerTx={isRenaming ? "editName.headerTitle" : "automation.createAnAutomation"}
+      isSaving={isSaving}
+      onSave={() => void finish()}
+      questionTx="automation.titleCreateName"
+      saveTx={isRenaming ? "common.update" : "common.save"}
+      testIDs={{
+        page: "automationCreateEditName",
+        question: "automationEditName_nameRuleTitle_text",
+        field: "rulesEditName_ruleName_text",
+      }}
+    />
   );
 });

@@ -1,8 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Header, Screen, Text } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -11,10 +9,9 @@ import { LIGHT_TYPES } from "@/devices/constants";
 import { showFailure } from "@/devices/control";
 import { useTapEvents } from "../../lists/useEditors";
 import { withLightsOn } from "../../logic/pendingActions";
-import { NameField, useNameForm } from "../NameField";
+import { useNameForm } from "../NameField";
+import { NamePage } from "../NamePage";
 import { useShowRules } from "../useShowRules";
-
-const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 
 /** Names a new scene and saves it, or renames one that the page before saves. */
 export const SceneEditName = observer(function SceneEditName() {
@@ -54,40 +51,19 @@ export const SceneEditName = observer(function SceneEditName() {
   };
 
   return (
-    <Screen
-      header={
-        <Header
-          headerTx={editingScene ? "scenesCreateEdit.titleEdit" : "scenesCreateEdit.titleCreate"}
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
-          rightButtons={[
-            {
-              tx: editingScene ? "sceneEditName.update" : "sceneEditName.save",
-              disabled: !canSave,
-              onPress: () => void save(),
-            },
-          ]}
-          version={2}
-        />
-      }
-      preset="scroll"
-      testID="sceneEditName"
-    >
-      <View style={styles.content}>
-        <Text
-          accessibilityRole="header"
-          preset="headline3"
-          testID="sceneEditName_nameRuleTitle_text"
-          tx="sceneEditName.nameScene"
-          version={2}
-        />
-        <NameField
-          form={form}
-          isSaving={isSaving}
-          labelTx="sceneEditName.nameScene"
-          onSubmit={() => canSave && void save()}
-          testID="sceneEditName_sceneName_text"
-        />
-      </View>
-    </Screen>
+    <NamePage
+      canSave={canSave}
+      form={form}
+      headerTx={editingScene ? "scenesCreateEdit.titleEdit" : "scenesCreateEdit.titleCreate"}
+      isSaving={isSaving}
+      onSave={() => void save()}
+      questionTx="sceneEditName.nameScene"
+      saveTx={editingScene ? "sceneEditName.update" : "sceneEditName.save"}
+      testIDs={{
+        page: "sceneEditName",
+        question: "sceneEditName_nameRuleTitle_text",
+        field: "sceneEditName_sceneName_text",
+      }}
+    />
   );
 });

@@ -1,0 +1,52 @@
+import { StyleSheet } from "react-native";
+import { Header, Screen, Text } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { NameField, type NameFieldProps } from "./NameField";
+
+interface NamePageProps extends Pick<NameFieldProps, "form" | "isSaving"> {
+  headerTx: TranslationKey;
+  saveTx: TranslationKey;
+  questionTx: TranslationKey;
+  canSave: boolean;
+  onSave: () => void;
+  testIDs: Readonly<Record<"page" | "question" | "field", string>>;
+}
+
+const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
+
+/** Asks for the name of an automation or a scene. */
+export function NamePage(props: NamePageProps) {
+  const { form, isSaving, questionTx, canSave, onSave, testIDs } = props;
+  const { goBack } = useAppNavigation();
+  return (
+    <Screen
+      contentStyle={styles.content}
+      header={
+        <Header
+          headerTx={props.headerTx}
+          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: goBack }]}
+          rightButtons={[{ tx: props.saveTx, disabled: !canSave, onPress: onSave }]}
+          version={2}
+        />
+      }
+      preset="scroll"
+      testID={testIDs.page}
+    >
+      <Text
+        accessibilityRole="header"
+        preset="headline3"
+        testID={testIDs.question}
+        tx={questionTx}
+        version={2}
+      />
+      <NameField
+        form={form}
+        isSaving={isSaving}
+        labelTx={questionTx}
+        onSubmit={() => canSave && onSave()}
+        testID={testIDs.field}
+      />
+    </Screen>
+  );
+}
