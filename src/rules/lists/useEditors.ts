@@ -1,5 +1,5 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import type { OriginPage } from "@/core/analytics/types";
+import type { EventProperties, OriginPage } from "@/core/analytics/types";
 import { DateTimeUtils } from "@/core/dateTime";
 import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -11,10 +11,11 @@ import type { Rule } from "../models/rule";
 export const useIsSimple = (): boolean => useStores().configStore.rules?.simpleRulesUXEnabled ?? true;
 
 /** Counts a tap together with the page from which the user came. */
-export function useTapEvents(): (event: AnalyticsEvent) => void {
+export function useTapEvents(): (event: AnalyticsEvent, details?: EventProperties) => void {
   const { analyticsStore } = useStores();
-  return (event) =>
+  return (event, details) =>
     Analytics.logEvent(event, {
+      ...details,
       page: analyticsStore.getOriginPage(),
       timestamp: DateTimeUtils.timestamp,
     });

@@ -1,25 +1,22 @@
 import { observer } from "mobx-react-lite";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
+import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { devicesFor, useQuickRule } from "../editors/useQuickRule";
+import { useTapEvents } from "../lists/useEditors";
 import { DevicePicker } from "./DevicePicker";
 
 /** Completes a ready-made rule with its device, where several would do. */
 export const RulesChooseDevice = observer(function RulesChooseDevice() {
-  const { analyticsStore, devicesStore } = useStores();
+  const { devicesStore } = useStores();
+  const countTap = useTapEvents();
   const { complete } = useQuickRule();
   const { quickRuleOption: template } = useRouteParams("rulesChooseDevice");
 
   const choose = (device: Device) => {
-    Analytics.logEvent(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, {
-      page: analyticsStore.getOriginPage(),
-      deviceId: device.id,
-      timestamp: DateTimeUtils.timestamp,
-    });
+    countTap(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, { deviceId: device.id });
     complete(template, device);
   };
 

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
+import { AnalyticsEvent } from "@/core/analytics";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
+import { useTapEvents } from "../../lists/useEditors";
 import { ChoiceRow } from "../ChoiceRow";
 
 interface DeviceRowsProps {
@@ -14,13 +14,10 @@ interface DeviceRowsProps {
 
 /** Devices for an automation, each with the place where it is. */
 export const DeviceRows = observer(function DeviceRows({ devices, onChoose, testID }: DeviceRowsProps) {
-  const { analyticsStore, locationStore } = useStores();
+  const { locationStore } = useStores();
+  const countTap = useTapEvents();
   const choose = (device: Device) => {
-    Analytics.logEvent(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, {
-      page: analyticsStore.getOriginPage(),
-      deviceId: device.id,
-      timestamp: DateTimeUtils.timestamp,
-    });
+    countTap(AnalyticsEvent.SELECT_DEVICE_AUTOMATION_TAP, { deviceId: device.id });
     onChoose(device);
   };
   return devices.map((device, index) => (
