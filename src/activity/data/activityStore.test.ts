@@ -2,6 +2,7 @@ import { appStores } from "@tests/support/appStores";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { createContext } from "react";
+import { tellEventListeners } from "@/common/eventListeners";
 import type { RootStore } from "@/core/rootStore";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
@@ -127,6 +128,20 @@ test("what happens now shows at once; a photo gets its picture, a refused one le
   const [photo, ring] = store().shownActivities;
   expect([photo?.type, ring?.type]).toEqual(["manual_picture", "chime"]);
   expect(store().latestThumbnailForDevice(deviceId)).toMatch(/\.jpg$/);
+});
+
+test("a picture belongs to the newest photo, though the one before the sign-out never got any", async () => {
+  const move = VornixMove.getInstance();
+  const deviceId = cloud.idOf("Driveway");
+  move.fireLocalCameraEvent("SnapShot", deviceId);
+  const signedOut = stores.authenticationStore.logout();
+  await wait();
+  await signedOut;
+  await signIn();
+  move.fireLocalCameraEvent("SnapShot", deviceId);
+  const event = { event_type: "device_thumbnail_update", device_id: deviceId, thumbnail_url: "new.jpg" };
+  tellEventListeners((listener) => listener.onMessage?.(event));
+  expect(store().shownActivities[0]).toMatchObject({ type: "manual_picture", thumbnailUrl: "new.jpg" });
 });
 
 test("deleted activities stay away while they can still be restored, also from a new list", async () => {

@@ -48,6 +48,10 @@ class PendingThumbnails {
       (this.ids.get(deviceId) ?? []).filter((pending) => pending !== id),
     );
   }
+
+  clear(): void {
+    this.ids.clear();
+  }
 }
 
 /** Has the newest activities there before anybody asks for them, and adds what happens from then on. */
@@ -61,7 +65,10 @@ export function setupRootStoreEventSubscriptions({
 
   reaction(
     () => authenticationStore.authenticated,
-    () => activityStore.clearStore(),
+    () => {
+      activityStore.clearStore();
+      pending.clear();
+    },
   );
 
   const isSignedIn = () => authenticationStore.authenticated && !authenticationStore.attempting;
