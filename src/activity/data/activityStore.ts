@@ -59,25 +59,32 @@ async function findRecords(activities: readonly Activity[]): Promise<string[]> {
 const idOfFile = ({ deviceId, filename }: Pick<SdActivity, "deviceId" | "filename">) =>
   `${deviceId}/${filename}`;
 
+const unknownHistory = () => ({
+  activities: [] as readonly Activity[],
+  activityListFetches: 0,
+  hasMore: true,
+  nextCursor: undefined as string | undefined,
+  wantsMore: false,
+  hasSignedThumbnail: false,
+});
+
+/** What the store knows when a user signs in. */
+const freshState = () => ({
+  ...unknownHistory(),
+  selectedDate: startOfToday(),
+  filters: NO_FILTERS,
+  run: undefined as Run | undefined,
+  /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
+  deletedIds: [] as readonly string[],
+  sdRecordings: [] as readonly SdActivity[],
+  sdRun: undefined as object | undefined,
+});
+
 export const ActivityStoreModel = types
   .model("ActivityStore", {
     showSendHelpBadge: types.optional(types.boolean, false),
   })
-  .volatile(() => ({
-    activities: [] as readonly Activity[],
-    selectedDate: startOfToday(),
-    filters: NO_FILTERS,
-    run: undefined as Run | undefined,
-    activityListFetches: 0,
-    hasMore: true,
-    nextCursor: undefined as string | undefined,
-    wantsMore: false,
-    hasSignedThumbnail: false,
-    /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
-    deletedIds: [] as readonly string[],
-    sdRecordings: [] as readonly SdActivity[],
-    sdRun: undefined as object | undefined,
-  }))
+  .volatile(freshState)
   .views((self) => ({
     get attempting(): boolean {
       return self.run?.isFirstPage === true;
@@ -166,12 +173,7 @@ export const ActivityStoreModel = types
   .actions((self) => {
     /** Shows nothing until the cloud has answered for what is chosen now. */
     const beginAnew = () => {
-      self.activities = [];
-      self.activityListFetches = 0;
-      self.hasMore = true;
-      self.nextCursor = undefined;
-      self.wantsMore = false;
-      self.hasSignedThumbnail = false;
+      Object.assign(self, unknownHistory());
       self.listActivitiesV2WithFilters().catch((error: unknown) => {
         if (!isCancelledError(error)) log.warn("Load failed, will be tried again:", error);
       });
@@ -269,18 +271,7 @@ export const ActivityStoreModel = types
 
       clearStore(): void {
         self.showSendHelpBadge = false;
-        self.activities = [];
-        self.selectedDate = startOfToday();
-        self.filters = NO_FILTERS;
-        self.run = undefined;
-        self.activityListFetches = 0;
-        self.hasMore = true;
-        self.nextCursor = undefined;
-        self.wantsMore = false;
-        self.hasSignedThumbnail = false;
-        self.deletedIds = [];
-        self.sdRecordings = [];
-        self.sdRun = undefined;
+        Object.assign(self, freshState());
       },
     };
   });
