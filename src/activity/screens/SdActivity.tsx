@@ -9,7 +9,6 @@ import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
-import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -18,6 +17,7 @@ import { ActivityTrigger } from "../data/types";
 import { ActivityDayPicker } from "./ActivityDayPicker";
 import { ROW_HEIGHT } from "./ActivityRow";
 import { DayHeader } from "./DayHeader";
+import { deletionMessage } from "./useActivityDeletion";
 
 const log = new VornixLogger({ name: "SD Activity Screen" });
 
@@ -90,10 +90,7 @@ export const SdActivity = observer(function SdActivity() {
   };
   const deleteFile = (file: SdFile) =>
     remove({
-      title: translate("activityList.deleted"),
-      preset: "danger",
-      iconLeft: "icons/swipe_trash",
-      failure: translate("activityList.errors.deleteFailed"),
+      ...deletionMessage(),
       hide: () => activityStore.removeSdActivityFromList(file),
       restore: () => activityStore.undoDeleteSdActivity(file),
       carryOut: async () => camera?.deleteSdCardFile(file.filename),

@@ -20,6 +20,7 @@ import { clipOf } from "../../data/recordings";
 import { ActivityModel } from "../../data/records";
 import { momentOf } from "../../data/sections";
 import { shareRecording } from "../sharing";
+import { deletionMessage } from "../useActivityDeletion";
 
 const log = new VornixLogger({ name: "Recording" });
 
@@ -111,10 +112,7 @@ export function useRecording(params: RecordingParams, kind: Kind) {
   };
   const deleteIt = () =>
     remove({
-      title: translate("activityList.deleted"),
-      preset: "danger",
-      iconLeft: "icons/swipe_trash",
-      failure: translate("activityList.errors.deleteFailed"),
+      ...deletionMessage(),
       hide: () => setHidden(true),
       restore: () => setHidden(false),
       onUndo: () => Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_UNDO, { activity_id: id }),
