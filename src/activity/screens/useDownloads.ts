@@ -1,4 +1,6 @@
 import { useState } from "react";
+import { isCancelledError } from "@/common/deferred";
+import { inSession } from "@/common/session";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -24,8 +26,10 @@ export function useDownloads(onEnd: () => void) {
     for (const activity of activities) {
       const name = devicesStore.getDevice(activity.deviceId ?? "")?.name ?? "";
       try {
-        if (await downloadActivity(activity, name)) saved += 1;
+        if (await inSession(downloadActivity(activity, name))) saved += 1;
       } catch (error) {
+        // Nobody asks for the rest on behalf of the one who has signed in since, nor tells him how it went.
+        if (isCancelledError(error)) return;
         failed += 1;
         log.error("Download media occur error:", error);
       }
