@@ -18,7 +18,7 @@ type Order = z.infer<typeof OrderModel>;
 const MONTH = 30;
 const inOrder = createQueue();
 
-export function daysFromNow(days: number): string {
+function daysFromNow(days: number): string {
   const date = new Date();
   date.setDate(date.getDate() + days);
   return date.toISOString();
@@ -27,13 +27,13 @@ export function daysFromNow(days: number): string {
 /** A higher plan begins at once, a lower one when the paid time is over. */
 function subscribe(customer: CustomerState, planId: string): void {
   const { planCode } = customer;
-  if (!plans("").some(({ id }) => id === planId) || planId === planCode) return;
+  const plan = plans("").find(({ id }) => id === planId);
+  if (!plan || planId === planCode) return;
   if (planCode && rankOf(planId) < rankOf(planCode)) {
     customer.subscription = { ...customer.subscription, pending_changes: { plan_code: planId } };
     return;
   }
-  const isYearly = plans("").some(({ id, billing_cycle }) => id === planId && billing_cycle === 12);
-  const renewal = daysFromNow(isYearly ? 365 : MONTH);
+  const renewal = daysFromNow(plan.billing_cycle === 12 ? 365 : MONTH);
   const trialEnd = daysFromNow(MONTH);
   customer.planCode = planId;
   customer.subscription = customer.hadTrial
