@@ -49,30 +49,6 @@ export const AutomationListItem = observer(function AutomationListItem({
     />
   );
 
-  const body = (
-    <>
-      {trigger !== "" && (
-        <Text
-          version={2}
-          preset="semibold"
-          text={trigger}
-          style={look}
-          testID={`ruleListItem_descriptionTitle_text${index}`}
-        />
-      )}
-      {action !== "" && (
-        <Text version={2} text={action} style={look} testID={`ruleListItem_description_text${index}`} />
-      )}
-      {icons.length > 0 && (
-        <View style={[styles.icons, look]}>
-          {icons.slice(0, 1)}
-          {thenArrow}
-          {icons.slice(1)}
-        </View>
-      )}
-    </>
-  );
-
   return (
     <View
       style={[styles.card, { backgroundColor: cm.surfacecontainer }]}
@@ -94,13 +70,27 @@ export const AutomationListItem = observer(function AutomationListItem({
           value={isOn}
         />
       </View>
-      {onPress ? (
-        <Touchable onPress={onPress} style={{ gap: 8 }} testID={`ruleListItem_card_button${index}`}>
-          {body}
-        </Touchable>
-      ) : (
-        body
-      )}
+      <Touchable onPress={onPress} style={{ gap: 8 }} testID={`ruleListItem_card_button${index}`}>
+        {trigger !== "" && (
+          <Text
+            version={2}
+            preset="semibold"
+            text={trigger}
+            style={look}
+            testID={`ruleListItem_descriptionTitle_text${index}`}
+          />
+        )}
+        {action !== "" && (
+          <Text version={2} text={action} style={look} testID={`ruleListItem_description_text${index}`} />
+        )}
+        {icons.length > 0 && (
+          <View style={[styles.icons, look]}>
+            {icons.slice(0, 1)}
+            {thenArrow}
+            {icons.slice(1)}
+          </View>
+        )}
+      </Touchable>
     </View>
   );
 });

@@ -47,7 +47,7 @@ const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remo
   const Item = isSimple ? SimpleRuleListItem : AutomationListItem;
   return (
     <SwipeCard index={index} onDelete={softDelete} openRow={openRow}>
-      <Item index={index} onPress={editRule && (() => editRule(rule, softDelete))} rule={rule} />
+      <Item index={index} onPress={() => editRule(rule, softDelete)} rule={rule} />
     </SwipeCard>
   );
 });
@@ -61,7 +61,7 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
   const rules = deviceId
     ? rulesStore.shownRules.filter(({ actions }) => actions.some(({ device_id }) => device_id === deviceId))
     : rulesStore.shownRules;
-  const create = createRule && (() => createRule(AnalyticsEvent.CREATE_AUTOMATION_TAP));
+  const create = () => createRule(AnalyticsEvent.CREATE_AUTOMATION_TAP);
   if (rules.length === 0 || devicesStore.devices.length === 0)
     return <RulesEmptyState deviceId={deviceId} kind="automations" onTapAction={create} />;
 
@@ -71,7 +71,7 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
       header={
         deviceId ? (
           <ListItem
-            rightItem={createRule && { onPress: () => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP) }}
+            rightItem={{ onPress: () => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP) }}
             title={translate("rulesList.activeAutomations")}
             variant={ListItemVariants.STANDARD_HEADER}
             version={2}

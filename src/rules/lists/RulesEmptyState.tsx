@@ -12,7 +12,7 @@ interface RulesEmptyStateProps {
   /** The device whose rules are missing; else those of the whole household are. */
   deviceId?: string;
   /** Makes the first one. */
-  onTapAction?: () => void;
+  onTapAction: () => void;
 }
 
 const DEVICES_TAB = 5;

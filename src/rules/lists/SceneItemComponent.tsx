@@ -13,7 +13,7 @@ import { useTapEvents } from "./useEditors";
 
 interface SceneItemProps {
   scene: Scene;
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 const styles = StyleSheet.create({
@@ -40,33 +40,6 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
     if (isMounted()) setRunning(false);
   };
 
-  const summary = (
-    <>
-      <Text version={2} preset="bodySmall" text={count} style={{ color: cm.onsurfacevariant }} />
-      {names.length > 0 && (
-        <Text
-          version={2}
-          preset="bodySmall"
-          numberOfLines={1}
-          text={names.join(" • ")}
-          style={{ color: cm.onsurfacevariant }}
-          testID="listItem_label"
-        />
-      )}
-      <View style={styles.icons}>
-        {icons.map((name, place) => (
-          <Icon
-            // biome-ignore lint/suspicious/noArrayIndexKey: two devices may have the same icon.
-            key={place}
-            name={name}
-            color={cm.onsurface}
-            size={iconSizes.sizes[2]}
-          />
-        ))}
-      </View>
-    </>
-  );
-
   return (
     <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
       <View style={styles.header}>
@@ -78,13 +51,30 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
           value={isRunning}
         />
       </View>
-      {onPress ? (
-        <Touchable onPress={onPress} testID="SceneItem_navigation_SceneEditDetails">
-          {summary}
-        </Touchable>
-      ) : (
-        summary
-      )}
+      <Touchable onPress={onPress} testID="SceneItem_navigation_SceneEditDetails">
+        <Text version={2} preset="bodySmall" text={count} style={{ color: cm.onsurfacevariant }} />
+        {names.length > 0 && (
+          <Text
+            version={2}
+            preset="bodySmall"
+            numberOfLines={1}
+            text={names.join(" • ")}
+            style={{ color: cm.onsurfacevariant }}
+            testID="listItem_label"
+          />
+        )}
+        <View style={styles.icons}>
+          {icons.map((name, place) => (
+            <Icon
+              // biome-ignore lint/suspicious/noArrayIndexKey: two devices may have the same icon.
+              key={place}
+              name={name}
+              color={cm.onsurface}
+              size={iconSizes.sizes[2]}
+            />
+          ))}
+        </View>
+      </Touchable>
       {isRunning && (
         <View
           accessibilityLiveRegion="polite"

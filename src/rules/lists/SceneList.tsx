@@ -54,7 +54,7 @@ const SceneRow = observer(function SceneRow({ scene, index, openRow, remove }: S
       }}
       openRow={openRow}
     >
-      <SceneItemComponent onPress={editScene && (() => editScene(scene_id, softDelete))} scene={scene} />
+      <SceneItemComponent onPress={() => editScene(scene_id, softDelete)} scene={scene} />
     </SwipeCard>
   );
 });

@@ -11,7 +11,7 @@ export interface RuleRowProps {
   rule: Rule;
   /** Its place in the list, from 0. */
   index: number;
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 const styles = StyleSheet.create({
@@ -34,22 +34,15 @@ export const SimpleRuleListItem = observer(function SimpleRuleListItem({
   const title = titleOfRule(rule, index, stores);
   const isOn = rulesStore.isRuleOn(rule);
   const picture = rule.device_id && devicesStore.getDeviceById(rule.device_id)?.fullModel?.icon;
-  const name = (
-    <Text version={2} preset="button" text={title} testID={`ruleListItem_description_text${index}`} />
-  );
 
   return (
     <View
       style={[styles.card, { backgroundColor: cm.surfacecontainer }]}
       testID={`ruleListItem_card_view${index}`}
     >
-      {onPress ? (
-        <Touchable onPress={onPress} testID={`ruleListItem_card_button${index}`}>
-          {name}
-        </Touchable>
-      ) : (
-        name
-      )}
+      <Touchable onPress={onPress} testID={`ruleListItem_card_button${index}`}>
+        <Text version={2} preset="button" text={title} testID={`ruleListItem_description_text${index}`} />
+      </Touchable>
       <View style={styles.footer}>
         {picture ? (
           <Image

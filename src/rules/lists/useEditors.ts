@@ -1,7 +1,6 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { EventProperties, OriginPage } from "@/core/analytics/types";
 import { DateTimeUtils } from "@/core/dateTime";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { ParsePendingRule } from "../logic/conversions";
@@ -22,13 +21,13 @@ export function useTapEvents(): (event: AnalyticsEvent, details?: EventPropertie
 }
 
 interface Editors {
-  createRule?: (event: AnalyticsEvent) => void;
-  editRule?: (rule: Rule, onDelete: () => void) => void;
-  createScene?: () => void;
-  editScene?: (sceneId: string, onDelete: () => void) => void;
+  createRule: (event: AnalyticsEvent) => void;
+  editRule: (rule: Rule, onDelete: () => void) => void;
+  createScene: () => void;
+  editScene: (sceneId: string, onDelete: () => void) => void;
 }
 
-/** The ways to the pages that make and change rules and scenes; undefined where this build has no such page. */
+/** The ways to the pages that make and change rules and scenes. */
 export function useEditors(deviceId?: string): Editors {
   const { analyticsStore, rulesStore } = useStores();
   const navigation = useAppNavigation();
@@ -68,14 +67,8 @@ export function useEditors(deviceId?: string): Editors {
     });
   };
 
-  const ruleEditor = isSimple ? "simpleRulesCreateEdit" : "handleAutomationCreateEdit";
-  return {
-    createRule: hasScreen(isSimple ? "rulesQuickAdd" : ruleEditor) ? createRule : undefined,
-    editRule: hasScreen(ruleEditor) ? editRule : undefined,
-    createScene: hasScreen("deviceScenesSettings") ? createScene : undefined,
-    editScene: hasScreen("scenesEditDetails")
-      ? (editingSceneId, onDeleteScene) =>
-          navigation.navigate("scenesEditDetails", { editingSceneId, onDeleteScene })
-      : undefined,
-  };
+  const editScene = (editingSceneId: string, onDeleteScene: () => void) =>
+    navigation.navigate("scenesEditDetails", { editingSceneId, onDeleteScene });
+
+  return { createRule, editRule, createScene, editScene };
 }

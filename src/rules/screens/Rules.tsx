@@ -65,11 +65,9 @@ export const Rules = observer(function Rules() {
   const { initialTab, idNewScene } = useRoute<RouteProp<HomeTabParams, "rulesRoot">>().params ?? {};
   const [tab, setTab] = useState<TabName>(initialTab === "Scenes" ? "Scenes" : "Automations");
   const { remove, undoMessage } = useUndoableDeletion();
-  const { createRule, createScene } = useEditors();
+  const { createRule } = useEditors();
   const isSimple = useIsSimple();
   const sendHelpBadge = useSendHelpStatusBadge();
-  const createAny = createRule && (() => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP));
-  const create = createAny ?? (isSimple ? undefined : createScene);
   useEffect(() => analyticsStore.setOriginPage("rules"), [analyticsStore]);
 
   const listAgain = useCallback(() => {
@@ -91,9 +89,13 @@ export const Rules = observer(function Rules() {
           headerTx="rulesList.headerTitle"
           leftButtons={rulesStore.showSendHelpBadge ? [sendHelpBadge] : undefined}
           onHeaderTextPress={listAgain}
-          rightButtons={
-            create && [{ disabled: devicesStore.devices.length === 0, iconName: "add", onPress: create }]
-          }
+          rightButtons={[
+            {
+              disabled: devicesStore.devices.length === 0,
+              iconName: "add",
+              onPress: () => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP),
+            },
+          ]}
           version={2}
         />
       }
