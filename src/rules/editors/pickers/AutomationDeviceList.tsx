@@ -1,12 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { View } from "react-native";
-import { Text } from "@/components";
-import { useTheme } from "@/content/theme";
 import { RuleFlowType } from "@/core/enums";
-import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { hasStateTriggers } from "../../logic/conditionChoice";
+import { ChoiceSection } from "./ChoiceSection";
 import { DeviceRows } from "./DeviceRows";
 
 interface AutomationDeviceListProps {
@@ -19,20 +16,12 @@ export const AutomationDeviceList = observer(function AutomationDeviceList({
   automationType,
   editingRuleId,
 }: AutomationDeviceListProps) {
-  const { spacing } = useTheme();
   const { devices: all } = useStores().devicesStore;
   const navigation = useAppNavigation();
   const devices = automationType === RuleFlowType.TRIGGER ? all.filter(hasStateTriggers) : all;
   if (devices.length === 0) return null;
   return (
-    <View style={{ gap: spacing.sizes[2] }}>
-      <Text
-        accessibilityRole="header"
-        preset="headSection"
-        testID="deviceList_title_text"
-        text={translate("automation.devices").toUpperCase()}
-        version={2}
-      />
+    <ChoiceSection testID="deviceList" titleTx="automation.devices">
       <DeviceRows
         devices={devices}
         onChoose={({ id: deviceId }) =>
@@ -40,6 +29,6 @@ export const AutomationDeviceList = observer(function AutomationDeviceList({
         }
         testID="deviceList"
       />
-    </View>
+    </ChoiceSection>
   );
 });

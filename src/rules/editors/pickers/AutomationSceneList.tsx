@@ -1,13 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { View } from "react-native";
-import { Text } from "@/components";
-import { useTheme } from "@/content/theme";
-import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
 import { ChoiceRow } from "../ChoiceRow";
+import { ChoiceSection } from "./ChoiceSection";
 
 /** The scenes that an automation can run. */
 export const AutomationSceneList = observer(function AutomationSceneList({
@@ -15,7 +12,6 @@ export const AutomationSceneList = observer(function AutomationSceneList({
 }: {
   editingRuleId?: string;
 }) {
-  const { spacing } = useTheme();
   const { devicesStore, scenesStore } = useStores();
   const navigation = useAppNavigation();
   useEffect(() => void scenesStore.getSceneList(), [scenesStore]);
@@ -23,14 +19,7 @@ export const AutomationSceneList = observer(function AutomationSceneList({
   const scenes = scenesStore.scenes.filter(({ hidden }) => !hidden);
   if (scenes.length === 0) return null;
   return (
-    <View style={{ gap: spacing.sizes[2] }}>
-      <Text
-        accessibilityRole="header"
-        preset="headSection"
-        testID="sceneList_title_text"
-        text={translate("automation.scenes").toUpperCase()}
-        version={2}
-      />
+    <ChoiceSection testID="sceneList" titleTx="automation.scenes">
       {scenes.map((scene, index) => (
         <ChoiceRow
           key={scene.scene_id}
@@ -41,6 +30,6 @@ export const AutomationSceneList = observer(function AutomationSceneList({
           title={scene.name}
         />
       ))}
-    </View>
+    </ChoiceSection>
   );
 });
