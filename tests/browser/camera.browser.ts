@@ -1,35 +1,15 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf } from "./gestures";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press } from "./support";
+import { openHome, tile } from "./tiles";
 
 const live = (page: Page) => page.getByText("LIVE", { exact: true });
-
-async function openCamera(page: Page, name: string): Promise<void> {
-  await page
-    .getByRole("button", { name: new RegExp(`^${name}`) })
-    .first()
-    .click();
-}
-
-async function openHome(page: Page, ...names: string[]): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
-  await signIn(page);
-  await press(page, "Quick actions");
-  await press(page, "Add tiles");
-  for (const name of names)
-    await page
-      .getByRole("checkbox", { name: new RegExp(`^${name},`) })
-      .first()
-      .click();
-  await press(page, "Done");
-  await press(page, "Hide");
-}
 
 test("a camera is watched, turned, enlarged, photographed and recorded", async ({ page }) => {
   const complaints = collectComplaints(page);
   await openHome(page, "Home office camera");
   await page.evaluate(() => demoCloud.change("Home office camera", "privacyMode", true));
-  await openCamera(page, "Home office camera");
+  await tile(page, "Home office camera").click();
   await press(page, "Maybe later");
   await press(page, "Tap to turn off");
   await expect(live(page)).toBeVisible();
@@ -70,13 +50,13 @@ test("a camera is watched, turned, enlarged, photographed and recorded", async (
 test("a sleeping camera wakes up, and one without a picture says so", async ({ page }) => {
   await openHome(page, "Front door", "Living room camera");
   await page.evaluate(() => demoCloud.change("Front door", "deviceActive", false));
-  await openCamera(page, "Front door");
+  await tile(page, "Front door").click();
   await press(page, "Launch live view");
   await expect(live(page)).toBeVisible();
   await page.goBack();
 
   await page.evaluate(() => demoCloud.lose("startVideo"));
-  await openCamera(page, "Living room camera");
+  await tile(page, "Living room camera").click();
   await press(page, "Maybe later");
   await expect(page.getByText("The camera live view is unavailable.")).toBeVisible({ timeout: 40_000 });
   await page.evaluate(() => demoCloud.change("Living room camera", "status", "UPGRADING"));

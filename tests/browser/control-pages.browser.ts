@@ -1,30 +1,9 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, press, signIn, untilStored } from "./support";
+import { collectComplaints, press, untilStored } from "./support";
+import { openHome, tile } from "./tiles";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).last().click();
 const outlet = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
-
-/** Puts the device's tile on an empty dashboard and opens it. */
-async function openPage(page: Page, name: string): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
-  await signIn(page);
-  await press(page, "Quick actions");
-  await press(page, "Add tiles");
-  await page
-    .getByRole("checkbox", { name: new RegExp(`^${name},`) })
-    .first()
-    .click();
-  await press(page, "Done");
-  await press(page, "Hide");
-  await openTile(page, name);
-}
-
-async function openTile(page: Page, name: string): Promise<void> {
-  await page
-    .getByRole("button", { name: new RegExp(`^${name}`) })
-    .first()
-    .click();
-}
 
 async function pickMinutes(page: Page): Promise<void> {
   await page.getByRole("slider", { name: "min" }).hover();
@@ -34,7 +13,8 @@ async function pickMinutes(page: Page): Promise<void> {
 
 test("one outlet of a strip is switched and timed while the others stay", async ({ page }) => {
   const complaints = collectComplaints(page);
-  await openPage(page, "Desk power strip");
+  await openHome(page, "Desk power strip");
+  await tile(page, "Desk power strip").click();
   await outlet(page, "Outlet 3").click();
   await expect(outlet(page, "Outlet 3")).toBeChecked();
   await expect(outlet(page, "Outlet 1")).toBeChecked();
@@ -55,7 +35,7 @@ test("one outlet of a strip is switched and timed while the others stay", async 
   await untilStored(page, '"timer_2"');
 
   await page.reload();
-  await openTile(page, "Desk power strip");
+  await tile(page, "Desk power strip").click();
   await tab(page, "Timer");
   await expect(page.getByText(/^OFF in \d\d:\d\d$/)).toHaveCount(1);
   await expect(page.getByText("Set to turn OFF")).toHaveCount(3);
@@ -71,7 +51,8 @@ test("one outlet of a strip is switched and timed while the others stay", async 
 
 test("a siren sounds, and can be silenced after the app was started anew", async ({ page }) => {
   const complaints = collectComplaints(page);
-  await openPage(page, "Living room camera");
+  await openHome(page, "Living room camera");
+  await tile(page, "Living room camera").click();
   // Before its first visit, the app offers to show how the page works.
   await press(page, "Maybe later");
   await tab(page, "Siren");
@@ -79,7 +60,7 @@ test("a siren sounds, and can be silenced after the app was started anew", async
   await expect(page.getByRole("timer")).toHaveAccessibleName(/^00:[12]\d$/);
 
   await page.reload();
-  await openTile(page, "Living room camera");
+  await tile(page, "Living room camera").click();
   await tab(page, "Siren");
   await expect(page.getByRole("timer")).toBeVisible();
   await page.getByText("Turn off").click();

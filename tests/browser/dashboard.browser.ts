@@ -1,25 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press } from "./support";
+import { addTiles, openHome, tile } from "./tiles";
 
-/** A tile opens its device where it is pressed, and acts on it where its icon is. */
-const tile = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) }).first();
 const icon = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
-
-async function addTiles(page: Page, ...names: string[]): Promise<void> {
-  await press(page, "Quick actions");
-  await press(page, "Add tiles");
-  for (const name of names) await page.getByRole("checkbox", { name: new RegExp(`^${name},`) }).click();
-  await press(page, "Done");
-  await expect(tile(page, names[0] ?? "")).toBeVisible();
-}
-
-/** Signs in and puts these tiles on an empty dashboard. */
-async function openHome(page: Page, ...names: string[]): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
-  await signIn(page);
-  await addTiles(page, ...names);
-  await press(page, "Hide");
-}
 
 async function chooseLocation(page: Page, name: string): Promise<void> {
   await press(page, "Home manager");

@@ -1,7 +1,6 @@
-import { expect, type Page, test } from "@playwright/test";
+import { expect, test } from "@playwright/test";
 import { collectComplaints, press, signIn } from "./support";
-
-const tile = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+import { tile } from "./tiles";
 
 test("two lamps become a group, which gets another name and is dissolved", async ({ page }) => {
   const complaints = collectComplaints(page);
