@@ -4,7 +4,7 @@ import type { PresetMotion } from "@/devices/models/deviceModelDocument";
 const FOR_ONE_COLOR = ["Solid", "Breathing", "Flashing"];
 const FOR_COLORS_IN_TURN = ["Fading", "Jumping", "Breathing", "Flashing"];
 
-export interface EffectChoice {
+interface EffectChoice {
   motion: PresetMotion;
   /** What the strip is told. */
   value: number;

@@ -5,7 +5,7 @@ import { useTheme } from "@/content/theme";
 import type { Device } from "@/devices";
 import { GroupDeviceRow } from "./GroupDeviceRow";
 
-export interface DeviceSection {
+interface DeviceSection {
   titleTx: TranslationKey;
   titleID: string;
   descriptionTx?: TranslationKey;

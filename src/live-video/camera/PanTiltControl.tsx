@@ -7,7 +7,7 @@ import { useTheme } from "@/content/theme";
 import { PTZDirection } from "@/devices/enums";
 import { PanTiltPress } from "./PanTiltPress";
 
-export interface PanTiltControlProps {
+interface PanTiltControlProps {
   /** Turns the camera until "stop". */
   onPressPanTiltDirection: (direction: PTZDirection) => void;
   onPressTapPanTiltDirection?: (direction: PTZDirection) => void;

@@ -1,6 +1,6 @@
 import { PTZDirection } from "@/devices/enums";
 
-export interface CameraMotor {
+interface CameraMotor {
   /** Turns until it is told to stop. */
   turn: (direction: PTZDirection) => void;
   /** Turns a little, and stops by itself. */

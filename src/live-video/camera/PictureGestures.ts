@@ -12,7 +12,7 @@ import { type Framing, isZoomed, pan, pinch, type Size, WHOLE, zoomTo } from "./
 export type Pinch = "open" | "close";
 
 /** What the gestures ask of the picture under them, at the moment of each touch. */
-export interface PictureUnderTouch {
+interface PictureUnderTouch {
   /** Whether it fills a screen that lies on its side, where it can be enlarged. */
   isTurned: () => boolean;
   isPinchable: () => boolean;
