@@ -23,10 +23,10 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { openSettings, openSystemSettings } from "@/platform/linking";
+import { openSystemSettings } from "@/platform/linking";
+import { openLocationSettings } from "../flow/wifiNameHelp";
 import type { PairingMethod } from "../vocabulary";
 import { useBandNames } from "./bandNames";
 import { useHomeNetwork, WifiViewMode } from "./useHomeNetwork";
@@ -89,10 +89,6 @@ export const WifiCredentials = observer(function WifiCredentials() {
   const changeNetwork = () => {
     Analytics.logEvent(AnalyticsEvent.CHANGE_NETWORK);
     openSystemSettings("wifi").catch((error: unknown) => log.error("Error opening WiFi settings:", error));
-  };
-  const openLocationSettings = () => {
-    const opened = VornixPlatform.isIOS ? openSettings() : openSystemSettings("location");
-    opened.catch((error: unknown) => log.error("Error while changing permission due to:", error));
   };
 
   const goOn = (password: string) => {

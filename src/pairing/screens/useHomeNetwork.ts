@@ -8,8 +8,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { Permissions } from "@/core/permissions";
 import { useStores } from "@/core/rootStore";
-import { WifiNameError, type WifiNameFailure } from "@/platform/wifiNameError";
+import { WifiNameError } from "@/platform/wifiNameError";
 import { validateAPConnection } from "../flow/validateAPConnection";
+import { findWifiNameWarning } from "../flow/wifiNameHelp";
 import { phone } from "../transport/phone";
 
 const log = new VornixLogger({ name: "WifiCredentials" });
@@ -23,12 +24,6 @@ export const WifiViewMode = {
   CONNECT: "connectToWifi",
 } as const;
 export type WifiViewMode = (typeof WifiViewMode)[keyof typeof WifiViewMode];
-
-const warnings: Partial<Record<WifiNameFailure, TranslationKey>> = {
-  locationServicesOff: "pairingPermissions.locationPermissionDisabled",
-  locationPermissionDenied: "pairingPermissions.appPermissionDisabled",
-  locationPermissionMissing: "pairingPermissions.appPermissionDisabled",
-};
 
 export interface HomeNetwork {
   mode: WifiViewMode;
@@ -91,8 +86,12 @@ export function useHomeNetwork(onChange: (network: HomeNetwork, password: string
     } catch (error) {
       if (isCancelledError(error)) return;
       log.warn("Failed to get SSID:", error);
-      const warningTx = error instanceof WifiNameError ? warnings[error.code] : undefined;
-      show({ mode: WifiViewMode.CONNECT, ssid: "", isLoading: false, warningTx });
+      show({
+        mode: WifiViewMode.CONNECT,
+        ssid: "",
+        isLoading: false,
+        warningTx: findWifiNameWarning(error),
+      });
     }
   }, [pairingStore, show]);
 

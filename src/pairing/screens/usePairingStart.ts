@@ -4,13 +4,11 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import { Alert } from "@/platform/alert";
-import { openSettings, openSystemSettings } from "@/platform/linking";
-import { WifiNameError } from "@/platform/wifiNameError";
 import { checkAppPermissions, complainAbout, requestPermission } from "../flow/permissions";
+import { findWifiNameWarning, openLocationSettings } from "../flow/wifiNameHelp";
 import { phone } from "../transport/phone";
 import { PairingMethod, PairingSessionType, type PermissionType } from "../vocabulary";
 import type { Category } from "./catalogue";
@@ -19,11 +17,6 @@ import { usePermissionSheet } from "./usePermissionSheet";
 import { useReadiness } from "./useReadiness";
 
 const log = new VornixLogger({ name: "AddDevices" });
-
-const openLocationSettings = () => {
-  const opened = VornixPlatform.isIOS ? openSettings() : openSystemSettings("location");
-  opened.catch((error: unknown) => log.error("Error while changing permission due to:", error));
-};
 
 /** These products are easily taken for others of the same look. */
 const needsConfirmation = ({ product_name }: DeviceModelDocument, brand: string) =>
@@ -52,16 +45,9 @@ export function usePairingStart(complain: ReturnType<typeof usePairingSnackBar>[
       return true;
     } catch (error) {
       log.warn("Error getting SSID:", error);
-      const code = error instanceof WifiNameError ? error.code : undefined;
-      if (!code || code === "noWifi") return true;
-      complain({
-        titleTx:
-          code === "locationServicesOff"
-            ? "pairingPermissions.locationPermissionDisabled"
-            : "pairingPermissions.appPermissionDisabled",
-        onLearnMore: openLocationSettings,
-      });
-      return false;
+      const titleTx = findWifiNameWarning(error);
+      if (titleTx) complain({ titleTx, onLearnMore: openLocationSettings });
+      return !titleTx;
     }
   };
 
