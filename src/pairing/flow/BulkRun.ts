@@ -10,6 +10,7 @@ import type { BulkDeviceEntry, BulkDeviceStatus } from "../bulkSession";
 import { executeBulkBlePairing } from "../transport/bulkBlePairing";
 import type { FoundDeviceModel } from "../types";
 import { Household, setTimezone } from "./Household";
+import { getBluetoothAccess } from "./homeAccess";
 import { findNewTiles } from "./newTiles";
 import { PAIR_DEVICE_TIMEOUT } from "./PairedDeviceWait";
 
@@ -71,16 +72,9 @@ export class BulkRun {
   }
 
   private async tellNetwork(): Promise<void> {
-    const { authenticationStore, configStore, pairingStore } = this.stores;
     const results = await executeBulkBlePairing(
       this.models.map(({ id, name }) => ({ bleId: id, bleName: name })),
-      {
-        accountId: authenticationStore.profile?.vornixUser.account_id ?? "",
-        ssid: pairingStore.wifiInfo?.ssid ?? "",
-        password: pairingStore.wifiInfo?.password,
-        provider: this.models[0]?.provider_name,
-        environment: configStore.environment,
-      },
+      { ...getBluetoothAccess(this.stores), provider: this.models[0]?.provider_name },
       {
         onDeviceStart: (bleId) => this.note(bleId, "ble_writing"),
         onDeviceSuccess: (bleId, { deviceId }) => this.note(bleId, "ble_written", deviceId),

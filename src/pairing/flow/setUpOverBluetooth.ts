@@ -2,38 +2,30 @@ import { isCancelledError, isTimeoutError } from "@/common/deferred";
 import { redactKey } from "@/common/redactKey";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
-import type { BluetoothPairingParams } from "@/platform/pairingPhone";
 import { PairingProviderManager } from "../transport/providerManager";
 import type { FoundDevice } from "../transport/scanner";
 import type { FoundDeviceModel } from "../types";
 import { countConnected, countNotConnected } from "./countConnection";
+import { getBluetoothAccess } from "./homeAccess";
 import { type PairedDeviceWait, UnableToPairReason } from "./PairedDeviceWait";
 
 const log = new VornixLogger({ name: "BluetoothConnectToDevice" });
 
 const TIMEOUT_MS = 40_000;
 
-const paramsFor = (
-  { authenticationStore, configStore, pairingStore }: RootStore,
-  { id, name, provider_name }: FoundDevice & Partial<FoundDeviceModel>,
-): BluetoothPairingParams => ({
-  accountId: authenticationStore.profile?.vornixUser.account_id ?? "",
-  ssid: pairingStore.wifiInfo?.ssid ?? "",
-  password: pairingStore.wifiInfo?.password,
-  productId: id,
-  provider: provider_name,
-  timeout: TIMEOUT_MS,
-  uuid: name,
-  environment: configStore.environment,
-});
-
 /** Tells the device how to come home, then leaves it to the wait. Gives the function that drops the work. */
 export function setUpOverBluetooth(
   stores: RootStore,
-  device: FoundDevice & Partial<FoundDeviceModel>,
+  { id, name, provider_name }: FoundDevice & Partial<FoundDeviceModel>,
   wait: PairedDeviceWait,
 ): () => void {
-  const params = paramsFor(stores, device);
+  const params = {
+    ...getBluetoothAccess(stores),
+    productId: id,
+    provider: provider_name,
+    timeout: TIMEOUT_MS,
+    uuid: name,
+  };
   log.debug("Executing Bluetooth with execution params: ", redactKey(params, "password"));
   const { promise, cancel } = PairingProviderManager.pairDeviceByBluetooth(params);
   promise.then(
