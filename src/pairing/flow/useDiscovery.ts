@@ -13,16 +13,11 @@ import { VornixPairing } from "../transport/VornixPairing";
 import type { FoundDeviceModel, PairingSession } from "../types";
 import { DEFAULT_PROVIDER, PairingMethod, PairingSessionType } from "../vocabulary";
 import { maySearchNearby } from "./permissions";
+import type { Visit } from "./useVisits";
 
 const SCAN_SECONDS = 8;
 /** A device that doesn't say by then what it is isn't waited for. */
 const ANSWER_MS = 15_000;
-
-/** A stay on the page: what comes after it doesn't count. */
-interface Visit {
-  isOver: boolean;
-  cancelScan?: () => unknown;
-}
 
 const sessionFor = (model: FoundDeviceModel | undefined): PairingSession => ({
   pendingCategory: model?.type,

@@ -1,8 +1,6 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import { useLatest } from "@/common/useLatest";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -13,6 +11,7 @@ import { useStores } from "@/core/rootStore";
 import { mentionDeviceType } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { useExitPairing } from "../flow/useExitPairingConfirmation";
+import { useVisits, type Visit } from "../flow/useVisits";
 import { canPairBy } from "../transport/canPairBy";
 import { arriveInHotspot, joinHotspot } from "../transport/hotspot";
 import { PairingMethod } from "../vocabulary";
@@ -37,11 +36,6 @@ const texts: Record<Phase, { titleTx: TranslationKey; subtitleTx: TranslationKey
   connecting: { titleTx: "autoConnect.connectingTitle", subtitleTx: connectingSubtitle() },
   confirming: { titleTx: "autoConnect.confirmingTitle", subtitleTx: "autoConnect.confirmingSubtitle" },
 };
-
-/** What ends when the page is left: nothing that comes afterwards counts. */
-interface Visit {
-  isOver: boolean;
-}
 
 /** Gives the way into the device's hotspot, tried as often as the user wants. */
 function useJoin(setPhase: (phase: Phase) => void) {
@@ -111,23 +105,13 @@ export const AutoConnect = observer(function AutoConnect() {
   const { pairingStore } = useStores();
   const { enableSnackbar } = useInternetConnection();
   const [phase, setPhase] = useState<Phase>("connecting");
-  const join = useLatest(useJoin(setPhase));
 
   // There is no internet in a device's hotspot.
   useEffect(() => {
     enableSnackbar(false);
     return () => enableSnackbar(true);
   }, [enableSnackbar]);
-
-  useFocusEffect(
-    useCallback(() => {
-      const visit: Visit = { isOver: false };
-      void join(visit);
-      return () => {
-        visit.isOver = true;
-      };
-    }, [join]),
-  );
+  useVisits(useJoin(setPhase));
 
   const { titleTx, subtitleTx } = texts[phase];
   return (

@@ -1,9 +1,6 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { useLatest } from "@/common/useLatest";
 import { Button, Header, LottieView, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -13,6 +10,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { useHeldMethod } from "../flow/useHeldMethod";
+import { useVisits, type Visit } from "../flow/useVisits";
 import { chooseDevices, identifyDevice } from "../transport/identifyDevice";
 import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
@@ -28,12 +26,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 16 },
   centred: { textAlign: "center" },
 });
-
-/** What ends when the page is left: nothing that comes afterwards counts. */
-interface Visit {
-  isOver: boolean;
-  cancelScan?: () => unknown;
-}
 
 function useSearch() {
   const { devicesStore, pairingStore } = useStores();
@@ -112,20 +104,9 @@ function useSearch() {
 export function BluetoothScan() {
   const { styles: shared } = useTheme();
   const navigation = useAppNavigation();
-  const search = useLatest(useSearch());
   useAndroidDisableBackButton();
   useHeldMethod(PairingMethod.BT);
-
-  useFocusEffect(
-    useCallback(() => {
-      const visit: Visit = { isOver: false };
-      void search(visit);
-      return () => {
-        visit.isOver = true;
-        visit.cancelScan?.();
-      };
-    }, [search]),
-  );
+  useVisits(useSearch());
 
   return (
     <Screen
