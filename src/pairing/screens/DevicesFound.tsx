@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native";
 import { Button, Header, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { FoundDeviceModel } from "../types";
@@ -40,7 +39,6 @@ export const DevicesFound = observer(function DevicesFound() {
   const { deviceModels } = useRouteParams("devicesFound");
   const count = deviceModels.length;
   const packs = useMemo(() => findPacks(deviceModels), [deviceModels]);
-  const canPairSeveral = hasScreen("bulkConnectToDevices");
 
   const pairOne = (model: FoundDeviceModel) => {
     Analytics.logEvent(AnalyticsEvent.PAIR_DEVICE_FOUND, { deviceId: model.id });
@@ -76,7 +74,7 @@ export const DevicesFound = observer(function DevicesFound() {
         {count > 1 && (
           <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="devicesFound.selectDevice" />
         )}
-        {canPairSeveral && configStore.bulkPairingEnabled && count > 1 && (
+        {configStore.bulkPairingEnabled && count > 1 && (
           <Button
             onPress={() => pairSeveral(deviceModels)}
             testID="devicesFound_pairAll_button"
@@ -84,8 +82,7 @@ export const DevicesFound = observer(function DevicesFound() {
             txOptions={{ count }}
           />
         )}
-        {canPairSeveral &&
-          configStore.bulkPairingByTypeEnabled &&
+        {configStore.bulkPairingByTypeEnabled &&
           packs.map(({ type, models }) => (
             <Button
               key={type}
