@@ -10,13 +10,13 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 import { Alert } from "@/platform/alert";
 import type { BulkDeviceEntry } from "../bulkSession";
 import { saveBulkDevices } from "../flow/saveBulkDevices";
 
 const log = new VornixLogger({ name: "BulkNameDevices" });
 
-const MAX_LENGTH = 30;
 const HOUSE_SIZE = 20;
 const CHEVRON_SIZE = 16;
 
@@ -47,7 +47,7 @@ function useFirstNames(): void {
         if (deviceName !== undefined) return;
         const product = devicesStore.getDevice(vornixDeviceId)?.fullModel?.product_name;
         const number = cloudPairedCount > 1 ? ` ${index + 1}` : "";
-        const base = (product || modelName || bleName).slice(0, MAX_LENGTH - number.length);
+        const base = (product || modelName || bleName).slice(0, MAX_NAME_LENGTH - number.length);
         bulkSession.setDeviceName(bleId, base + number);
       },
     );
@@ -121,7 +121,7 @@ const NameField = observer(function NameField({ entry, index }: { entry: BulkDev
     <View style={styles.device} testID={`bulkName_device_${index}`}>
       <TextFieldBase
         label={modelName || bleName}
-        maxLength={MAX_LENGTH}
+        maxLength={MAX_NAME_LENGTH}
         onChangeText={(name) => bulkSession.setDeviceName(bleId, name)}
         placeholder={defaultName || modelName || bleName}
         testID={`bulkName_input_${index}`}

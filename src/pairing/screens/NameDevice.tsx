@@ -14,12 +14,11 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 import { Alert } from "@/platform/alert";
 import { saveName } from "../flow/saveName";
 
 const log = new VornixLogger({ name: "NameDevice" });
-
-const MAX_LENGTH = 30;
 
 const BACK_DOOR: TranslationKey = "nameDevice.cannedDeviceBackDoor";
 const FRONT_DOOR: TranslationKey = "nameDevice.cannedDeviceFrontDoor";
@@ -66,7 +65,7 @@ export const NameDevice = observer(function NameDevice() {
   const product = presets.length === 0 ? device?.fullModel?.product_name : undefined;
   const form = useForm<Form>({
     ...TextFieldFormDefaults,
-    defaultValues: { deviceName: (product || device?.name || "").slice(0, MAX_LENGTH) },
+    defaultValues: { deviceName: (product || device?.name || "").slice(0, MAX_NAME_LENGTH) },
   });
   const [isSaving, setSaving] = useState(false);
   // The way back leads to the wait for a device that is there.
@@ -133,7 +132,7 @@ export const NameDevice = observer(function NameDevice() {
           <FormProvider {...form}>
             <TextField
               labelTx="nameDevice.name"
-              maxLength={MAX_LENGTH}
+              maxLength={MAX_NAME_LENGTH}
               name="deviceName"
               onSubmitEditing={() => void save()}
               rules={{
