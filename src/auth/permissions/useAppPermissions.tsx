@@ -1,14 +1,12 @@
-import { useEffect, useRef } from "react";
 import { pause } from "@/common/pause";
 import { useBluetooth } from "@/common/useBluetooth";
-import { useLatest } from "@/common/useLatest";
+import { useSettingsReturn } from "@/common/useSettingsReturn";
 import { useDialogs } from "@/components/dialogs";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { VornixPlatform } from "@/core/platform";
-import { addFocusListener } from "@/platform/appFocus";
 import { openSettings, openSystemSettings } from "@/platform/linking";
 import { areNotificationsAllowed, requestNotificationPermission } from "@/platform/notificationPermission";
 import { SettingsAdvice, SettingsButton, type SettingsPermission } from "./SettingsAdvice";
@@ -20,7 +18,6 @@ const BETWEEN_SHEETS = 500;
 export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
   const { enqueueOverlay, dequeueOverlay } = useDialogs();
   const { requestBluetoothEnabled } = useBluetooth();
-  const isInSettings = useRef(false);
 
   const adviseSettings = (permission: SettingsPermission, onChange: () => void, onDismiss?: () => void) =>
     enqueueOverlay({
@@ -64,6 +61,7 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
     }
   };
 
+  const isInSettings = useSettingsReturn(askForBluetooth);
   const changeNotifications = async () => {
     Analytics.logEvent(AnalyticsEvent.ALLOW_NOTIFICATIONS_CHANGE);
     isInSettings.current = true;
@@ -75,17 +73,6 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
       await askForBluetooth();
     }
   };
-
-  const goOn = useLatest(askForBluetooth);
-  useEffect(
-    () =>
-      addFocusListener(() => {
-        if (!isInSettings.current) return;
-        isInSettings.current = false;
-        void goOn();
-      }),
-    [goOn],
-  );
 
   return async () => {
     Analytics.logEvent(AnalyticsEvent.APP_PERMISSION_VIEWED, { timestamp: DateTimeUtils.timestamp });

@@ -1,8 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
-import { useLatest } from "@/common/useLatest";
+import { useSettingsReturn } from "@/common/useSettingsReturn";
 import { Button, Image, ListItem, ListItemVariants, Overlays, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -14,7 +13,6 @@ import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Permissions } from "@/core/permissions";
 import { VornixPlatform } from "@/core/platform";
-import { addFocusListener } from "@/platform/appFocus";
 import { askForLocalNetwork } from "../flow/permissions";
 import { phone } from "../transport/phone";
 import { PAIRING_FIRST_PASS_KEY, PermissionType } from "../vocabulary";
@@ -74,10 +72,9 @@ export function PairingPermissionOverlay({ visible, setVisible }: PairingPermiss
   const bandNames = useBandNames();
   // The pages to which it leads would lie under it.
   const isInFront = useIsFocused();
-  const isInSettings = useRef(false);
   const close = () => setVisible(false);
 
-  const goOn = useLatest(async () => {
+  const goOn = async () => {
     if (VornixPlatform.isIOS) {
       const isAllowed = await askForLocalNetwork().catch(() => false);
       Analytics.logEvent(
@@ -85,16 +82,8 @@ export function PairingPermissionOverlay({ visible, setVisible }: PairingPermiss
       );
     }
     navigation.navigate("wifiCredentials", { fromDeviceList: false });
-  });
-  useEffect(
-    () =>
-      addFocusListener(() => {
-        if (!isInSettings.current) return;
-        isInSettings.current = false;
-        void goOn();
-      }),
-    [goOn],
-  );
+  };
+  const isInSettings = useSettingsReturn(goOn);
 
   const accept = async () => {
     close();
