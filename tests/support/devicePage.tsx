@@ -22,6 +22,14 @@ const Elsewhere = () => null;
 /** Lets debounced changes go out and the cloud answer. */
 export const settle = () => act(() => jest.advanceTimersByTimeAsync(450));
 
+const STEP_MS = 500;
+
+/** In steps, so that answers, and what they change on the screen, come in between and not after it all. */
+export async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= STEP_MS)
+    await act(() => jest.advanceTimersByTimeAsync(Math.min(left, STEP_MS)));
+}
+
 /** A signed-in home with these devices, whose clock is in the test's hand until the test calls `stop`. */
 export async function startHome(household: Parameters<typeof startDemoCloud>[0]) {
   await registeri18n(translations);

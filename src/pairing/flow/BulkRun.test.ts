@@ -1,4 +1,4 @@
-import { startHome } from "@tests/support/devicePage";
+import { pass, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { tellEventListeners } from "@/common/eventListeners";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -18,11 +18,6 @@ const PASSWORD = "home-password";
 type Home = Awaited<ReturnType<typeof startHome>>;
 let home: Home;
 let found: FoundDeviceModel[];
-
-/** In steps, so that the cloud's answers come in between and not after it all. */
-async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= 500) await jest.advanceTimersByTimeAsync(Math.min(left, 500));
-}
 
 beforeEach(async () => {
   home = await startHome({ devices: [{ product: "Smart Plug", name: "Old plug" }] });

@@ -1,4 +1,4 @@
-import { settle, startHome } from "@tests/support/devicePage";
+import { pass, settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { tellEventListeners } from "@/common/eventListeners";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -42,11 +42,6 @@ function joinSilently(name: string, model = PLUG): string {
   const device = newDevice(model, name);
   joinHousehold(demoInternals.cloud, home.cloud.customer, device, { isAnnounced: false });
   return device.deviceId;
-}
-
-/** In steps, so that the cloud's answers come in between and not after it all. */
-async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= 500) await jest.advanceTimersByTimeAsync(Math.min(left, 500));
 }
 
 it("takes the device that the cloud announces, and tells it where it is", async () => {

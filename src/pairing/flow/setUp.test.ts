@@ -1,4 +1,4 @@
-import { startHome } from "@tests/support/devicePage";
+import { pass, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { FileLogger } from "@/common/fileLogger";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -24,11 +24,6 @@ let outcome: string[];
 let wait: PairedDeviceWait;
 let endWait: () => void;
 let log: jest.SpyInstance;
-
-/** In steps, so that the cloud's answers come in between and not after it all. */
-async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= 500) await jest.advanceTimersByTimeAsync(500);
-}
 
 beforeEach(async () => {
   log = jest.spyOn(FileLogger.prototype, "append").mockImplementation();

@@ -1,5 +1,4 @@
-import { act } from "@testing-library/react-native";
-import { openPage, startHome } from "@tests/support/devicePage";
+import { openPage, pass, startHome } from "@tests/support/devicePage";
 import { SecureStorage } from "@/core/secureStorage";
 import { phone } from "../transport/phone";
 import { useDiscovery } from "./useDiscovery";
@@ -8,11 +7,6 @@ const PLUG = "HP-PLUG-1";
 
 type Home = Awaited<ReturnType<typeof startHome>>;
 let home: Home;
-
-/** In steps, so that the phone's answers come in between and not after it all. */
-async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= 500) await act(() => jest.advanceTimersByTimeAsync(500));
-}
 
 beforeEach(async () => {
   home = await startHome({ devices: [{ product: "Smart Plug", name: "Old plug" }] });

@@ -1,4 +1,5 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
+import { pass } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { DisposerManager } from "@/core/platform";
 import { productDocuments } from "@/demo-cloud/household/products";
@@ -15,10 +16,6 @@ const SCAN_MS = 8_000;
 const catalogue = productDocuments.map((document) => DeviceModelModel.parse(document));
 
 let cloud: ReturnType<typeof startDemoCloud>;
-
-async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= 500) await jest.advanceTimersByTimeAsync(Math.min(left, 500));
-}
 
 async function finish<Result>(work: Promise<Result>, ms = 60_000): Promise<Result> {
   work.catch(() => undefined);
