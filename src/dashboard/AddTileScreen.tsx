@@ -4,7 +4,6 @@ import { Button, Header, Icon, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { getColumnCount } from "./gridSize";
@@ -128,15 +127,13 @@ export function DashboardAddTileScreen() {
         />
       }
       footer={
-        hasScreen("addDevices") ? (
-          <Button
-            version={2}
-            preset="secondary"
-            tx={hasOptions ? "dashboardAddTile.dontSeeDevice" : "dashboardAddTile.pairNewDevice"}
-            onPress={pair}
-            testID="addTile_dontSeeDevice_button"
-          />
-        ) : null
+        <Button
+          version={2}
+          preset="secondary"
+          tx={hasOptions ? "dashboardAddTile.dontSeeDevice" : "dashboardAddTile.pairNewDevice"}
+          onPress={pair}
+          testID="addTile_dontSeeDevice_button"
+        />
       }
     >
       <View style={[styles.texts, { paddingTop: spacing.sizes[4] }]}>

@@ -1,7 +1,6 @@
 import { EmptyState } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 
 interface DashboardEmptyStateProps {
@@ -31,7 +30,7 @@ export function DashboardEmptyState({ hasData, emptyStateMetadata }: DashboardEm
               subtitleTx: "dashboard.emptyStateSubtitleNoDevices",
               tabIndicator: { tabCount: 5, indicatedTab: 5, assetSrc: "lottie/lottie-bouncing-arrow" },
             }),
-        ...(ctaButtonText && hasScreen("shopBrowserView") && { actionTx: ctaButtonText, action: openShop }),
+        ...(ctaButtonText && { actionTx: ctaButtonText, action: openShop }),
       }}
     />
   );

@@ -102,7 +102,7 @@ export const Dashboard = observer(function Dashboard() {
     setManagerOpen(true);
   };
   const add = () => {
-    showQuickActions?.();
+    showQuickActions();
     showSnackbarIfNotConnected();
   };
 
@@ -119,7 +119,7 @@ export const Dashboard = observer(function Dashboard() {
   const rightButtons = (): HeaderButton[] => {
     if (isEditing) return [{ tx: "dashboard.save", onPress: save }];
     const accessibilityLabel = translate("dashboard.quickActions");
-    return showQuickActions ? [{ iconName: "add", accessibilityLabel, disabled: isBusy, onPress: add }] : [];
+    return [{ iconName: "add", accessibilityLabel, disabled: isBusy, onPress: add }];
   };
 
   return (

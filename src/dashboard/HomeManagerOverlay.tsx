@@ -8,7 +8,6 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "./useStores";
 
@@ -84,7 +83,6 @@ export const HomeManagerOverlay = observer(function HomeManagerOverlay({
   const { locations, primaryLocationId } = locationStore;
   const selected = locationStore.getLocationById(selectedLocationId);
   const others = locations.filter(({ locationId }) => locationId !== selectedLocationId);
-  const canAdd = hasScreen("nameYourLocationCreate");
 
   const thenClose = (action: () => void) => () => {
     onClose();
@@ -115,11 +113,9 @@ export const HomeManagerOverlay = observer(function HomeManagerOverlay({
             location={selected}
             isSelected
             primaryLocationId={primaryLocationId}
-            onPress={
-              hasScreen("locationSettings")
-                ? thenClose(() => navigation.navigate("locationSettings", { locationId: selectedLocationId }))
-                : undefined
-            }
+            onPress={thenClose(() =>
+              navigation.navigate("locationSettings", { locationId: selectedLocationId }),
+            )}
           />
         )}
         {rearrange && (
@@ -142,23 +138,17 @@ export const HomeManagerOverlay = observer(function HomeManagerOverlay({
           />
         )}
       </View>
-      {(canAdd || others.length > 0) && (
-        <View style={styles.header}>
-          <Text version={2} preset="sectionTitle" tx="dashboard.homeManagerOverlay.locationsTitle" />
-          {canAdd && (
-            <Touchable
-              accessibilityLabel={translate("locationSettings.addLocationHeader")}
-              onPress={thenClose(() =>
-                navigation.navigate("nameYourLocationCreate", { screensNavigated: 1 }),
-              )}
-              style={styles.add}
-              testID="overlay_add_location_button"
-            >
-              <Icon name="add" size={iconSizes.sizes[1]} color={cm.onsurface} />
-            </Touchable>
-          )}
-        </View>
-      )}
+      <View style={styles.header}>
+        <Text version={2} preset="sectionTitle" tx="dashboard.homeManagerOverlay.locationsTitle" />
+        <Touchable
+          accessibilityLabel={translate("locationSettings.addLocationHeader")}
+          onPress={thenClose(() => navigation.navigate("nameYourLocationCreate", { screensNavigated: 1 }))}
+          style={styles.add}
+          testID="overlay_add_location_button"
+        >
+          <Icon name="add" size={iconSizes.sizes[1]} color={cm.onsurface} />
+        </Touchable>
+      </View>
       {others.map((location) => (
         <LocationListItem
           key={location.locationId}

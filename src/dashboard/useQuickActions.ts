@@ -1,13 +1,12 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type ActionListItem, useActionList } from "./useActionList";
 import { useStores } from "./useStores";
 
-/** For observers: what the add button offers, as a function that shows it; undefined while there is nothing to add. */
-export function useQuickActions(hasDevicesOrGroups: boolean): (() => void) | undefined {
+/** For observers: what the add button offers, as a function that shows it. */
+export function useQuickActions(hasDevicesOrGroups: boolean): () => void {
   const { analyticsStore, configStore, devicesStore } = useStores();
   const navigation = useAppNavigation();
   const editor = configStore.rules?.simpleRulesUXEnabled === false ? "scenesCreateEdit" : "rulesQuickAdd";
@@ -28,13 +27,9 @@ export function useQuickActions(hasDevicesOrGroups: boolean): (() => void) | und
     }
   };
 
-  const buttons: ActionListItem[] = [];
-  if (hasScreen("addDevices")) {
-    buttons.push({
-      text: translate("dashboard.pairNewDevice"),
-      onClick: () => navigation.navigate("addDevices"),
-    });
-  }
+  const buttons: ActionListItem[] = [
+    { text: translate("dashboard.pairNewDevice"), onClick: () => navigation.navigate("addDevices") },
+  ];
   if (hasDevicesOrGroups) {
     buttons.push({
       text: translate("dashboard.addTiles"),
@@ -44,19 +39,18 @@ export function useQuickActions(hasDevicesOrGroups: boolean): (() => void) | und
       },
     });
   }
-  if (hasDevicesOrGroups && hasScreen(editor))
+  if (hasDevicesOrGroups)
     buttons.push({ text: translate("dashboard.addAutomation"), onClick: createAutomation });
-  if (devicesStore.canCreateDeviceGroup && hasScreen("groupSelectDevice")) {
+  if (devicesStore.canCreateDeviceGroup) {
     buttons.push({
       text: translate("dashboard.createGroup"),
       onClick: () => navigation.navigate("groupSelectDevice", { backRoute: "dashboardRoot" }),
     });
   }
 
-  const show = useActionList({
+  return useActionList({
     title: translate("dashboard.quickActions"),
     buttons,
     cancelText: translate("dashboard.cancel"),
   });
-  return buttons.length > 0 ? show : undefined;
 }

@@ -1,7 +1,6 @@
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { LocalStorage } from "@/common/localStorage";
 import { VornixLogger } from "@/core/logger";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Device } from "@/devices";
 import { hasControlPage, useDeepTileNavigation } from "./useDeepTileNavigation";
@@ -24,8 +23,7 @@ export function useOpenCamera(camera: Device): () => Promise<void> {
     }
     const needsWaking = camera.isBatterySupported && !(camera.isDeviceActive && camera.online);
     if (needsWaking) camera.awakeDevice().catch((error) => log.warn("Failed to wake device:", error));
-    // Without a live view, a camera of another kind opens the landing page there.
-    if (hasControlPage(device_type) || !hasScreen("liveView")) navigateToDeepTileFromTile(needsWaking);
+    if (hasControlPage(device_type)) navigateToDeepTileFromTile(needsWaking);
     else navigation.navigate("liveView", { vornixDeviceId: camera.id });
   };
 }

@@ -4,7 +4,6 @@ import type { ScrollView } from "react-native";
 import { Tooltip, TooltipVariants, useTooltip } from "@/components";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { CoreControlSiren } from "@/deep-tiles/core-controls";
 import { attempt, useDeviceOrGroupActionTranslator, useResumedSiren } from "@/devices/control";
@@ -45,11 +44,7 @@ export const SirenTabView: DeepTileTabView = observer(function SirenTabView({ ro
           disableSirenDuration={device.supportsFeature(DeviceSettingsFeatures.DISABLE_SIREN_DURATION)}
           duration={sirenAutoOff ? sirenDurationMs / 1000 : undefined}
           onPress={toggle}
-          onPressSetDuration={
-            hasScreen("deviceSiren")
-              ? () => navigation.navigate("deviceSiren", { vornixDeviceId: device.id })
-              : undefined
-          }
+          onPressSetDuration={() => navigation.navigate("deviceSiren", { vornixDeviceId: device.id })}
           testID="CoreControlSiren"
         />
       </TabPage>

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { Button, Header, ListItem, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
 import { getStatusText } from "../devices/DeviceListItem";
@@ -65,15 +64,13 @@ export const DeviceDVRChannels = observer(function DeviceDVRChannels() {
   return (
     <Screen
       footer={
-        hasScreen("addDevices") ? (
-          <Button
-            onPress={() => navigation.navigate("addDevices")}
-            preset="secondary"
-            style={styles.connect}
-            testID="dvr_channels_connectCam_cta"
-            tx="deviceLanding.connectCam"
-          />
-        ) : null
+        <Button
+          onPress={() => navigation.navigate("addDevices")}
+          preset="secondary"
+          style={styles.connect}
+          testID="dvr_channels_connectCam_cta"
+          tx="deviceLanding.connectCam"
+        />
       }
       header={
         <Header

@@ -6,8 +6,8 @@ import { useStores } from "@/devices";
 import { useSendHelpStatusBadge } from "@/send-help";
 
 interface DevicesScreenProps {
-  /** What the button for adding does; there is none without it. */
-  onAdd?: () => void;
+  /** What the button for adding does. */
+  onAdd: () => void;
   /** The title stands in the bar, and not under it. */
   hasTitleInBar?: boolean;
   children: ReactNode;
@@ -25,7 +25,7 @@ export const DevicesScreen = observer(function DevicesScreen(props: DevicesScree
         <Header
           headerTx={hasTitleInBar ? "deviceGroupListing.devices" : undefined}
           leftButtons={showStatusBadge ? [sendHelpBadge] : undefined}
-          rightButtons={onAdd && [{ iconName: "add", onPress: onAdd }]}
+          rightButtons={[{ iconName: "add", onPress: onAdd }]}
           version={2}
         />
       }

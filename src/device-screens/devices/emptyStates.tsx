@@ -3,7 +3,6 @@ import { buildSettings } from "@/common/buildInfo";
 import { EmptyState } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi } from "@/core/platform";
 import { useStores } from "@/devices";
@@ -52,7 +51,7 @@ export function NoDevices({ emptyStateMetadata }: { emptyStateMetadata: EmptySta
 export const NoDeviceGroups = observer(function NoDeviceGroups() {
   const { devicesStore } = useStores();
   const navigation = useAppNavigation();
-  if (!devicesStore.canCreateDeviceGroup || !hasScreen("groupSelectDevice")) {
+  if (!devicesStore.canCreateDeviceGroup) {
     return (
       <EmptyState
         state={{

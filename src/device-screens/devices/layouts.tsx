@@ -5,7 +5,6 @@ import { FlatList, StyleSheet } from "react-native";
 import { CloudWait, RefreshLoader } from "@/components";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAddButtonPress, useStores } from "@/devices";
 import { autoAssignDevicesToLocation } from "./autoAssign";
@@ -24,15 +23,13 @@ const styles = StyleSheet.create({ list: { flex: 1 } });
 
 const log = new VornixLogger({ name: "DeviceList" });
 
-function usePairing(): (() => void) | undefined {
+function usePairing(): () => void {
   const navigation = useAppNavigation();
-  return hasScreen("addDevices") ? () => navigation.navigate("addDevices") : undefined;
+  return () => navigation.navigate("addDevices");
 }
 
-/** For observers. */
-function useAdding(): (() => void) | undefined {
-  const { devicesStore } = useStores();
-  const add = useAddButtonPress(
+const useAdding = () =>
+  useAddButtonPress(
     "devicesRoot",
     translate("deviceGroupListing.add"),
     [translate("deviceGroupListing.pairNewDevice"), translate("deviceGroupListing.cancel")],
@@ -40,9 +37,6 @@ function useAdding(): (() => void) | undefined {
     "addDevices",
     "groupSelectDevice",
   );
-  const canGroup = devicesStore.canCreateDeviceGroup && hasScreen("groupSelectDevice");
-  return hasScreen("addDevices") || canGroup ? add : undefined;
-}
 
 const useDevicesRefresh = () => {
   const { devicesStore } = useStores();

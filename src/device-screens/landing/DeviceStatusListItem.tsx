@@ -4,7 +4,6 @@ import { Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import type { Device } from "@/devices";
 import { SettingRow } from "../settings/items/SettingRow";
 import { getCondition } from "./condition";
@@ -25,7 +24,7 @@ const styles = StyleSheet.create({
 
 function getRecovery({ online, updating }: Device, disableRepair: boolean): TranslationKey | undefined {
   if (online) return disableRepair || !updating ? "deviceLanding.restart" : undefined;
-  return disableRepair || !hasScreen("pairingInstructions") ? undefined : "deviceLanding.rePair";
+  return disableRepair ? undefined : "deviceLanding.rePair";
 }
 
 /** How a device is, and what may bring it back. */

@@ -4,7 +4,6 @@ import { useConnectionState } from "@/common/useConnectionState";
 import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import type { Device } from "@/devices";
 import { convertByteToReadable } from "@/devices/helpers";
@@ -48,7 +47,7 @@ function CardRows({ device, card, onFormat }: { device: Device; card: SdCard; on
         titleTx="deviceSdCard.sdCardCapacityTitle"
       />
       <SettingRow
-        onPress={hasScreen("sdActivity") ? openRecordings : undefined}
+        onPress={openRecordings}
         subtitle={describeItems(card)}
         testID={id("sdActivity_listItem")}
         titleTx="deviceSdCard.sdActivityBackup"

@@ -5,7 +5,6 @@ import { Button, Header, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { onSettingsUpdateError } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
@@ -64,7 +63,7 @@ export const DeviceResetFilter = observer(function DeviceResetFilter() {
       <Text style={styles.introduction} tx="deviceSettings.resetFilterInstructions" />
       <InstructionsListItem
         buttonText="deviceSettings.contactHalvo"
-        hasButton={hasScreen("contactSupport")}
+        hasButton
         index="1"
         instructions="deviceSettings.resetFilterInstructionsPoint1Description"
         onPress={() => navigation.navigate("contactSupport")}

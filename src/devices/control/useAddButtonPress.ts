@@ -1,4 +1,3 @@
-import { hasScreen } from "@/core/navigation/availableRoute";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { showActionSheet } from "@/platform/actionSheet";
@@ -22,9 +21,10 @@ export function useAddButtonPress(
   return () => {
     const [add, cancel] = options;
     const [create] = groupOptions;
-    const choices: { text: string; open?: () => void }[] = [];
-    if (hasScreen(addRoute)) choices.push({ text: add, open: () => navigation.navigate(addRoute) });
-    if (devicesStore.canCreateDeviceGroup && groupRoute && hasScreen(groupRoute))
+    const choices: { text: string; open?: () => void }[] = [
+      { text: add, open: () => navigation.navigate(addRoute) },
+    ];
+    if (devicesStore.canCreateDeviceGroup && groupRoute)
       choices.push({ text: create, open: () => navigation.navigate(groupRoute, { backRoute }) });
     choices.push({ text: cancel });
     const sheet = { title, options: choices.map(({ text }) => text), cancelButtonIndex: choices.length - 1 };

@@ -8,7 +8,6 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import type { Device } from "@/devices";
 import { getCurrentSettingValue } from "@/devices/helpers";
 import { makeSharedStyles } from "@/devices/sharedStyles";
@@ -100,21 +99,19 @@ export const WifiSettingsListItem = observer(function WifiSettingsListItem(props
             />
           </View>
         </View>
-        {hasScreen("pairingInstructions") && (
-          <Touchable
-            accessibilityState={{ disabled }}
-            onPress={changeNetwork}
-            style={[styles.edit, disabled && theme.styles.disabled]}
-            testID={idOf("editBtn")}
-          >
-            <Text
-              preset="semibold"
-              style={{ color: theme.cm.primary.surface }}
-              testID={idOf("editText")}
-              tx="deviceSettings.edit"
-            />
-          </Touchable>
-        )}
+        <Touchable
+          accessibilityState={{ disabled }}
+          onPress={changeNetwork}
+          style={[styles.edit, disabled && theme.styles.disabled]}
+          testID={idOf("editBtn")}
+        >
+          <Text
+            preset="semibold"
+            style={{ color: theme.cm.primary.surface }}
+            testID={idOf("editText")}
+            tx="deviceSettings.edit"
+          />
+        </Touchable>
       </View>
     </SettingRow>
   );
