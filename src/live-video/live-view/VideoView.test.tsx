@@ -1,6 +1,6 @@
-import { act, screen } from "@testing-library/react-native";
+import { screen } from "@testing-library/react-native";
 import { appStateListeners, followAppState } from "@tests/support/appState";
-import { startHome } from "@tests/support/devicePage";
+import { pass, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { renderThemed } from "@tests/support/renderThemed";
 import type { Json } from "@/demo-cloud/state";
@@ -12,18 +12,11 @@ import { VideoView, type VideoViewProps } from "./VideoView";
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
-const STEP = SECOND / 2;
 const BATTERY_CAMERA = "HC-BAT-1";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 let stopLiveVideo: () => void;
 let changeAppState: ReturnType<typeof followAppState>;
-
-/** In small steps: what changes on the screen is drawn between them. */
-async function pass(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= STEP)
-    await act(() => jest.advanceTimersByTimeAsync(Math.min(left, STEP)));
-}
 
 async function startCamera(product: string, settings: Record<string, Json> = {}) {
   changeAppState = followAppState();
