@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { Header, Image, Screen, Text } from "@/components";
@@ -21,6 +22,7 @@ export function NotificationPermissionScreen() {
   const { nextRoute } = useRouteParams("notificationPermission") ?? {};
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
+  const { isFocused } = useNavigation();
 
   const ask = useOneAtATime(async () => {
     try {
@@ -30,6 +32,8 @@ export function NotificationPermissionScreen() {
     } catch (error) {
       logger.error("Failed to request notification permission", error);
     }
+    // A browser asks beside the page, which the user may have left meanwhile.
+    if (!isFocused()) return;
     if (nextRoute) navigation.dispatch(nextRoute);
     else navigation.goBack();
   });

@@ -1,4 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
@@ -55,6 +55,7 @@ const isAlarmStatus = (status: string | undefined): status is AlarmStatus =>
 export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
+  const { isFocused } = useNavigation();
   const [isLoading, setLoading] = useState(true);
   const { alarm } = sendHelpStore;
   const status = isAlarmStatus(alarm?.status) ? shownStatuses[alarm.status] : undefined;
@@ -70,6 +71,8 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
         "An error occurred while attempting to retrieve the user's send help alarm status: ",
         error,
       );
+      // Whoever has left the page meanwhile has nowhere to go back from.
+      if (!isFocused()) return;
       Alert.alert(translate("sendHelp.statusErrorTitle"), translate("sendHelp.statusErrorMessage"), [
         { text: translate("sendHelp.goBack"), onPress: navigation.goBack },
         { text: translate("sendHelp.continue") },
@@ -77,7 +80,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
     } finally {
       setLoading(false);
     }
-  }, [navigation, sendHelpStore]);
+  }, [isFocused, navigation, sendHelpStore]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
   const startAnew = () => {
