@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { account, collectComplaints, expectHome, press, signIn, submitForm } from "./support";
+import { account, collectComplaints, expectHome, press, signIn, signOut, submitForm } from "./support";
 
 /** Rows lie on several pages of the stack; the one in front is the last. */
 const open = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
@@ -49,8 +49,7 @@ test("a user changes his name, his password and the address of his home", async 
   await expectHome(page);
   await page.getByRole("tab", { name: "Account" }).click();
   await open(page, /^Robin Morgan/);
-  await press(page, "Sign out");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
+  await signOut(page);
   await submitForm(page, { ...account, password });
   await expectHome(page);
   expect(complaints).toEqual([]);

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { account, collectComplaints, expectHome, press, signIn } from "./support";
+import { account, collectComplaints, expectHome, press, signIn, signOut } from "./support";
 
 const DEVICE = "Coffee maker";
 
@@ -50,8 +50,7 @@ test("a user stays signed in over a reload, and signs out without a trace", asyn
 
   await page.getByRole("tab", { name: "Account" }).click();
   await page.getByRole("button", { name: /^Alex Morgan/ }).click();
-  await press(page, "Sign out");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
+  await signOut(page);
   await expect(page.getByPlaceholder("Email")).toHaveValue("");
   await expect(otherTab.getByPlaceholder("Email")).toBeVisible();
   await page.reload();

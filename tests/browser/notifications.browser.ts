@@ -1,5 +1,5 @@
 import { type BrowserContext, expect, type Page, test } from "@playwright/test";
-import { press, signIn, submitForm } from "./support";
+import { press, signIn, signOut, submitForm } from "./support";
 
 /** Another tab or app is in front. */
 const lookAway = (page: Page) =>
@@ -116,8 +116,7 @@ test("notifications are silent for an hour, for good, and no longer; none outliv
   await receive(page, "Front door", "ring");
   await press(page, "Back");
   await page.getByTestId("account_accountInfo_listItem").click();
-  await press(page, "Sign out");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
+  await signOut(page);
   await expect(page.getByPlaceholder("Email")).toBeVisible();
   expect(await titles(context)).toEqual([]);
 });

@@ -9,7 +9,7 @@ import {
   powerOf,
   prepare,
 } from "./pairingSteps";
-import { collectComplaints, expectHome, press, signIn } from "./support";
+import { collectComplaints, expectHome, lookAwayAndBack, press, signIn } from "./support";
 
 /** No protected network has such a short one. */
 const WRONG_PASSWORD = "wrong";
@@ -112,12 +112,7 @@ test("a plug that stops answering is paired in another way, though nobody hears 
   await expect(page.getByText("Adding the device to your account")).toBeVisible();
   // Whoever puts the app away and comes back finds out.
   await expect(async () => {
-    await page.evaluate(() => {
-      for (const value of ["hidden", "visible"]) {
-        Object.defineProperty(document, "visibilityState", { value, configurable: true });
-        document.dispatchEvent(new Event("visibilitychange"));
-      }
-    });
+    await lookAwayAndBack(page);
     await expect(page.getByText("Device paired!")).toBeVisible({ timeout: 2_000 });
   }).toPass();
   await finish(page, "Kettle");

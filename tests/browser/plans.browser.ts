@@ -1,19 +1,10 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, expectHome, press, signIn, submitSignIn } from "./support";
+import { collectComplaints, expectHome, lookAwayAndBack, press, signIn, submitSignIn } from "./support";
 
 async function openPlan(page: Page) {
   await page.getByRole("tab", { name: "Account" }).click();
   await page.getByRole("button", { name: /^My Plan/ }).click();
 }
-
-/** From another tab; this browser shows all of them at once. */
-const comeBack = (page: Page) =>
-  page.evaluate(() => {
-    for (const state of ["hidden", "visible"]) {
-      Object.defineProperty(document, "visibilityState", { configurable: true, value: state });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }
-  });
 
 const onDashboard = (page: Page, action: string) =>
   page.frameLocator("iframe").getByRole("button", { name: action }).click();
@@ -42,7 +33,7 @@ test("a user compares the plans, subscribes to one and finds it active when he c
   await press(dashboard, "Subscribe");
   await press(dashboard, "Close");
 
-  await comeBack(page);
+  await lookAwayAndBack(page);
   await expect(page.getByText("Premium Plan")).toBeVisible();
   await expect(page.getByText("$9.99/month")).toBeVisible();
   await expect(page.getByText(/^Free Trial - Expires in/)).toBeVisible();

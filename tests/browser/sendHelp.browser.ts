@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { account, expectHome, press, signIn } from "./support";
+import { account, expectHome, press, signIn, signOut, submitForm } from "./support";
 
 const title = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
 const badge = (page: Page) => page.getByRole("button", { name: "View send help status" });
@@ -98,11 +98,8 @@ test("an open alarm is its household's alone", async ({ page }) => {
   const changeUser = async (email: string) => {
     await page.getByRole("tab", { name: "Account" }).click();
     await page.getByTestId("account_accountInfo_listItem").click();
-    await press(page, "Sign out");
-    await alert(page).getByRole("button", { name: "Sign out" }).click();
-    await page.getByPlaceholder("Email").fill(email);
-    await page.getByPlaceholder("Password").fill(account.password);
-    await press(page, "Sign in");
+    await signOut(page);
+    await submitForm(page, { ...account, email });
     await expectHome(page);
   };
   await changeUser("new@halvo.test");

@@ -41,6 +41,21 @@ export async function signIn(page: Page): Promise<void> {
   await expectHome(page);
 }
 
+/** From the page of the account's own data. */
+export async function signOut(page: Page): Promise<void> {
+  await press(page, "Sign out");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
+}
+
+/** The user looks at another tab and comes back; this browser shows all of them at once. */
+export const lookAwayAndBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { configurable: true, value });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }
+  });
+
 /** A change shows before the demo cloud has heard of it and stored it; until then, a reload would lose it. */
 export const untilStored = (page: Page, text: string) =>
   page.waitForFunction((wanted) => localStorage.getItem("demoCloud")?.includes(wanted), text);
