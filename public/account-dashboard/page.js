@@ -1,6 +1,8 @@
 // The demo home's account dashboard. The app opens it at "?page=/sso-redirect?…&nextPath=plans?planId=plus&token=…", as it
 // does the brand's own. It takes no payment data, and leaves a note for the demo cloud of what the customer wants.
 
+import { element, pickWords, tellApp } from "../content-site/parts.js";
+
 const texts = {
   en: {
     tiers: { basic: "Basic", plus: "Plus", premium: "Premium" },
@@ -70,20 +72,8 @@ const [, accountId] = /^demo-refresh:(.+)$/.exec(query.get("token") ?? "") ?? []
 // Whoever looks at the address later learns nothing that signs the customer in.
 history.replaceState(null, "", location.pathname);
 
-const words = texts[navigator.language.slice(0, 2)] ?? texts.en;
+const words = pickWords(texts);
 const isInApp = Boolean(window.ReactNativeWebView) || parent !== window;
-
-const element = (tag, properties, ...children) => {
-  const made = Object.assign(document.createElement(tag), properties);
-  made.append(...children);
-  return made;
-};
-
-function tellApp(message) {
-  const text = JSON.stringify(message);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
-  else parent.postMessage(text, location.origin);
-}
 
 const button = (label, press, className = "") =>
   element(

@@ -1,6 +1,8 @@
 // The instruction pages of the demo home. The app opens them at "?page=/brand/category/plug/instructions/powerDevice" and
 // hears from them what it hears from the brand's own content site.
 
+import { element, pickWords, tellApp } from "./parts.js";
+
 const EXIT = "https://pairing-done.invalid/";
 const RETURN = "https://pairing-back.invalid/";
 
@@ -133,7 +135,7 @@ const [, place = "", firstStep = "", more = ""] =
   /^(.*\/)([^/?]*)(\?.*)?$/.exec(query.get("page") ?? "") ?? [];
 const [, category] = /\/category\/([^/]+)\//.exec(place) ?? [];
 const [, model] = category ? [] : (/^\/[^/]+\/([^/]+)\//.exec(place) ?? []);
-const words = texts[navigator.language.slice(0, 2)] ?? texts.en;
+const words = pickWords(texts);
 
 // A product's own pages tell the same under other names.
 const aliases = {
@@ -142,18 +144,6 @@ const aliases = {
   pairingModeReset: "resetDevice",
 };
 const isHelp = place.endsWith("/help/");
-
-const element = (tag, properties, ...children) => {
-  const made = Object.assign(document.createElement(tag), properties);
-  made.append(...children);
-  return made;
-};
-
-function tellApp(message) {
-  const messageText = JSON.stringify(message);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(messageText);
-  else parent.postMessage(messageText, location.origin);
-}
 
 /** The app speaks of some types under the name of a wider one. */
 const kinds = {

@@ -1,0 +1,17 @@
+// What the demo home's pages have in common, those of its account dashboard too.
+
+/** A page's texts in the browser's language, or else in English. */
+export const pickWords = (texts) => texts[navigator.language.slice(0, 2)] ?? texts.en;
+
+export const element = (tag, properties, ...children) => {
+  const made = Object.assign(document.createElement(tag), properties);
+  made.append(...children);
+  return made;
+};
+
+/** The app shows the page in a web view or, in a browser, in a frame. */
+export function tellApp(message) {
+  const text = JSON.stringify(message);
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  else parent.postMessage(text, location.origin);
+}
