@@ -1,14 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
-import { renderThemed } from "@tests/support/renderThemed";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import type { RouteParams } from "@/core/navigation/routes";
 import { DeviceLightColor, DeviceScenes, DeviceScenesSettings } from ".";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-const Elsewhere = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -20,16 +14,12 @@ beforeEach(async () => {
       { product: "Floodlight Camera", name: "Yard", settings: { status: "OFFLINE" } },
     ],
   });
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen component={Elsewhere} name="home" />
-        <Stack.Screen component={DeviceLightColor} name="deviceLightColor" />
-        <Stack.Screen component={DeviceScenes} name="deviceScenes" />
-        <Stack.Screen component={DeviceScenesSettings} name="deviceScenesSettings" />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({
+    home: Elsewhere,
+    deviceLightColor: DeviceLightColor,
+    deviceScenes: DeviceScenes,
+    deviceScenesSettings: DeviceScenesSettings,
+  });
 });
 
 afterEach(() => home.stop());

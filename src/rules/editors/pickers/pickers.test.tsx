@@ -1,16 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
-import { renderThemed } from "@tests/support/renderThemed";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { RuleFlowType } from "@/core/enums";
-import type { RouteParams } from "@/core/navigation/routes";
 import type { RuleAction } from "../../models/rule";
 import { AutomationLightColor, AutomationLightSceneSelect, CameraAction, DeviceCondition } from ".";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-const Elsewhere = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -24,19 +17,15 @@ beforeEach(async () => {
       { product: "Indoor Camera", name: "Hall" },
     ],
   });
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen component={Elsewhere} name="scenesCreateEdit" />
-        <Stack.Screen component={Elsewhere} name="handleAutomationCreateEdit" />
-        <Stack.Screen component={DeviceCondition} name="deviceCondition" />
-        <Stack.Screen component={AutomationLightColor} name="automationLightColor" />
-        <Stack.Screen component={AutomationLightSceneSelect} name="automationLightScene" />
-        <Stack.Screen component={CameraAction} name="automationPushNotification" />
-        <Stack.Screen component={CameraAction} name="automationSpotlightOn" />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({
+    scenesCreateEdit: Elsewhere,
+    handleAutomationCreateEdit: Elsewhere,
+    deviceCondition: DeviceCondition,
+    automationLightColor: AutomationLightColor,
+    automationLightScene: AutomationLightSceneSelect,
+    automationPushNotification: CameraAction,
+    automationSpotlightOn: CameraAction,
+  });
 });
 
 afterEach(() => home.stop());

@@ -1,19 +1,12 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { renderThemed } from "@tests/support/renderThemed";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { Button } from "@/components";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { ScenesCreateEdit } from "../ScenesCreateEdit";
 import { SceneEditDevice, SceneEditName, ScenesEditDetails } from ".";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-
-const Elsewhere = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -58,18 +51,14 @@ beforeEach(async () => {
       { product: "Smart Plug", name: "Kettle" },
     ],
   });
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen component={Elsewhere} name="home" />
-        <Stack.Screen component={ScenesCreateEdit} name="scenesCreateEdit" />
-        <Stack.Screen component={SceneEditName} name="sceneEditName" />
-        <Stack.Screen component={ScenesEditDetails} name="scenesEditDetails" />
-        <Stack.Screen component={SceneEditDevice} name="scenesEditDevice" />
-        <Stack.Screen component={States} name="deviceScenesSettings" />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({
+    home: Elsewhere,
+    scenesCreateEdit: ScenesCreateEdit,
+    sceneEditName: SceneEditName,
+    scenesEditDetails: ScenesEditDetails,
+    scenesEditDevice: SceneEditDevice,
+    deviceScenesSettings: States,
+  });
 });
 
 afterEach(() => home.stop());
