@@ -4,7 +4,6 @@ import { Button, LoadingIndicator, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 
@@ -35,7 +34,7 @@ export const FeedEnd = observer(function FeedEnd() {
       </View>
     );
   }
-  if (!planName || !features?.retention || !hasScreen("subscriptions")) {
+  if (!planName || !features?.retention) {
     return (
       <Text
         preset="subtitle"

@@ -1,5 +1,4 @@
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
@@ -29,10 +28,7 @@ export function usePlan() {
             brand,
           },
         ),
-        [
-          { text: translate("activityList.cancel"), style: "cancel" },
-          ...(hasScreen("subscriptions") ? [learnMore] : []),
-        ],
+        [{ text: translate("activityList.cancel"), style: "cancel" }, learnMore],
       );
     },
   };

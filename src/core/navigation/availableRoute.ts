@@ -10,9 +10,6 @@ export const isRegistered = (name: string): name is RouteName => {
   return !screens || screens.includes(name);
 };
 
-/** False for the screens of features that this build doesn't have, to which nothing may lead. */
-export const hasScreen = (name: RouteName): boolean => isRegistered(name);
-
 /** A flow leads past the screens of features that this build doesn't have, and ends at home if none is left. */
 export function skipMissingScreens(action: NextRoute): NextRoute {
   const { name, params } = action.payload?.routes?.at(-1) ?? action.payload ?? {};

@@ -6,7 +6,6 @@ import { Card, CardVariants, Header, Icon, LoadingIndicator, Screen, Text } from
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -68,16 +67,14 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
         <ScrollView contentContainerStyle={styles.page}>
           <Text accessibilityRole="header" style={shared.h2} tx="pairingAssignLocation.title" />
           <Text style={{ color: cm.onsurfacevariant }} tx="pairingAssignLocation.subtitle" />
-          {hasScreen("nameYourLocationCreate") && (
-            <View testID="assignDeviceLocation_addNewLocation_button">
-              <Card
-                variant={CardVariants.REGULAR}
-                onPress={addLocation}
-                onPressIcon={<Icon name="add" size={ICON_SIZE} color={cm.onsurface} />}
-                primaryText={translate("pairingAssignLocation.addNewLocation")}
-              />
-            </View>
-          )}
+          <View testID="assignDeviceLocation_addNewLocation_button">
+            <Card
+              variant={CardVariants.REGULAR}
+              onPress={addLocation}
+              onPressIcon={<Icon name="add" size={ICON_SIZE} color={cm.onsurface} />}
+              primaryText={translate("pairingAssignLocation.addNewLocation")}
+            />
+          </View>
           {locationStore.locations.map((location) => (
             <View
               key={location.locationId}

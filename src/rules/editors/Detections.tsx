@@ -5,7 +5,6 @@ import { Button, Checkbox, Header, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
@@ -28,7 +27,6 @@ function PlanMessage({ device, devices }: { device?: Device; devices: readonly D
   const smartDevices = devices.filter(isOnSmartPlan);
   const isUpgrade = smartDevices.length === 0;
   const planName = smartDevices.map(({ data }) => data.subscription?.planConfig.name).find(Boolean) ?? "";
-  const route = VornixPlatform.isAndroid ? "accountDashboardWebScreen" : "subscriptions";
   const open = () =>
     VornixPlatform.isAndroid
       ? navigation.navigate("accountDashboardWebScreen", { nextPath: "plans" })
@@ -43,14 +41,12 @@ function PlanMessage({ device, devices }: { device?: Device; devices: readonly D
             : translate("rules.smartDetectionPlan.manageDevices", { planName })
         }
       />
-      {hasScreen(route) && (
-        <Button
-          onPress={open}
-          preset="link"
-          testID="noPaidPlan_comparePlans_button"
-          tx={isUpgrade ? "rules.learnMore" : "rules.smartDetectionPlan.goToMyPlan"}
-        />
-      )}
+      <Button
+        onPress={open}
+        preset="link"
+        testID="noPaidPlan_comparePlans_button"
+        tx={isUpgrade ? "rules.learnMore" : "rules.smartDetectionPlan.goToMyPlan"}
+      />
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Button, Text } from "@/components";
-import { hasScreen } from "@/core/navigation/availableRoute";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 
@@ -34,14 +33,12 @@ export const PlanFooter = observer(function PlanFooter() {
     <View style={styles.footer} testID="imageFooter_upgrade_plan">
       <Text preset="bold" style={styles.text} tx={title} />
       <Text preset="subtitle" style={styles.text} tx={text} txOptions={values} />
-      {hasScreen("subscriptions") && (
-        <Button
-          onPress={() => navigation.push("subscriptions", { upgradePlanGroupCode })}
-          style={styles.button}
-          testID="imageFooter_upgrade_plan_button"
-          tx={hasPaidPlan ? "activityList.upgradeNow.button" : "activityList.viewPlans"}
-        />
-      )}
+      <Button
+        onPress={() => navigation.push("subscriptions", { upgradePlanGroupCode })}
+        style={styles.button}
+        testID="imageFooter_upgrade_plan_button"
+        tx={hasPaidPlan ? "activityList.upgradeNow.button" : "activityList.viewPlans"}
+      />
     </View>
   );
 });
