@@ -1,5 +1,5 @@
-import type { Frame, Page } from "@playwright/test";
-import { account, signIn, submitSignIn } from "./support";
+import type { Frame, Locator, Page } from "@playwright/test";
+import { account, submitForm } from "./support";
 
 /** The same walk for the same number. */
 function seededChance(seed: number): () => number {
@@ -64,6 +64,8 @@ export class Walker {
   readonly complaints: string[] = [];
   private readonly chance: () => number;
   private readonly devices: readonly string[];
+  private readonly homeTab: Locator;
+  private readonly signInButton: Locator;
 
   constructor(
     private readonly page: Page,
@@ -72,6 +74,8 @@ export class Walker {
   ) {
     this.chance = seededChance(seed);
     this.devices = devices;
+    this.homeTab = page.getByRole("tab", { name: "Home", exact: true });
+    this.signInButton = page.getByRole("button", { name: "Sign in", exact: true });
     page.on("pageerror", (error) => this.complain(`uncaught: ${error.stack ?? error}`));
     page.on("console", (message) => {
       if (message.type() === "error") this.complain(`console: ${message.text()}`);
@@ -122,7 +126,7 @@ export class Walker {
     if (luck < 0.1) return this.does("back", page.goBack());
     const place = this.pick(await this.findSomething());
     if (!place) return;
-    if (place.name === "Sign in") return this.does("sign in", submitSignIn(page));
+    if (place.name === "Sign in") return this.does("sign in", this.enter());
     const { role, name, x, y, width } = place;
     this.steps.push(`${role} "${name}"`);
     if (role === "slider") {
@@ -155,20 +159,37 @@ export class Walker {
 
   /** Whoever keeps going back comes home. */
   async goHome(): Promise<void> {
-    const home = this.page.getByRole("tab", { name: "Home", exact: true });
-    for (let back = 0; back < 20 && !(await home.isVisible()); back += 1) {
-      await this.page.goBack();
-      await this.page.waitForTimeout(700);
-      if (!this.page.url().startsWith("http")) await this.page.goto("/");
-      if (await this.page.getByRole("button", { name: "Sign in" }).isVisible()) await signIn(this.page);
+    const { page } = this;
+    for (let back = 0; back < 20; back += 1) {
+      const isThere = await this.homeTab.click({ timeout: 1_000 }).then(
+        () => true,
+        () => false,
+      );
+      if (isThere) return;
+      if (!(await this.signInButton.isVisible())) await page.goBack();
+      await page.waitForTimeout(500);
+      if (!page.url().startsWith("http") || (await this.signInButton.isVisible())) {
+        await this.enter();
+        await this.homeTab.waitFor();
+      }
     }
-    await home.click();
+    throw new Error(`No way home, after ${this.steps.slice(-8).join(" > ")}`);
   }
 
-  /** What the tiles say, but for the ages of pictures. A text over a light's level is drawn in two colours. */
+  /** A start whose calls got lost shows the sign-in too; the next one may go straight home. */
+  private async enter(): Promise<void> {
+    await this.page.goto("/");
+    await this.homeTab.or(this.signInButton).first().waitFor();
+    if (await this.homeTab.isVisible()) return;
+    if (!(await this.page.getByPlaceholder("Email").isVisible())) await this.signInButton.click();
+    await submitForm(this.page);
+  }
+
+  /** What the tiles say, but for what they say of their pictures. A text over a light's level is drawn in two colours. */
   async readTiles(): Promise<string[]> {
     const texts = await this.page.getByTestId(/_tile$/).allInnerTexts();
-    const linesOf = (text: string) => new Set(text.split("\n").filter((line) => !/ ago$/.test(line)));
+    const linesOf = (text: string) =>
+      new Set(text.split("\n").filter((line) => !/ ago$|^No preview$/.test(line)));
     return texts.map((text) => [...linesOf(text)].join(", ")).sort();
   }
 }
