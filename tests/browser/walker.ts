@@ -160,13 +160,15 @@ export class Walker {
   /** Whoever keeps going back comes home. */
   async goHome(): Promise<void> {
     const { page } = this;
+    const leaveUnsaved = page.getByRole("alertdialog").getByRole("button", { name: "Okay" });
     for (let back = 0; back < 20; back += 1) {
       const isThere = await this.homeTab.click({ timeout: 1_000 }).then(
         () => true,
         () => false,
       );
       if (isThere) return;
-      if (!(await this.signInButton.isVisible())) await page.goBack();
+      if (await leaveUnsaved.isVisible()) await leaveUnsaved.click();
+      else if (!(await this.signInButton.isVisible())) await page.goBack();
       await page.waitForTimeout(500);
       if (!page.url().startsWith("http") || (await this.signInButton.isVisible())) {
         await this.enter();
