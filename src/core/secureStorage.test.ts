@@ -32,6 +32,16 @@ test("a value that an earlier version left in plain storage moves to the protect
   expect(await SecureStorage.get("refreshToken")).toEqual({ token: "abc" });
 });
 
+test.each([
+  ["removed", () => SecureStorage.remove("pushToken"), null],
+  ["set anew", () => SecureStorage.set("pushToken", "new"), "new"],
+])("what an earlier version left in plain storage goes when the value is %s", async (_how, change, left) => {
+  await LocalStorage.set("pushToken", "old");
+  await change();
+  expect(await LocalStorage.get("pushToken")).toBeUndefined();
+  expect(await SecureStorage.get("pushToken")).toBe(left);
+});
+
 test("a failure reaches the caller, and the log without the value", async () => {
   jest.spyOn(secureStore, "set").mockRejectedValue(new Error("Locked"));
   await expect(SecureStorage.set("pushToken", "very secret")).rejects.toThrow("Locked");

@@ -30,7 +30,10 @@ async function attempt<T>(action: string, storedKey: string, request: () => Prom
   }
 }
 
-/** Earlier versions of the app kept these values in plain storage: whatever is found there moves. */
+/**
+ * Earlier versions of the app kept these values in plain storage: whatever is found there moves, and nothing stays behind
+ * once a value is set anew or removed.
+ */
 async function moveFromPlainStorage(storedKey: string): Promise<unknown> {
   const stored = await LocalStorage.get(storedKey);
   if (stored === undefined) return null;
@@ -51,13 +54,17 @@ export const SecureStorage = {
 
   setWithContext(context: string | undefined, key: string, value: SecretValue): Promise<void> {
     const storedKey = inContext(context, key);
-    return attempt("set", storedKey, () => secureStore.set(storedKey, encode(value)));
+    return attempt("set", storedKey, async () => {
+      await secureStore.set(storedKey, encode(value));
+      await LocalStorage.remove(storedKey);
+    });
   },
 
   removeWithContext(context: string | undefined, key: string): Promise<void> {
     const storedKey = inContext(context, key);
     return attempt("remove", storedKey, async () => {
       await secureStore.remove(storedKey);
+      await LocalStorage.remove(storedKey);
       logger.debug(`${storedKey} was removed from secure storage.`);
     });
   },

@@ -210,7 +210,9 @@ describe("the picture of a camera", () => {
   it("is that of the newest activity, or a fresh one, when the live view closes", async () => {
     const { device } = await deviceOf("HC-IN-1");
     await device.captureAndRefreshThumbnail({ latestThumbnailForDevice: () => "newest.jpg" });
+    await pass(0);
     expect(device.thumbnailUrl).toBe("https://signed/newest.jpg");
+    expect(device.thumbnailAgeStr).toBe(DateTimeUtils.getRelativeTimeString(TAKEN));
     expect(bridge.takeSnapshot).not.toHaveBeenCalled();
     await device.captureAndRefreshThumbnail({ latestThumbnailForDevice: () => undefined });
     expect(bridge.takeSnapshot).toHaveBeenCalledWith(device.id, "auto-snapshot");

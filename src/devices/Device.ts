@@ -366,20 +366,26 @@ export class Device extends DeviceTimers {
     const path = this.data.deviceInfo.thumbnail || fallbackPath;
     try {
       const url = path && (await VornixSdk.getPresignedS3Url(path));
-      if (url) {
-        this.setThumbnailUrl(url);
-        void this.getThumbnailAgeStr();
-      } else this.log(`Warn: No thumbnail found for device '${this.id}'`);
+      if (url) this.showThumbnail(url);
+      else this.log(`Warn: No thumbnail found for device '${this.id}'`);
     } catch (error) {
       this.logError("Failed to update thumbnail url: ", error);
     }
   }
 
+  /** The age of the picture before it would be wrong for this one. */
+  private showThumbnail(url: string): void {
+    this.setThumbnailUrl(url);
+    void this.getThumbnailAgeStr();
+  }
+
   /** Refreshes `thumbnailAgeStr`; never fails. */
   async getThumbnailAgeStr(): Promise<void> {
-    if (!this.thumbnailUrl) return;
+    const url = this.thumbnailUrl;
+    if (!url) return;
     try {
-      this.shown.assign({ thumbnailTaken: (await readTimeTaken(this.thumbnailUrl)) ?? "" });
+      const taken = (await readTimeTaken(url)) ?? "";
+      if (url === this.thumbnailUrl) this.shown.assign({ thumbnailTaken: taken });
     } catch (error) {
       this.logError("Failed to get thumbnail age string", error);
     }
@@ -413,7 +419,7 @@ export class Device extends DeviceTimers {
       const path = activityStore.latestThumbnailForDevice(this.id);
       const url = path && (await VornixSdk.getPresignedS3Url(path));
       if (url) {
-        this.setThumbnailUrl(url);
+        this.showThumbnail(url);
         return;
       }
     } catch (error) {

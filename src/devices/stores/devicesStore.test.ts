@@ -53,9 +53,12 @@ test("a record that can't be read takes no other device with it", async () => {
   expect(takeComplaints().join()).toContain("Error in adding device to device list");
 });
 
-test("a device without a name is called as its product is", async () => {
-  const store = await signIn({ product: "HP-PLUG-1", name: "" });
-  await layer.finish(store.fetchDeviceList());
+test("a device without a name is called as its product is, also when that is known later", async () => {
+  layer = startDeviceLayer({ devices: [{ product: "HP-PLUG-1", name: "" }] });
+  layer.cloud.delay("getDeviceModelsByBrand", 1000);
+  await layer.signIn();
+  await jest.advanceTimersByTimeAsync(2000);
+  const store = layer.devicesStore;
   expect(names()).toEqual([
     store.deviceModelList.find(({ model }) => model.includes("HP-PLUG-1"))?.defaultName,
   ]);

@@ -318,6 +318,9 @@ export const DevicesStoreModel = types
           if (model) device.updateFullModel(model);
         }
         self.hasLoadedModels = true;
+        // Devices without a name are called as their products are, which the last list could not know.
+        if (self.deviceList.some(({ name }) => name === translate("devices.noname")))
+          self.fetches.request(DEVICE_LIST, self.fetchDeviceList, true);
       } catch (error) {
         log.error("Failed to fetch device models:", error);
       } finally {
