@@ -184,6 +184,16 @@ describe("the picture of a camera", () => {
     takeComplaints();
   });
 
+  it("is asked for again when the first call for it got lost", async () => {
+    const { device } = await deviceOf("HC-IN-1");
+    sign.mockRejectedValueOnce(new Error("lost")).mockRejectedValueOnce(new Error("lost"));
+    await device.updateThumbnailUrl("bucket/t.jpg");
+    expect(device.thumbnailUrl).toBeUndefined();
+    await pass(1_000);
+    expect(device.thumbnailUrl).toBe("https://signed/bucket/t.jpg");
+    takeComplaints();
+  });
+
   it("grows older while it is looked at", async () => {
     await registeri18n(translations);
     const taken = new Date(Date.now() - 6 * 60_000).toUTCString();

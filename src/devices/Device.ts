@@ -4,8 +4,9 @@ import { Deferred, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
 import { observeMinutes } from "@/common/minuteClock";
-import { inSession } from "@/common/session";
+import { inSession, isSessionEnded } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { readTimeTaken } from "@/core/pictureTimes";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { checkPermission, MICROPHONE_PERMISSION } from "@/platform/permissions";
@@ -64,12 +65,14 @@ export class Device extends DeviceTimers {
   private readonly actions = new Agenda<Action>();
   private readonly shown = new LiveRecord<OwnState>({ musicSync: null, decibelsValue: 0 });
   private endMusicWatch: (() => void) | undefined;
+  private endPictureSearch: (() => void) | undefined;
   private cameraViewHolder: { readonly current: CameraView | null } | null = null;
 
   override dispose(): void {
     super.dispose();
     this.actions.stopAll();
     this.stopSyncToMusic();
+    this.endPictureSearch?.();
   }
 
   /** Runs a request and logs its failure, which the caller handles. */
@@ -361,16 +364,24 @@ export class Device extends DeviceTimers {
     return `thumbnail_override_${deviceId}`;
   }
 
-  /** Never fails: without a new picture the old one stays. */
+  /** Never fails: without a new picture the old one stays, and a first one is asked for until it is there. */
   async updateThumbnailUrl(fallbackPath?: string): Promise<void> {
-    const path = this.data.deviceInfo.thumbnail || fallbackPath;
+    this.endPictureSearch?.();
+    const fetchPicture = () => this.fetchThumbnailUrl(this.data.deviceInfo.thumbnail || fallbackPath);
     try {
-      const url = path && (await VornixSdk.getPresignedS3Url(path));
-      if (url) this.showThumbnail(url);
-      else this.log(`Warn: No thumbnail found for device '${this.id}'`);
+      await fetchPicture();
     } catch (error) {
       this.logError("Failed to update thumbnail url: ", error);
+      if (this.thumbnailUrl || isSessionEnded(error)) return;
+      this.endPictureSearch?.();
+      this.endPictureSearch = askUntilAnswered(fetchPicture);
     }
+  }
+
+  private async fetchThumbnailUrl(path: string | undefined): Promise<void> {
+    const url = path && (await VornixSdk.getPresignedS3Url(path));
+    if (url) this.showThumbnail(url);
+    else this.log(`Warn: No thumbnail found for device '${this.id}'`);
   }
 
   /** The age of the picture before it would be wrong for this one. */
@@ -423,6 +434,7 @@ export class Device extends DeviceTimers {
         return;
       }
     } catch (error) {
+      if (isSessionEnded(error)) return;
       this.logError("Failed to sign activity thumbnail; falling through:", error);
     }
     if (!hasVideoBridge()) return;
