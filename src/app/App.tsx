@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { buildSettings } from "@/common/buildInfo";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
+import { keepPromises } from "@/common/session";
 import { NotificationStack } from "@/components";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
 import { SnackbarHost } from "@/components/snackbar/SnackbarHost";
@@ -50,6 +51,7 @@ async function launchApp(): Promise<AppStores> {
   // Whoever follows the sign-in must be there when it happens.
   stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
   stores.authenticationStore.registerPreLogoutHandler(async () => NotificationStack.clear());
+  stores.authenticationStore.registerPreLogoutHandler(keepPromises);
   listenToOtherTabs(() => followSignOut(stores));
   return stores;
 }

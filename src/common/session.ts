@@ -22,6 +22,17 @@ export function startSession(): void {
   for (const end of ended) end();
 }
 
+const promises = new Set<() => Promise<unknown> | undefined>();
+
+/** What the user was promised for later and still wants done when he signs out before. Returns a function that ends it. */
+export function keepBeforeSignOut(keep: () => Promise<unknown> | undefined): () => void {
+  promises.add(keep);
+  return () => void promises.delete(keep);
+}
+
+/** Keeps now what was promised for later. */
+export const keepPromises = (): Promise<unknown> => Promise.all([...promises].map((keep) => keep()));
+
 /**
  * Settles like `promise` while the session lasts in which it was called, else rejects with `SessionEndedError`. The
  * calls of `VornixSdk` do so by themselves; this is for other waits, such as for the phone's storage.

@@ -1,5 +1,6 @@
 import { AppState } from "react-native";
 import { Deferred, isCancelledError } from "@/common/deferred";
+import { keepBeforeSignOut } from "@/common/session";
 import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
 
 /** After this a change goes out although the one before it has no answer yet. */
@@ -116,7 +117,11 @@ export class Outbox {
     }
     const delivery = new Delivery(lanes, begin(), this.forgetsReplaced);
     this.deliveries.add(delivery);
-    const forget = () => this.deliveries.delete(delivery);
+    const end = keepBeforeSignOut(async () => delivery.send());
+    const forget = () => {
+      this.deliveries.delete(delivery);
+      end();
+    };
     delivery.answer.promise.then(forget, forget);
     // A phone that has put the app away may have stopped its clock.
     if (AppState.currentState === "background") delivery.send();

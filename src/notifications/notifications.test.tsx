@@ -190,6 +190,31 @@ it("has the cloud send a user's notifications here from his sign-in to his sign-
   expect(phone.tray).toEqual([]);
 });
 
+it("is out of reach after a sign-out of which the cloud doesn't hear", async () => {
+  const { cloud, signIn, signOut } = await start();
+  await signIn();
+  expect(phone.hasPushAddress).toBe(true);
+  cloud.lose("unsubscribeFromNotifications");
+  await signOut();
+  takeComplaints();
+  expect(phone.hasPushAddress).toBe(false);
+});
+
+it("tells nobody what happens in a home that isn't his", async () => {
+  const { cloud, devicesStore, goHome, signIn } = await start();
+  await signIn();
+  await goHome();
+  const { devices } = cloud.customer;
+  cloud.customer.devices = [];
+  const fetched = devicesStore.fetchDeviceList();
+  await settle();
+  await fetched;
+  cloud.customer.devices = devices;
+  cloud.ring("Front door");
+  await settle();
+  expect(screen.queryByText("Front door")).toBeNull();
+});
+
 it("tells whoever is signing out nothing more, however long that takes", async () => {
   const { authenticationStore, cloud, goHome, signIn } = await start();
   await signIn();

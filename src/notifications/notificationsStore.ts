@@ -7,7 +7,7 @@ import { SecureStorage } from "@/core/secureStorage";
 import { getAuthenticationStore, getConfigStore, getDevicesStore, sibling } from "@/core/siblingStores";
 import { areNotificationsAllowed } from "@/platform/notificationPermission";
 import { getPhoneId } from "@/platform/phoneId";
-import { dismissNotification, getPushToken } from "@/platform/pushNotifications";
+import { dismissNotification, getPushToken, giveUpPushToken } from "@/platform/pushNotifications";
 import { countNotification } from "./analytics";
 import { getDisplayForNotification } from "./handlerRegistry";
 import type { NotificationActionType, VornixNotification } from "./types";
@@ -113,7 +113,13 @@ export const NotificationsStoreModel = NotificationsState.actions((self) => ({
     if (typeof appToken !== "string" || !appToken) return;
     if (!userId) throw new Error("Nobody is signed in whose notifications could be withdrawn");
     const { brand } = getConfigStore(self);
-    await VornixSdk.unsubscribeFromNotifications({ provider: { name: provider }, appToken }, userId, brand);
+    try {
+      await VornixSdk.unsubscribeFromNotifications({ provider: { name: provider }, appToken }, userId, brand);
+    } catch (error) {
+      // The cloud goes on writing to this address, whoever holds the phone by then.
+      await giveUpPushToken();
+      throw error;
+    }
     log.info("Unregistering for notifications success");
   },
 })).actions((self) => {
@@ -122,6 +128,12 @@ export const NotificationsStoreModel = NotificationsState.actions((self) => ({
     const { deepLinking } = getAnalyticsStore(self);
     return deepLinking.shouldHandle && deepLinking.didHandleInitial;
   };
+
+  /** From a home that isn't the user's: somebody else was signed in here, and the cloud hasn't heard that he left. */
+  function isForeign({ deviceId }: VornixNotification): boolean {
+    const { deviceListFetches, getDeviceById } = getDevicesStore(self);
+    return deviceId !== undefined && deviceListFetches > 0 && !getDeviceById(deviceId);
+  }
 
   async function handleNotificationAction(
     notification: VornixNotification,
@@ -154,7 +166,7 @@ export const NotificationsStoreModel = NotificationsState.actions((self) => ({
     },
 
     dispatchInAppNotification(notification: VornixNotification): void {
-      if (!notification.id || self.shownIds.has(notification.id)) return;
+      if (!notification.id || self.shownIds.has(notification.id) || isForeign(notification)) return;
       self.noteShown(notification.id);
       const display = getDisplayForNotification(notification);
       if (!display) return;

@@ -115,6 +115,11 @@ export async function getPushToken(): Promise<string> {
   return String((await (await loadService()).getDevicePushTokenAsync()).data);
 }
 
+/** What is still sent to the phone's address reaches nobody; `getPushToken` gets it a new one. */
+export async function giveUpPushToken(): Promise<void> {
+  await (await loadService()).unregisterForNotificationsAsync();
+}
+
 /** `describe` gives the kinds with their texts in the language of now. */
 export async function setNotificationKinds(describe: () => readonly NotificationKind[]): Promise<void> {
   const service = await loadService();

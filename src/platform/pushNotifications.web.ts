@@ -42,6 +42,8 @@ export async function listenToPushes(newListener: PushListener): Promise<void> {
 
 export const getPushToken = (): Promise<string> => getPhoneId();
 
+export async function giveUpPushToken(): Promise<void> {}
+
 /** Asked for when a notification shows: at the start the texts of its buttons aren't there yet. */
 export async function setNotificationKinds(describe: () => readonly NotificationKind[]): Promise<void> {
   describeKinds = describe;

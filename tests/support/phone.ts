@@ -70,6 +70,8 @@ export const phone = {
   /** The notifications that the phone shows while the app is away. */
   tray: [] as SystemRequest[],
   isAppInFront: true,
+  /** Whether the push service would deliver anything. */
+  hasPushAddress: false,
   /** The user presses a notification in the tray, or one of its buttons. */
   pressNotification(request: SystemRequest, actionIdentifier = "default"): void {
     const notification = { request: { trigger: null, ...request } };
@@ -91,6 +93,7 @@ export const phone = {
     phone.googleConsent = undefined;
     phone.isBluetoothOn = true;
     phone.isAppInFront = true;
+    phone.hasPushAddress = false;
     phone.tray.length = 0;
     phone.datagrams.length = 0;
     sockets.clear();
@@ -208,7 +211,13 @@ export const nativePackages = {
       addNotificationReceivedListener: on("received"),
       addNotificationResponseReceivedListener: on("pressed"),
       addPushTokenListener: on("token"),
-      getDevicePushTokenAsync: async () => ({ type: "ios", data: "this phone" }),
+      getDevicePushTokenAsync: async () => {
+        phone.hasPushAddress = true;
+        return { type: "ios", data: "this phone" };
+      },
+      unregisterForNotificationsAsync: async () => {
+        phone.hasPushAddress = false;
+      },
       setNotificationChannelAsync: async () => null,
       setNotificationCategoryAsync: async () => undefined,
       dismissAllNotificationsAsync: async () => void phone.tray.splice(0),

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
-import { startSession } from "@/common/session";
+import { keepPromises, startSession } from "@/common/session";
 import { Alert } from "@/platform/alert";
 import { Button } from "../button/Button";
 import { useUndoableDeletion } from "./useUndoableDeletion";
@@ -47,6 +47,7 @@ test.each([
   ["its time is over", () => wait(6000), ["delete A"]],
   ["the next deletion begins", () => press("Delete B"), ["hide B", "delete A", "delete B"]],
   ["the list goes away", () => screen.unmount(), ["delete A"]],
+  ["the user signs out", () => act(() => keepPromises().then(startSession)), ["delete A"]],
   ["somebody else signs in", () => startSession(), []],
 ])("a deletion ends once: %s", async (_end, end, expected) => {
   await wait(3000);

@@ -1,6 +1,6 @@
 import { type ReactElement, useCallback, useEffect, useRef, useState } from "react";
 import { Deferred, isCancelledError } from "@/common/deferred";
-import { inSession } from "@/common/session";
+import { inSession, keepBeforeSignOut } from "@/common/session";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
 import { Snackbar } from "./Snackbar";
@@ -31,17 +31,17 @@ let lastKey = 0;
 
 /**
  * Deletes what a list shows, and lets the user take it back for a while. There is one such deletion at a time: the next
- * one carries it out, and so does the list when it goes away. Place `undoMessage` anywhere in the list.
+ * one carries it out, and so does the list when it goes away, or its user. Place `undoMessage` anywhere in the list.
  */
 export function useUndoableDeletion(): {
   remove: (deletion: Deletion) => void;
   undoMessage: ReactElement | null;
 } {
   const [message, setMessage] = useState<Message>();
-  const finish = useRef<() => void>(undefined);
+  const finish = useRef<() => Promise<void>>(undefined);
 
   const remove = useCallback(({ failure, hide, restore, carryOut, onUndo, ...look }: Deletion) => {
-    finish.current?.();
+    void finish.current?.();
     const choice = new Deferred<"undo" | "delete">();
     lastKey += 1;
     const key = lastKey;
@@ -51,7 +51,10 @@ export function useUndoableDeletion(): {
       setMessage((shown) => (shown?.key === key ? undefined : shown));
       choice.resolve(chosen);
     };
-    const carryOutNow = () => end("delete");
+    const carryOutNow = () => {
+      end("delete");
+      return outcome;
+    };
     finish.current = carryOutNow;
 
     hide();
@@ -59,7 +62,7 @@ export function useUndoableDeletion(): {
       ...look,
       key,
       action: { label: translate("common.undo"), onPress: () => end("undo") },
-      onDismiss: carryOutNow,
+      onDismiss: () => end("delete"),
     });
 
     const follow = async () => {
@@ -70,14 +73,20 @@ export function useUndoableDeletion(): {
         onUndo?.();
       }
     };
-    follow().catch((error: unknown) => {
+    const outcome = follow().catch((error: unknown) => {
       if (isCancelledError(error)) return;
       restore();
       Alert.alert("", failure);
     });
   }, []);
 
-  useEffect(() => () => finish.current?.(), []);
+  useEffect(() => {
+    const end = keepBeforeSignOut(() => finish.current?.());
+    return () => {
+      end();
+      void finish.current?.();
+    };
+  }, []);
 
   if (!message) return { remove, undoMessage: null };
   const { key, ...rest } = message;
