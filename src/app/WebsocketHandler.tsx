@@ -56,6 +56,10 @@ export const WebsocketHandler = observer(function WebsocketHandler() {
     return () => unregisterWSEventListener(listener);
   }, []);
 
+  useEffect(() => {
+    if (token) logger.info("Cognito profile token changed, refreshing websocket");
+  }, [token]);
+
   if (!url || !token || isBackgrounded) return null;
   return (
     <WebsocketManager

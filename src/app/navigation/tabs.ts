@@ -37,6 +37,7 @@ export const homeTabs: readonly HomeTab[] = [
     labelTx: "home.rulesTabLabel",
     icon: { focused: "topNavRulesFill", other: "topNavRulesOutline" },
     testID: "home_rules_tabButton",
+    trace: (rootStore) => startTabTracking("rules", rootStore),
   },
   {
     name: "dashboardRoot",

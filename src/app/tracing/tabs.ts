@@ -11,15 +11,39 @@ interface TabTrace {
   makeIsLoaded(store: RootStore): () => boolean;
 }
 
+/** For a tab with a list, which counts its answers. */
+function untilListed(
+  read: (store: RootStore) => { fetches: number; attempting: boolean },
+): Pick<TabTrace, "isAlreadyLoaded" | "makeIsLoaded"> {
+  const hasMoreThan = (before: number, store: RootStore) => {
+    const { fetches, attempting } = read(store);
+    return fetches > before && !attempting;
+  };
+  return {
+    isAlreadyLoaded: (store) => hasMoreThan(0, store),
+    makeIsLoaded: (store) => {
+      const before = read(store).fetches;
+      return () => hasMoreThan(before, store);
+    },
+  };
+}
+
 const tabTraces = {
+  rules: {
+    transactionName: "Rules Screen Load",
+    fetchSpanName: "Fetch Rules",
+    ...untilListed(({ rulesStore: { rulesListFetches, attempting } }) => ({
+      fetches: rulesListFetches,
+      attempting,
+    })),
+  },
   devices: {
     transactionName: "Devices Screen Load",
     fetchSpanName: "Fetch Devices",
-    isAlreadyLoaded: ({ devicesStore }) => devicesStore.deviceListFetches > 0 && !devicesStore.attempting,
-    makeIsLoaded: ({ devicesStore }) => {
-      const before = devicesStore.deviceListFetches;
-      return () => devicesStore.deviceListFetches > before && !devicesStore.attempting;
-    },
+    ...untilListed(({ devicesStore: { deviceListFetches, attempting } }) => ({
+      fetches: deviceListFetches,
+      attempting,
+    })),
   },
   account: {
     transactionName: "Account Screen Load",

@@ -8,7 +8,7 @@ import { type Span, type SpanStart, startSpan } from "./tracer";
 export class Trace {
   private readonly openParts = new Set<Span>();
   private readonly disposers = new Set<() => void>();
-  private timer: ReturnType<typeof setTimeout>;
+  private readonly timers: ReturnType<typeof setTimeout>[] = [];
   private isFinished = false;
 
   /** Undefined when nobody collects timings. */
@@ -22,13 +22,12 @@ export class Trace {
     readonly startTime: number,
     timeLimit: number,
   ) {
-    this.timer = setTimeout(() => this.cutOff(), timeLimit);
+    this.limit(timeLimit);
   }
 
-  /** Cuts the timing off this much later, whatever limit it had before. */
+  /** Cuts the timing off this much later, unless an earlier limit does so before. */
   limit(timeLimit: number): void {
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.cutOff(), timeLimit);
+    this.timers.push(setTimeout(() => this.cutOff(), timeLimit));
   }
 
   /** Times a part from `startTime` until `isDone`, then goes on with `next`. */
@@ -67,7 +66,7 @@ export class Trace {
   }
 
   cutOff(): void {
-    clearTimeout(this.timer);
+    this.stopClocks();
     for (const dispose of this.disposers) dispose();
     this.disposers.clear();
     for (const span of this.openParts) span.end();
@@ -77,6 +76,10 @@ export class Trace {
   }
 
   private tidy(): void {
-    if (this.isFinished && this.disposers.size === 0) clearTimeout(this.timer);
+    if (this.isFinished && this.disposers.size === 0) this.stopClocks();
+  }
+
+  private stopClocks(): void {
+    for (const timer of this.timers) clearTimeout(timer);
   }
 }

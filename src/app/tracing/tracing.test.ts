@@ -65,3 +65,15 @@ it("gives up a list that doesn't come, and one that is asked for again", () => {
   expect(spans).toEqual({ "Backend Fetch": 30_000, "Activity Screen Load": 30_000 });
   expect(measurements).toEqual({});
 });
+
+it("gives up a list whose pictures don't come, half a minute after the press at the latest", () => {
+  const { spans } = collect();
+  const store = createStore();
+  startActivityTracking(store, startSignInLayer());
+  jest.advanceTimersByTime(20_000);
+  runInAction(() =>
+    Object.assign(store, { activityListFetches: 1, attempting: false, shownActivities: [{}] }),
+  );
+  jest.advanceTimersByTime(15_000);
+  expect(spans).toMatchObject({ "URL Signing": 10_000, "Activity Screen Load": 30_000 });
+});
