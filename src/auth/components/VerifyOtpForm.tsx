@@ -91,6 +91,7 @@ export function VerifyOtpForm({
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={resendLabel}
+          accessibilityState={{ busy: isResending, disabled: isResending }}
           disabled={isResending}
           onPress={onResend}
           style={styles.resend}

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { FormProvider, useForm } from "react-hook-form";
+import { type FieldErrors, FormProvider, useForm } from "react-hook-form";
 import { ScrollView, type TextInput } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useConnectionState } from "@/common/useConnectionState";
@@ -40,6 +40,12 @@ const problems = new Map<unknown, SignUpProblem>([
   [lrErrorCodes.emailAlreadyRegistered, SignUpProblem.DUPLICATE_VERIFIED],
   [lrErrorCodes.emailNotVerified, SignUpProblem.DUPLICATE_UNVERIFIED],
 ]);
+
+/** The values stay out of it: the password is one of them. */
+function logErrors(errors: FieldErrors<SignUpForm>): void {
+  const messages = Object.entries(errors).map(([field, error]) => [field, error.message]);
+  logger.error("The sign-up form is not valid:", Object.fromEntries(messages));
+}
 
 export const SignUp = observer(function SignUp() {
   const { authenticationStore, configStore } = useStores();
@@ -89,7 +95,7 @@ export const SignUp = observer(function SignUp() {
       setBusy(false);
     }
   };
-  const submitOnce = useOneAtATime(() => form.handleSubmit(register)());
+  const submitOnce = useOneAtATime(() => form.handleSubmit(register, logErrors)());
   const submit = () => void submitOnce();
 
   const leave = () => {

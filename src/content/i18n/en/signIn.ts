@@ -214,7 +214,7 @@ export const signIn = {
     createAnAccount: "Create an account",
     enterCode: "Enter verification code",
     modalMessagePart1: "We sent a code to ",
-    modalMessagePart2: ". Enter it on the next screen to activate your account.",
+    modalMessagePart2: ". Enter it on the next screen.",
     messageEmail: "%{email}",
     enterMessagePart1: "We sent a code to ",
     enterMessagePart2: ". Please enter the verification code here.",

@@ -218,7 +218,7 @@ export const signIn: Translation<typeof english> = {
     createAnAccount: "Crear una cuenta",
     enterCode: "Ingrese el código",
     modalMessagePart1: "Enviamos un código a ",
-    modalMessagePart2: ". Ingréselo en la siguiente pantalla para activar su cuenta.",
+    modalMessagePart2: ". Ingréselo en la siguiente pantalla.",
     messageEmail: "%{email}",
     enterMessagePart1: "Enviamos un código a ",
     enterMessagePart2: ". Ingrese aquí el código de verificación.",

@@ -217,7 +217,7 @@ export const signIn: Translation<typeof english> = {
     createAnAccount: "Créer un compte",
     enterCode: "Entrez le code de vérification",
     modalMessagePart1: "Nous avons envoyé un code à ",
-    modalMessagePart2: ". Entrez-le à l’écran suivant pour activer votre compte.",
+    modalMessagePart2: ". Entrez-le à l’écran suivant.",
     messageEmail: "%{email}",
     enterMessagePart1: "Nous avons envoyé un code à ",
     enterMessagePart2: ". Entrez-le ici.",
