@@ -7,22 +7,30 @@ interface KeyPress {
 
 /**
  * In a browser the control takes the focus, and the arrow keys step. `up` is where the upper one leads: a list counts its
- * rows downwards, a level rises.
+ * rows downwards, a level rises. What can be removed goes with the keys that delete.
  */
-export function stepKeys(onStep: (direction: 1 | -1) => void, up: 1 | -1 = -1): ViewProps {
-  const directions = new Map<string, 1 | -1>([
-    ["ArrowUp", up],
-    ["ArrowDown", up === 1 ? -1 : 1],
-    ["ArrowLeft", -1],
-    ["ArrowRight", 1],
+export function stepKeys(
+  onStep: (direction: 1 | -1) => void,
+  up: 1 | -1 = -1,
+  onRemove?: () => void,
+): ViewProps {
+  const step = (direction: 1 | -1) => () => onStep(direction);
+  const actions = new Map([
+    ["ArrowUp", step(up)],
+    ["ArrowDown", step(up === 1 ? -1 : 1)],
+    ["ArrowLeft", step(-1)],
+    ["ArrowRight", step(1)],
+    ["Delete", onRemove],
+    ["Backspace", onRemove],
   ]);
   const props = {
     tabIndex: 0 as const,
+    "aria-keyshortcuts": onRemove && "Delete",
     onKeyDown: (event: KeyPress) => {
-      const direction = directions.get(event.key);
-      if (!direction) return;
+      const act = actions.get(event.key);
+      if (!act) return;
       event.preventDefault();
-      onStep(direction);
+      act();
     },
   };
   return props;

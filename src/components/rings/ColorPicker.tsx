@@ -3,17 +3,15 @@ import { StyleSheet, View } from "react-native";
 import { clamp } from "@/common/clamp";
 import type { Point } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
-import { type ColorRecord, hexToHsl, hsv2FullColorSchema, isValidHex } from "@/core/colors";
-import { translate } from "@/core/i18n";
+import { type ColorRecord, isValidHex } from "@/core/colors";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { CenterSlider, type SliderEntry } from "./CenterSlider";
-import { nameColor } from "./colorName";
 import { DragCanvas, useDragArea } from "./DragCanvas";
+import { HueStepper } from "./HueStepper";
 import { HueWheel } from "./HueWheel";
 import { findColor, type HueBand, placeColor, readTouch } from "./hueCoordinates";
 import { DEFAULT_DRAG_CIRCLE_SIZE, RING_SIDE } from "./ringSizes";
 import { useDraggedValue } from "./useDraggedValue";
-import { ValueStepper } from "./ValueStepper";
 
 type DragEvent = "onDragStart" | "onDrag" | "onDragEnd";
 
@@ -38,8 +36,6 @@ interface Handle extends Point {
 }
 
 const INNER_RADIUS = DEFAULT_DRAG_CIRCLE_SIZE / 2;
-/** In degrees, for keys and screen readers. */
-const HUE_STEP = 10;
 
 const styles = StyleSheet.create({
   handle: { position: "absolute", top: 0, left: 0, borderWidth: 2, pointerEvents: "none" },
@@ -95,13 +91,10 @@ function PickedColor(props: ColorPickerProps & { band: HueBand; radius: number }
     scrollViewRef,
   });
 
-  const [hue, saturation] = hexToHsl(handle.color);
-  const step = (direction: 1 | -1) => {
-    const wanted = (Math.round(hue / HUE_STEP + direction) * HUE_STEP + 360) % 360;
-    const colors = hsv2FullColorSchema(wanted, saturation || 100);
-    const { x, y } = findColor(colors.hex, band);
-    drag({ x, y, color: colors.hex }, false);
-    props.onDragEnd?.({ ...colors, eventType: "onDragEnd", pickerType: "color" });
+  const pick = (hex: string) => {
+    const { x, y } = findColor(hex, band);
+    drag({ x, y, color: hex }, false);
+    props.onDragEnd?.({ hex, eventType: "onDragEnd", pickerType: "color" });
   };
 
   const [slider] = sliders ?? [];
@@ -116,13 +109,7 @@ function PickedColor(props: ColorPickerProps & { band: HueBand; radius: number }
   return (
     <>
       <View style={[styles.handle, handleLook]} />
-      <ValueStepper
-        max={360}
-        name={translate("deepTiles.ledStripPatternSelect.colors")}
-        onStep={step}
-        text={nameColor(handle.color)}
-        value={hue}
-      />
+      <HueStepper color={handle.color} onPick={pick} />
       {slider && (
         <CenterSlider
           centerOfSvg={band.center}

@@ -8,9 +8,11 @@ import type { ColorRecord } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";
+import { AddColor } from "./AddColor";
 import { CenterUi } from "./CenterUi";
 import type { ColorReport } from "./ColorPicker";
 import { DragCanvas, useDragArea } from "./DragCanvas";
+import { HueStepper } from "./HueStepper";
 import { HueWheel } from "./HueWheel";
 import { findColor, type HueBand, type PlacedColor, placeColor, readTouch } from "./hueCoordinates";
 import { RING_SIDE } from "./ringSizes";
@@ -92,9 +94,11 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
     newest.current = updated;
     setSelectors(updated);
   };
-  const move = (index: number, touch: Point): Change => {
+  const placeUnder = (touch: Point) => {
     const { theta, radius: distance } = readTouch(touch, band);
-    const selectorData = placeColor(theta, Math.min(distance, band.outerRadius), band);
+    return placeColor(theta, Math.min(distance, band.outerRadius), band);
+  };
+  const move = (index: number, selectorData: PlacedColor): Change => {
     const updatedSelectors = newest.current.with(index, selectorData);
     change(updatedSelectors);
     return { selectorData, updatedSelectors };
@@ -104,6 +108,10 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
     eventType,
     pickerType: "color",
   });
+  const leave = (index: number, place: PlacedColor) => {
+    setMoved(undefined);
+    props.onDragEnd?.(reportOf(place.colors, "onDragEnd"), move(index, place));
+  };
   const create = (touch: Point) => {
     const { theta, radius: distance } = readTouch(touch, band);
     const created = placeColor(theta, clamp(distance, band.innerRadius, band.outerRadius), band);
@@ -136,7 +144,8 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
         </Svg>
       </View>
       <HueWheel {...band} />
-      {!canCreate && <Disc color={cm.surface} place={home} radius={radius} />}
+      {!canCreate && <Disc borderColor="transparent" color={cm.surface} place={home} radius={radius} />}
+      {creator && <Disc color={cm.scrim.bright} opacity={0.5} place={home} radius={radius} />}
       {canCreate && (
         <Handle
           {...shared}
@@ -145,7 +154,9 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
           onMove={(touch) => setCreator(placeCreator(touch, band))}
           onStart={(touch) => setCreator(placeCreator(touch, band))}
           place={creator ?? home}
-        />
+        >
+          <AddColor onPress={() => create(home)} />
+        </Handle>
       )}
       {selectors.map(({ x, y, colors }, index) => (
         <Handle
@@ -153,22 +164,25 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
           // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
           key={index}
           color={colors.hex}
-          onEnd={(touch) => {
-            setMoved(undefined);
-            const result = move(index, touch);
-            props.onDragEnd?.(reportOf(result.selectorData.colors, "onDragEnd"), result);
-          }}
+          onEnd={(touch) => leave(index, placeUnder(touch))}
           onMove={(touch) => {
-            const result = move(index, touch);
+            const result = move(index, placeUnder(touch));
             setMoved(result.selectorData.colors.hex);
             props.onDrag?.(reportOf(result.selectorData.colors, "onDrag"), result);
           }}
           onStart={(touch) => {
-            const { selectorData } = move(index, touch);
+            const { selectorData } = move(index, placeUnder(touch));
             props.onDragStart?.(reportOf(selectorData.colors, "onDragStart"));
           }}
           place={{ x, y }}
-        />
+        >
+          <HueStepper
+            color={colors.hex}
+            number={index + 1}
+            onPick={(hex) => leave(index, findColor(hex, band))}
+            onRemove={() => leave(index, placeColor(0, 0, band))}
+          />
+        </Handle>
       ))}
       <View style={[styles.middle, middle, { pointerEvents: moved ? "none" : "box-none" }]}>
         {moved ? (
@@ -192,6 +206,9 @@ interface DiscProps {
   place: Point;
   radius: number;
   color: string;
+  borderColor?: string;
+  opacity?: number;
+  children?: ReactNode;
 }
 
 interface HandleProps extends DiscProps {
@@ -202,12 +219,16 @@ interface HandleProps extends DiscProps {
   scrollViewRef?: ScrollViewRef;
 }
 
-function Handle({ place, radius, color, ...drag }: HandleProps) {
+function Handle({ place, radius, color, children, ...drag }: HandleProps) {
   useDragArea({ ...drag, contains: ({ x, y }) => Math.hypot(x - place.x, y - place.y) <= radius });
-  return <Disc color={color} place={place} radius={radius} />;
+  return (
+    <Disc color={color} place={place} radius={radius}>
+      {children}
+    </Disc>
+  );
 }
 
-function Disc({ place, radius, color }: DiscProps) {
+function Disc({ place, radius, color, borderColor, opacity, children }: DiscProps) {
   const { cm } = useTheme();
   const look = {
     left: place.x - radius,
@@ -215,8 +236,9 @@ function Disc({ place, radius, color }: DiscProps) {
     width: 2 * radius,
     height: 2 * radius,
     borderRadius: radius,
-    borderColor: cm.scrim.onsurface,
+    borderColor: borderColor ?? cm.scrim.onsurface,
     backgroundColor: color,
+    opacity,
   };
-  return <View style={[styles.handle, look]} />;
+  return <View style={[styles.handle, look]}>{children}</View>;
 }

@@ -4,6 +4,7 @@ import { stepKeys } from "@/platform/stepKeys";
 
 /** In percent. */
 const STEP = 5;
+const REMOVE = "remove";
 
 /** The next full five percent. */
 export function stepLevel(level: number, direction: 1 | -1): number {
@@ -20,6 +21,8 @@ interface ValueStepperProps extends ViewProps {
   /** The value as it is said, with its unit; in percent unless given. */
   text?: string;
   onStep: (direction: 1 | -1) => void;
+  /** For a value that can be taken away, with what doing so is called. */
+  removal?: { name: string; remove: () => void };
 }
 
 const styles = StyleSheet.create({
@@ -28,19 +31,27 @@ const styles = StyleSheet.create({
 
 /** A ring's value for those who set it with keys or a screen reader. It lies over the ring; fingers pass through. */
 export function ValueStepper(props: ValueStepperProps) {
-  const { name, value, min = 0, max = 100, text = `${Math.round(value)}%`, onStep, style, ...rest } = props;
+  const { name, value, min = 0, max = 100, text = `${Math.round(value)}%` } = props;
+  const { onStep, removal, style, ...rest } = props;
   return (
     <View
       accessible
-      accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+      accessibilityActions={[
+        { name: "increment" },
+        { name: "decrement" },
+        ...(removal ? [{ name: REMOVE, label: removal.name }] : []),
+      ]}
       accessibilityLabel={name}
       accessibilityRole="adjustable"
       aria-valuemax={max}
       aria-valuemin={min}
       aria-valuenow={Math.round(value)}
       aria-valuetext={text}
-      onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "increment" ? 1 : -1)}
-      {...stepKeys(onStep, 1)}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+        if (actionName === REMOVE) removal?.remove();
+        else onStep(actionName === "increment" ? 1 : -1);
+      }}
+      {...stepKeys(onStep, 1, removal?.remove)}
       {...rest}
       style={[styles.stepper, style]}
     />

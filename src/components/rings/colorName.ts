@@ -20,9 +20,11 @@ const HUES: readonly TranslationKey[] = [
 /** In percent; what is paler passes as white. */
 const PALE = 15;
 
+export const isPale = (saturation: number) => saturation < PALE;
+
 /** What a screen reader calls a lamp's colour. */
 export function nameColor(hex: string): string {
   const [hue, saturation] = hexToHsl(hex);
   const nearest = Math.round(hue / (360 / HUES.length)) % HUES.length;
-  return translate((saturation >= PALE && HUES[nearest]) || "colorNames.white");
+  return translate(isPale(saturation) ? "colorNames.white" : HUES[nearest]);
 }

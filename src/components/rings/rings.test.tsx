@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { putFingerOn } from "@tests/support/finger";
 import { renderThemed } from "@tests/support/renderThemed";
-import { createRef } from "react";
+import { createRef, useState } from "react";
 import { View } from "react-native";
 import { Path } from "react-native-svg";
 import { CameraControl, type CameraControlSegment } from "./CameraControl";
@@ -127,6 +127,47 @@ test.each([
 ])("a screen reader calls %s %s", (color, name) => {
   renderThemed(<Ring color={color} variant="color_picker" />);
   expect(screen.getByRole("adjustable").props["aria-valuetext"]).toBe(name);
+});
+
+test("a colour that passes as white takes on a hue with the first step", () => {
+  const onDragEnd = jest.fn();
+  renderThemed(<Ring color="#fffffe" onDragEnd={onDragEnd} variant="color_picker" />);
+  fireEvent(screen.getByRole("adjustable"), "accessibilityAction", {
+    nativeEvent: { actionName: "increment" },
+  });
+  expect(onDragEnd).toHaveBeenCalledWith(expect.objectContaining({ hex: "#d4ff00" }));
+});
+
+function Wheel() {
+  const [colors, setColors] = useState(["#ff0000", "#0000ff"]);
+  const keep = (all: PlacedColor[]) =>
+    setColors(all.map((each) => each.colors.hex).filter((hex) => hex !== "#ffffff"));
+  return (
+    <Ring
+      initialColors={colors}
+      limit={3}
+      onCreateSelector={(_created, all) => keep(all)}
+      onDragEnd={(_color, { updatedSelectors }) => keep(updatedSelectors)}
+      variant="multiple_color_picker"
+    />
+  );
+}
+
+test("keys and screen readers change, add and remove the colours of a wheel", () => {
+  renderThemed(<Wheel />);
+  const shown = () =>
+    screen
+      .getAllByRole("adjustable")
+      .map(({ props }) => `${props.accessibilityLabel}: ${props["aria-valuetext"]}`);
+  const ask = (name: string, actionName: string) =>
+    fireEvent(screen.getByLabelText(name), "accessibilityAction", { nativeEvent: { actionName } });
+  for (let turn = 0; turn < 3; turn += 1) ask("Color 2", "decrement");
+  expect(shown()).toEqual(["Color 1: Red", "Color 2: Sky blue"]);
+  ask("Add color", "activate");
+  expect(shown()).toEqual(["Color 1: Red", "Color 2: Sky blue", "Color 3: Magenta"]);
+  expect(screen.queryByLabelText("Add color")).toBeNull();
+  ask("Color 1", "remove");
+  expect(shown()).toEqual(["Color 1: Sky blue", "Color 2: Magenta"]);
 });
 
 test("a temperature is picked by wandering over the ring, warm at the top", () => {

@@ -123,6 +123,7 @@ export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps)
   const recent = (
     <RecentColors
       {...props}
+      isRaised={false}
       color={colors[0]}
       items={recentColors}
       onChange={({ value }) =>
@@ -163,9 +164,9 @@ export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps)
           {isColor && (showsHistory ? recent : <StripColors {...props} />)}
           {face === "temperature" &&
             (showsHistory ? (
-              <RecentTemperatures {...props} items={recentTemperatures} />
+              <RecentTemperatures {...props} isRaised={false} items={recentTemperatures} />
             ) : (
-              <Temperature {...props} />
+              <Temperature {...props} isRaised={false} waits />
             ))}
           {face === "scene" && scene !== undefined && (
             <CoreControlSceneV2 gradientColors={props.sceneColors} onPress={props.onPress} scene={scene} />
@@ -211,7 +212,7 @@ function StripColors(props: CoreControlLightSegmentedProps) {
       onSelectorChange={follow}
       scrollViewRef={props.scrollViewRef}
     >
-      <Brightness {...props} color={colors.length === 1 ? colors[0] : cm.scrim.onsurface} />
+      <Brightness {...props} color={colors.length === 1 ? colors[0] : cm.scrim.onsurface} isRaised={false} />
     </RingV2.MultipleColorPickerV2>
   );
 }

@@ -29,6 +29,8 @@ export interface FaceProps {
   /** Only a pick that is answered with true enters the history. */
   onChange: (event: RingChangeEvent) => Promise<boolean>;
   onSlide: (brightness: number, phase: "stop") => void;
+  /** Whether the level in the middle casts a shadow. */
+  isRaised?: boolean;
   scrollViewRef?: ScrollViewRef;
 }
 
@@ -93,15 +95,16 @@ async function chooseSlot(id: string, kelvin: number): Promise<void> {
 
 const complain = (error: unknown) => logger.error("A picked temperature can't be kept:", error);
 
-export function Temperature({
-  temperature = WARM_WHITE,
-  uniqueId = ANY_LIGHT,
-  onChange,
-  ...props
-}: FaceProps) {
-  const [shown, drag] = useDraggedValue(temperature);
+interface TemperatureProps extends FaceProps {
+  /** Leaves the mark where it is until the owner has accepted the pick. */
+  waits?: boolean;
+}
+
+export function Temperature({ waits, onChange, ...props }: TemperatureProps) {
+  const { temperature = WARM_WHITE, uniqueId = ANY_LIGHT } = props;
+  const [dragged, drag] = useDraggedValue(temperature);
   useOnChange(`${uniqueId} ${temperature}`, () => chooseSlot(uniqueId, temperature).catch(complain));
-  const slot = slotOf(shown);
+  const slot = slotOf(waits ? temperature : dragged);
 
   const pick = (event: RingChangeEvent) => {
     drag(Number(event.value), event.eventType === "onDrag");
@@ -111,7 +114,7 @@ export function Temperature({
   };
   return (
     <RingV2.TemperaturePickerV2
-      onChange={pick}
+      onChange={waits ? onChange : pick}
       scrollViewRef={props.scrollViewRef}
       temperature={slot?.degrees}
       uniqueId={uniqueId}
@@ -139,9 +142,9 @@ export function RecentTemperatures({
   );
 }
 
-type BrightnessProps = Pick<FaceProps, "color" | "brightness" | "onSlide" | "scrollViewRef">;
+type BrightnessProps = Pick<FaceProps, "color" | "brightness" | "onSlide" | "isRaised" | "scrollViewRef">;
 
-export function Brightness({ color = NO_COLOR, brightness = 1, onSlide, scrollViewRef }: BrightnessProps) {
+export function Brightness({ color = NO_COLOR, brightness = 1, isRaised = true, ...props }: BrightnessProps) {
   const { cm, iconSizes } = useTheme();
   const [level, drag] = useDraggedValue(brightness);
   const backgroundColor = color === NO_COLOR ? cm.neutral.neutral1 : color;
@@ -159,10 +162,10 @@ export function Brightness({ color = NO_COLOR, brightness = 1, onSlide, scrollVi
       }
       onValueChange={(value, phase) => {
         drag(value, phase !== "stop");
-        if (phase === "stop") onSlide(value, phase);
+        if (phase === "stop") props.onSlide(value, phase);
       }}
-      pressable
-      scrollViewRef={scrollViewRef}
+      pressable={isRaised}
+      scrollViewRef={props.scrollViewRef}
       topContent={translate("deepTiles.light.brightness")}
       value={level}
     />

@@ -3,6 +3,7 @@ import { putFingerOn } from "@tests/support/finger";
 import { renderThemed } from "@tests/support/renderThemed";
 import { act, createRef } from "react";
 import { ScrollView } from "react-native";
+import { LocalStorage } from "@/common/localStorage";
 import { ringGeometry } from "@/components/rings/second-generation/geometry";
 import { CoreControlLightSegmented } from "./CoreControlLightSegmented";
 import { CoreControlSegmentedLight } from "./CoreControlSegmentedLight";
@@ -61,6 +62,17 @@ test("a strip of the second generation tells its temperature, and is off without
   rerender(<CoreControlLightSegmented temperature={2700} {...handlers} />);
   expect(screen.queryByRole("adjustable")).toBeNull();
   expect(screen.getByText("LED tuner")).toBeOnTheScreen();
+});
+
+test("a temperature that the strip refuses leaves the mark where it is", async () => {
+  await LocalStorage.set("temperature_strip", 13);
+  const handlers = { onChange: jest.fn().mockResolvedValue(false), onSlide: jest.fn() };
+  renderThemed(<CoreControlLightSegmented active temperature={3175} uniqueId="strip" {...handlers} />);
+  await act(async () => undefined);
+  await act(async () => step("Temperature"));
+  expect(handlers.onChange).toHaveBeenCalledWith(expect.objectContaining({ value: 3650 }));
+  expect(screen.getByLabelText("Temperature").props["aria-valuetext"]).toBe("3175 K");
+  expect(await LocalStorage.get("temperature_strip")).toBe(13);
 });
 
 test("the page stands still while a colour of the strip is dragged", async () => {

@@ -52,6 +52,23 @@ for (const { name, level } of generations) {
   });
 }
 
+test("the keyboard adds, changes and removes the colours of a wheel", async ({ page }) => {
+  await page.goto(addressOf("ring v2 several colors"));
+  const seconds = page.getByRole("slider", { name: "Color 2" });
+  await expect(seconds).toHaveCount(1);
+  await page.getByRole("button", { name: "Add color" }).press("Enter");
+  await expect(seconds).toHaveCount(2);
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Tab");
+  const added = seconds.first();
+  await expect(added).toBeFocused();
+  await expect(added).toHaveAttribute("aria-valuetext", "Yellow");
+  for (const _turn of [1, 2, 3]) await page.keyboard.press("ArrowRight");
+  await expect(added).toHaveAttribute("aria-valuetext", "Lime green");
+  await page.keyboard.press("Delete");
+  await expect(seconds).toHaveCount(1);
+});
+
 for (const [tool, drag] of tools) {
   test(`${tool} picks the temperature on which it ends`, async ({ page }) => {
     await page.goto(addressOf("ring v2 drag: temperature"));

@@ -2,15 +2,13 @@ import { memo, type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Point, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
-import { hexToHsl, hsv2FullColorSchema } from "@/core/colors";
+import { hexToHsl } from "@/core/colors";
 import { degToRads } from "@/core/geometry";
-import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
-import { nameColor } from "../colorName";
 import { useDragArea } from "../DragCanvas";
+import { HueStepper } from "../HueStepper";
 import { HueWheel } from "../HueWheel";
 import { useDraggedValue } from "../useDraggedValue";
-import { ValueStepper } from "../ValueStepper";
 import { coordsToAngle, getCoordinatesAndColorSchema, type RingGeometry } from "./geometry";
 import { addColorHistoryItemByDeviceId } from "./history";
 import { type RingChangeHandler, storeIfAccepted } from "./ringChange";
@@ -29,9 +27,6 @@ export interface ColorPickerV2Props {
   deps?: readonly unknown[];
   children?: ReactNode;
 }
-
-/** In degrees, for keys and screen readers. */
-const HUE_STEP = 10;
 
 const styles = StyleSheet.create({
   // The wheel's hues go clockwise; here they go the other way round.
@@ -78,10 +73,11 @@ interface HandleProps extends Point {
   color: string;
   borderColor: string;
   opacity?: number;
+  children?: ReactNode;
 }
 
 /** Moved without drawing the wheel anew. */
-export function ColorHandle({ x, y, color, borderColor, opacity }: HandleProps) {
+export function ColorHandle({ x, y, color, borderColor, opacity, children }: HandleProps) {
   const radius = useRingGeometry().handlerSize + 4;
   const look = {
     width: 2 * radius,
@@ -92,7 +88,7 @@ export function ColorHandle({ x, y, color, borderColor, opacity }: HandleProps) 
     opacity,
     transform: [{ translateX: x - radius }, { translateY: y - radius }],
   };
-  return <View style={[styles.handle, look]} />;
+  return <View style={[styles.handle, look]}>{children}</View>;
 }
 
 export function ColorSelector(props: Omit<ColorPickerV2Props, "children">) {
@@ -130,24 +126,14 @@ export function ColorSelector(props: Omit<ColorPickerV2Props, "children">) {
     scrollViewRef: props.scrollViewRef,
   });
 
-  const [hue, saturation] = hexToHsl(handle.color);
-  const step = (direction: 1 | -1) => {
-    const next = (Math.round(hue / HUE_STEP + direction) * HUE_STEP + 360) % 360;
-    const { hex } = hsv2FullColorSchema(next, saturation || 100);
+  const pick = (hex: string) => {
     drag({ ...placeOfColor(hex, ring), color: hex }, false);
     report(hex, "onDragEnd");
   };
   return (
     <>
       {indicator && <ColorHandle {...handle} borderColor={cm.neutral.neutral2} />}
-      <ValueStepper
-        max={360}
-        name={translate("deepTiles.ledStripPatternSelect.colors")}
-        onStep={step}
-        style={{ margin: center - outerRadius }}
-        text={nameColor(handle.color)}
-        value={hue}
-      />
+      <HueStepper color={handle.color} onPick={pick} style={{ margin: center - outerRadius }} />
     </>
   );
 }

@@ -6,7 +6,9 @@ import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../../icon/Icon";
+import { AddColor } from "../AddColor";
 import { useDragArea } from "../DragCanvas";
+import { HueStepper } from "../HueStepper";
 import { IconCenterUiV2 } from "./CenterUiV2";
 import { ColorHandle, HueColorCircle, placeOfColor } from "./ColorPickerV2";
 import {
@@ -66,8 +68,10 @@ export function MultipleColorPickerV2(props: MultipleColorPickerV2Props) {
       {colors.map((color, index) => (
         <MultiColorSelector
           color={color}
+          isOnly={isOnly}
           // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
           key={index}
+          number={index + 1}
           onMove={(place, event) => report({ ...place, selectorId: index }, event)}
           scrollViewRef={scrollViewRef}
         />
@@ -93,11 +97,14 @@ type ColoredPlace = Omit<SelectorItem, "selectorId">;
 
 interface MultiColorSelectorProps {
   color: string;
+  number: number;
+  isOnly: boolean;
   onMove: (place: ColoredPlace, event: SelectorEvent) => void;
   scrollViewRef?: ScrollViewRef;
 }
 
-function MultiColorSelector({ color, onMove, scrollViewRef }: MultiColorSelectorProps) {
+function MultiColorSelector(props: MultiColorSelectorProps) {
+  const { color, number, isOnly, onMove, scrollViewRef } = props;
   const { cm } = useTheme();
   const ring = useRingGeometry();
   const { centerOfSvg: center, innerRadius, handlerSize } = ring;
@@ -129,7 +136,16 @@ function MultiColorSelector({ color, onMove, scrollViewRef }: MultiColorSelector
       onMove(edge, "delete");
     },
   });
-  return <ColorHandle {...shown} borderColor={cm.neutral.neutral1} color={color} />;
+  return (
+    <ColorHandle {...shown} borderColor={cm.neutral.neutral1} color={color}>
+      <HueStepper
+        color={color}
+        number={number}
+        onPick={(hex) => onMove({ ...placeOfColor(hex, ring), color: hex }, "leave")}
+        onRemove={isOnly ? undefined : () => onMove({ ...shown, color }, "delete")}
+      />
+    </ColorHandle>
+  );
 }
 
 /** How far out of the ring the new handle waits. */
@@ -170,7 +186,9 @@ function NewHandle({ canCreate, onCreate, scrollViewRef }: NewHandleProps) {
   return (
     <>
       {place && <ColorHandle {...home} {...look} opacity={0.5} />}
-      <ColorHandle {...(place ?? home)} {...look} />
+      <ColorHandle {...(place ?? home)} {...look}>
+        <AddColor onPress={() => onCreate(placeAt(home, "create"))} />
+      </ColorHandle>
     </>
   );
 }

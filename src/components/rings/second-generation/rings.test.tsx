@@ -219,6 +219,19 @@ test("a colour is dropped in the middle, but never the last one", () => {
   }
 });
 
+test("keys and screen readers change, add and remove colours, but never the last one", () => {
+  const { reports } = pickSeveral(["#ff0000", "#0000ff"]);
+  const ask = (name: string, actionName: string) =>
+    fireEvent(screen.getByLabelText(name), "accessibilityAction", { nativeEvent: { actionName } });
+  ask("Color 2", "increment");
+  ask("Color 2", "remove");
+  ask("Add color", "activate");
+  expect(reports).toEqual(["leave 1 #2b00ff", "delete 1 undefined", "create 2 #ffc000"]);
+  screen.unmount();
+  pickSeveral(["#ff0000"]);
+  expect(screen.getByLabelText("Color 1").props.accessibilityActions).toHaveLength(2);
+});
+
 test("a handle from the corner adds a colour", () => {
   const { reports, finger } = pickSeveral(["#ff0000", "#0000ff"]);
   finger.down(at(1.5, outerRadius + 40));

@@ -145,6 +145,8 @@ export const common = {
     center: "Back to the center",
   },
   centerUi: {
+    color: "Color %{number}",
+    addColor: "Add color",
     removeColor: "Remove color",
     dragAndRelease: "Drag and release",
   },

@@ -146,6 +146,8 @@ export const common: Translation<typeof english> = {
     center: "Volver al centro",
   },
   centerUi: {
+    color: "Color %{number}",
+    addColor: "Añadir color",
     removeColor: "Quitar color",
     dragAndRelease: "Arrastre y suelte",
   },

@@ -146,6 +146,8 @@ export const common: Translation<typeof english> = {
     center: "Revenir au centre",
   },
   centerUi: {
+    color: "Couleur %{number}",
+    addColor: "Ajouter une couleur",
     removeColor: "Retirer la couleur",
     dragAndRelease: "Glissez et relâchez",
   },
