@@ -1,10 +1,9 @@
 import type { ReactElement, ReactNode } from "react";
 import { View } from "react-native";
-import { Header, ListItem, Screen, Text } from "@/components";
+import { BackHeader, ListItem, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import type { AnalyticsEvent } from "@/core/analytics";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { logTap } from "./logTap";
 
 interface AccountPageProps {
@@ -18,17 +17,10 @@ interface AccountPageProps {
 /** A page of rows that leads back to the one before. */
 export function AccountPage({ headerTx, headerText, footer, testID, children }: AccountPageProps) {
   const { spacing } = useTheme();
-  const navigation = useAppNavigation();
   return (
     <Screen
       preset="scroll"
-      header={
-        <Header
-          headerText={headerText}
-          headerTx={headerTx}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerText={headerText} headerTx={headerTx} />}
       footer={footer}
       // Rows have some space of their own at the sides.
       contentStyle={{ paddingHorizontal: spacing.sizes[2], paddingBottom: spacing.sizes[4] }}
@@ -49,7 +41,6 @@ interface LinkRowProps {
 
 /** A row that leads on to another page. */
 export function LinkRow({ titleTx, to, event, testID }: LinkRowProps) {
-  const navigation = useAppNavigation();
   const open = () => {
     logTap(event);
     navigation.navigate(to);

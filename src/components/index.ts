@@ -37,6 +37,7 @@ export { TextFieldFormDefaults } from "./fields/useFormField";
 export { VerificationInput } from "./fields/VerificationInput";
 export { FilterSelect } from "./filterSelect/FilterSelect";
 export { FilterSelectModal } from "./filterSelect/FilterSelectModal";
+export { BackHeader } from "./header/BackHeader";
 export { Header } from "./header/Header";
 export { makeButtonParser, renderButton } from "./header/headerButtons";
 export { Icon } from "./icon/Icon";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
-import { Button, Header, Icon, Screen, Text } from "@/components";
+import { BackHeader, Button, Icon, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -120,9 +120,9 @@ export function DashboardAddTileScreen() {
     <Screen
       testID="dashboardAddTile"
       header={
-        <Header
+        <BackHeader
           version={2}
-          leftButtons={[{ iconName: "cancel", onPress: navigation.goBack }]}
+          leftIcon="cancel"
           rightButtons={[{ tx: "dashboardAddTile.done", disabled: selectedIds.size === 0, onPress: finish }]}
         />
       }

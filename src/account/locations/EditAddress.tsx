@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Resolver, useForm } from "react-hook-form";
 import type { HomeLocation } from "@/auth/stores/types";
-import { CloudWait, Header, Screen, Text } from "@/components";
+import { BackHeader, CloudWait, Screen, Text } from "@/components";
 import {
   type AddressFormValues,
   convertFormValuesToLocationPayload,
@@ -80,18 +80,9 @@ const AddressEditor = observer(function AddressEditor({
 /** The address of the account's primary home, where the account has only one. */
 export const EditAccountAddress = observer(function EditAccountAddress() {
   const { primaryLocation } = useStores().locationStore;
-  const navigation = useAppNavigation();
   if (!primaryLocation) {
     return (
-      <Screen
-        header={
-          <Header
-            headerTx="editAddress.headerTitle"
-            leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-          />
-        }
-        testID="editAddress"
-      >
+      <Screen header={<BackHeader headerTx="editAddress.headerTitle" />} testID="editAddress">
         <CloudWait />
       </Screen>
     );

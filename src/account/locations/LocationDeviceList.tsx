@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Header, Screen, Text } from "@/components";
+import { BackHeader, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -50,9 +50,8 @@ export const LocationDeviceList = observer(function LocationDeviceList() {
     <Screen
       preset="scroll"
       header={
-        <Header
+        <BackHeader
           headerTx="locationDeviceList.header"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[{ preset: "text", tx: "locationDeviceList.editLabel", onPress: edit }]}
         />
       }

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, LoadingIndicator, Screen } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -48,9 +48,10 @@ export const LocationDeviceMoveFrom = observer(function LocationDeviceMoveFrom()
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="locationDeviceMoveFrom.header"
-          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: leave }]}
+          onBack={leave}
+          isBackDisabled={isBusy}
           rightButtons={[
             {
               preset: "text",

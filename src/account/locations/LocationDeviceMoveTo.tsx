@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { HomeLocation } from "@/auth/stores/types";
-import { Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, LoadingIndicator, Screen } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -57,9 +57,10 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="locationDeviceMoveTo.header"
-          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: goBack }]}
+          onBack={goBack}
+          isBackDisabled={isBusy}
           rightButtons={
             isChoosingDevices
               ? [

@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import {
+  BackHeader,
   Button,
-  Header,
   Image,
   ListItem,
   ListItemVariants,
@@ -158,12 +158,7 @@ export const LocationSettings = observer(function LocationSettings() {
   return (
     <Screen
       preset="scroll"
-      header={
-        <Header
-          headerTx="locationSettings.headerTitle"
-          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: leave }]}
-        />
-      }
+      header={<BackHeader headerTx="locationSettings.headerTitle" onBack={leave} isBackDisabled={isBusy} />}
       footer={
         isBusy ? (
           <LoadingIndicator size="small" absolute={false} />

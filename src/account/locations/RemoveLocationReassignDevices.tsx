@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { HomeLocation } from "@/auth/stores/types";
-import { Header, LoadingIndicator, NotificationStack, Screen } from "@/components";
+import { BackHeader, LoadingIndicator, NotificationStack, Screen } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -45,9 +45,11 @@ export const RemoveLocationReassignDevices = observer(function RemoveLocationRea
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="removeLocationReassignDevices.header"
-          leftButtons={[{ iconName: "cancel", disabled: isBusy, onPress: cancel }]}
+          leftIcon="cancel"
+          onBack={cancel}
+          isBackDisabled={isBusy}
         />
       }
       testID="removeLocationReassignDevices"

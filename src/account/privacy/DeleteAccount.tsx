@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { View } from "react-native";
 import { openSignIn } from "@/auth";
 import { isCancelledError } from "@/common/deferred";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -54,10 +54,7 @@ export const DeleteAccount = observer(function DeleteAccount() {
     <Screen
       preset="scroll"
       header={
-        <Header
-          headerTx="privacy.deleteAccount.deleteAccount"
-          leftButtons={[{ iconName: "back", disabled: isBusy, onPress: leave }]}
-        />
+        <BackHeader headerTx="privacy.deleteAccount.deleteAccount" onBack={leave} isBackDisabled={isBusy} />
       }
       footer={
         <View style={{ gap: spacing.sizes[2] }}>

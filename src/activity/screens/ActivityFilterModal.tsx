@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Button, Checkbox, Header, Icon, Text } from "@/components";
+import { BackHeader, Button, Checkbox, Icon, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -97,9 +97,9 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
 
   return (
     <View style={[styles.page, { paddingTop: VornixPlatform.isIOS ? 0 : top, backgroundColor: cm.surface }]}>
-      <Header
+      <BackHeader
         headerTx="activityList.filter.title"
-        leftButtons={[{ iconName: "back", onPress: onClose }]}
+        onBack={onClose}
         rightButtons={[
           { tx: "activityList.filter.resetBtn", disabled: n === 0, onPress: () => setWanted(NO_FILTERS) },
         ]}

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { useLatest } from "@/common/useLatest";
-import { CloudWait, Header, Screen } from "@/components";
+import { BackHeader, CloudWait, Screen } from "@/components";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -53,10 +53,7 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
 
   const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace("home"));
   return (
-    <Screen
-      header={<Header leftButtons={[{ iconName: "back", onPress: goBack }]} version={2} />}
-      testID="ActivityRedirect"
-    >
+    <Screen header={<BackHeader onBack={goBack} version={2} />} testID="ActivityRedirect">
       <CloudWait />
     </Screen>
   );

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Header, Icon, Screen, Text, useUndoableDeletion } from "@/components";
+import { BackHeader, Icon, Screen, Text, useUndoableDeletion } from "@/components";
 import { SwipeRow } from "@/components/list/SwipeRow";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -98,13 +98,7 @@ export const SdActivity = observer(function SdActivity() {
 
   return (
     <Screen
-      header={
-        <Header
-          headerTx="activityList.sdActivity.backup"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-          version={2}
-        />
-      }
+      header={<BackHeader headerTx="activityList.sdActivity.backup" version={2} />}
       testID="sdActivityList"
     >
       <DayHeader day={day} onPickDay={() => setPickingDay(true)} />

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { useIsLate } from "@/common/useIsLate";
 import { useLatest } from "@/common/useLatest";
-import { Header, Screen } from "@/components";
+import { BackHeader, Screen } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 
@@ -10,15 +10,14 @@ const PATIENCE = 2000;
 
 /** Stands in for a page whose code is on its way: without a connection that takes long, and the user needs a way back. */
 export function WaitingPage() {
-  const { canGoBack, goBack } = useAppNavigation();
+  const { canGoBack } = useAppNavigation();
   const isLate = useIsLate(PATIENCE);
   const explain = useLatest(useInternetConnection().showSnackbarIfNotConnected);
   useEffect(() => {
     if (isLate) explain();
   }, [explain, isLate]);
 
-  const header =
-    isLate && canGoBack() ? <Header leftButtons={[{ iconName: "back", onPress: goBack }]} /> : null;
+  const header = isLate && canGoBack() ? <BackHeader /> : null;
   return (
     <Screen header={header}>
       <LateIndicator />

@@ -1,7 +1,7 @@
 import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -68,9 +68,9 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
     <Screen
       preset="scroll"
       header={
-        <Header
+        <BackHeader
           headerTx={headerTx ?? "accountInfo.phone"}
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+          isBackDisabled={isSaving}
           rightButtons={[
             {
               preset: "text",

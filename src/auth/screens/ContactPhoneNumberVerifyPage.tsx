@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Header, Screen, useNotificationStack } from "@/components";
+import { BackHeader, Screen, useNotificationStack } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -65,10 +65,7 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
     <Screen
       preset="scroll"
       header={
-        <Header
-          headerTx={headerTx ?? "twoStepVerification.verifyPhone"}
-          leftButtons={[{ iconName: "back", disabled: isVerifying, onPress: navigation.goBack }]}
-        />
+        <BackHeader headerTx={headerTx ?? "twoStepVerification.verifyPhone"} isBackDisabled={isVerifying} />
       }
       contentStyle={{ padding: spacing.sizes[4] }}
       testID="contactPhoneNumberVerify"

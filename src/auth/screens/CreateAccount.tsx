@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { Header, Image, Screen, Text } from "@/components";
+import { BackHeader, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -31,7 +31,7 @@ export const CreateAccount = observer(function CreateAccount() {
 
   return (
     <Screen
-      header={<Header leftButtons={[{ iconName: "back", onPress: navigation.goBack }]} />}
+      header={<BackHeader />}
       footer={
         <View style={styles.footer}>
           <SocialAuthenticationStack

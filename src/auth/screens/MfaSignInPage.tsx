@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView } from "react-native";
-import { Header, Screen, Text, useNotificationStack } from "@/components";
+import { BackHeader, Screen, Text, useNotificationStack } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { VerifyOtpForm } from "../components/VerifyOtpForm";
 import { showIdentityAlert } from "../identityAlert";
 import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
@@ -28,7 +28,6 @@ const ALLOWED_ATTEMPTS = 3;
 /** The second step of a sign-in: the code that went to the user's phone or mailbox. */
 export const MfaSignInPage = observer(function MfaSignInPage() {
   const { authenticationStore, configStore } = useStores();
-  const navigation = useAppNavigation();
   const { phoneNumber, email } = useRouteParams("mfaSignIn") ?? {};
   const { spacing } = useTheme();
   const { push: pushNotice } = useNotificationStack();
@@ -104,12 +103,7 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
   const showsAttempts = attemptsLeft > 0 && attemptsLeft < ALLOWED_ATTEMPTS;
   return (
     <Screen
-      header={
-        <Header
-          headerTx="twoStepVerification.formHeader"
-          leftButtons={[{ iconName: "back", disabled: isVerifying, onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="twoStepVerification.formHeader" isBackDisabled={isVerifying} />}
       testID="mfaSignInPage"
     >
       <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">

@@ -6,7 +6,7 @@ import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButto
 import { useConnectionState } from "@/common/useConnectionState";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import {
-  Header,
+  BackHeader,
   LoadingIndicator,
   Screen,
   Text,
@@ -145,9 +145,9 @@ export const SignUp = observer(function SignUp() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="signUp.createAnAccount"
-          leftButtons={[{ iconName: "back", onPress: leave }]}
+          onBack={leave}
           rightButtons={[
             { preset: "text", tx: "signUp.next", disabled: !form.formState.isValid, onPress: submit },
           ]}

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
-import { Button, Header, Image, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -117,16 +117,10 @@ interface MethodFrameProps {
 
 function MethodFrame({ isCentred = false, isSending, canSend, onSend, children }: MethodFrameProps) {
   const { spacing } = useTheme();
-  const navigation = useAppNavigation();
   return (
     <Screen
       preset="scroll"
-      header={
-        <Header
-          headerTx="twoStepVerification.formHeader"
-          leftButtons={[{ iconName: "back", disabled: isSending, onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="twoStepVerification.formHeader" isBackDisabled={isSending} />}
       footer={
         <Button
           tx="twoStepVerification.formSubmit"

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { View } from "react-native";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -40,12 +40,7 @@ export const TwoStepUpdatePhoneNumberInformation = observer(function TwoStepUpda
   return (
     <Screen
       preset="scroll"
-      header={
-        <Header
-          headerTx="mfa.twoStepVerification"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="mfa.twoStepVerification" />}
       footer={
         <View style={{ gap: spacing.sizes[2] }}>
           <Button

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Header, Screen, useNotificationStack } from "@/components";
+import { BackHeader, Screen, useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
@@ -92,15 +92,11 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="twoStepVerification.setupHeader"
-          leftButtons={[
-            {
-              iconName: "cancel",
-              disabled: isVerifying,
-              onPress: () => navigation.dispatch(nextRoute ?? home),
-            },
-          ]}
+          leftIcon="cancel"
+          onBack={() => navigation.dispatch(nextRoute ?? home)}
+          isBackDisabled={isVerifying}
         />
       }
       testID="twoStepVerification"

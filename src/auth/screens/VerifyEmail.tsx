@@ -1,10 +1,19 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { ActionScreen, Button, Header, Image, LoadingIndicator, Screen, Text } from "@/components";
+import {
+  ActionScreen,
+  BackHeader,
+  Button,
+  Header,
+  Image,
+  LoadingIndicator,
+  Screen,
+  Text,
+} from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { resetRoot } from "@/core/navigation/rootNavigation";
-import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { SentCodeForm } from "../components/SentCodeForm";
 import { AppPermissionOverlay } from "../permissions";
 import { useStores } from "../stores";
@@ -38,17 +47,8 @@ export const VerifyEmail = observer(function VerifyEmail() {
 });
 
 function CodeForm({ email, verification }: ViewProps) {
-  const navigation = useAppNavigation();
   return (
-    <Screen
-      header={
-        <Header
-          headerTx="verifyEmail.createAnAccount"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
-      testID="verifyEmail"
-    >
+    <Screen header={<BackHeader headerTx="verifyEmail.createAnAccount" />} testID="verifyEmail">
       <SentCodeForm
         email={email}
         verifyingLabel={translate("verifyEmail.verifying")}

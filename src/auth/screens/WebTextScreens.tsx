@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { Header, HtmlOrPdf, Screen } from "@/components";
+import { BackHeader, HtmlOrPdf, Screen } from "@/components";
 import type { HeaderProps } from "@/components/header/headerProps";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
@@ -42,13 +42,7 @@ export const WebText = observer(function WebText({
 
   return (
     <Screen
-      header={
-        <Header
-          headerTx={headerTx}
-          leftButtons={[{ iconName: closeIcon, onPress: navigation.goBack }]}
-          rightButtons={rightButtons}
-        />
-      }
+      header={<BackHeader headerTx={headerTx} leftIcon={closeIcon} rightButtons={rightButtons} />}
       testID={testID}
     >
       <HtmlOrPdf

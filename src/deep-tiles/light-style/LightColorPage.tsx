@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Header, type RingChangeEvent, Screen } from "@/components";
+import { BackHeader, type RingChangeEvent, Screen } from "@/components";
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { CoreControlColorTemperatureLight, type LightPicker } from "@/deep-tiles/core-controls";
@@ -53,9 +53,8 @@ export const LightColorPage = observer(function LightColorPage(props: LightColor
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx={view === "color" ? "deviceSettings.setColor" : "deviceSettings.setTemperature"}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[{ tx: "deviceSettings.apply", disabled: !isChanged, onPress: apply }]}
           version={2}
         />

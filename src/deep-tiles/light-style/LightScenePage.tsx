@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Header, Screen, Text } from "@/components";
+import { BackHeader, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, DeviceType } from "@/devices";
@@ -32,9 +32,8 @@ export const LightScenePage = observer(function LightScenePage({
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="deviceSettings.selectScene"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[{ tx: "deviceSettings.apply", disabled: chosen === undefined, onPress: apply }]}
           version={2}
         />

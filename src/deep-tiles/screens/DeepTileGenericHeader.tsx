@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, useMemo } from "react";
-import { Header } from "@/components";
+import { BackHeader } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -32,7 +32,7 @@ interface BarProps extends DeepTileGenericHeaderProps {
   isActive: boolean;
   onPower: () => void;
   onSettings: () => void;
-  about?: Partial<ComponentProps<typeof Header>>;
+  about?: ComponentProps<typeof BackHeader>;
 }
 
 function Bar(props: BarProps) {
@@ -66,10 +66,11 @@ function Bar(props: BarProps) {
   };
 
   return (
-    <Header
+    <BackHeader
       version={2}
       headerText={props.name}
-      leftButtons={[{ iconName: backIcon ? "back" : "cancel", onPress: close }]}
+      leftIcon={backIcon ? "back" : "cancel"}
+      onBack={close}
       rightButtons={hasPowerButton && isActive ? [power, settings] : [settings]}
       {...props.about}
     />

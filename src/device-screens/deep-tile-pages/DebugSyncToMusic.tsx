@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button, Header, Screen, Text } from "@/components";
-import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { BackHeader, Button, Screen, Text } from "@/components";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import type { Device } from "@/devices";
 import { SyncToMusicManager } from "@/live-video";
 import { usePageDevice } from "../settings/usePageDevice";
@@ -61,18 +61,12 @@ function useSteps(device: Device | undefined) {
 
 /** For developers. */
 export const DebugSyncToMusic = observer(function DebugSyncToMusic() {
-  const navigation = useAppNavigation();
   const device = usePageDevice(useRouteParams("debugSyncToMusic").vornixDeviceId);
   const { log, start, stop } = useSteps(device);
   return (
     <Screen
       contentStyle={styles.content}
-      header={
-        <Header
-          headerText="[Debug] Sync to music"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerText="[Debug] Sync to music" />}
       preset="scroll"
       testID="syncToMusic"
     >

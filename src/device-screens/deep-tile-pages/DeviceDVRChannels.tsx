@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
-import { Button, Header, ListItem, Screen } from "@/components";
+import { BackHeader, Button, ListItem, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
@@ -72,13 +72,7 @@ export const DeviceDVRChannels = observer(function DeviceDVRChannels() {
           tx="deviceLanding.connectCam"
         />
       }
-      header={
-        <Header
-          headerTx="deviceSettings.setting"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-          version={2}
-        />
-      }
+      header={<BackHeader headerTx="deviceSettings.setting" version={2} />}
       testID="dvr_channels"
     >
       <ScrollView stickyHeaderIndices={[0]}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useIsMounted } from "@/common/useIsMounted";
-import { Button, Header, Icon, Screen, Text } from "@/components";
+import { BackHeader, Button, Icon, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -54,7 +54,7 @@ export function DeviceMicPermissions() {
 
   return (
     <Screen
-      header={<Header leftButtons={[{ iconName: "cancel", onPress: goBack }]} version={2} />}
+      header={<BackHeader leftIcon="cancel" version={2} />}
       preset="scroll"
       testID="deviceMicPermissions"
     >

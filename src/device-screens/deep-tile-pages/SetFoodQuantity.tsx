@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { CupsPicker, Header, Screen, Text } from "@/components";
+import { BackHeader, CupsPicker, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
@@ -53,9 +53,9 @@ const QuantityPicker = observer(function QuantityPicker({ device }: { device: De
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="deepTiles.petFeeder.setFoodQuantity"
-          leftButtons={[{ iconName: VornixPlatform.isIOS ? "cancel" : "back", onPress: navigation.goBack }]}
+          leftIcon={VornixPlatform.isIOS ? "cancel" : "back"}
           rightButtons={[{ tx: feedButtonTx, disabled: chosen === 0 || chosen === before, onPress: feed }]}
           version={2}
         />

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ComponentType, useMemo } from "react";
-import { Header, ListItem, ListItemVariants, Screen, Text } from "@/components";
+import { BackHeader, ListItem, ListItemVariants, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
@@ -75,13 +75,7 @@ const Modes = observer(function Modes({ strip }: StripProps) {
   };
   return (
     <Screen
-      header={
-        <Header
-          headerTx="deepTiles.ledStripPatternSelect.mode.modeTitle"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-          version={2}
-        />
-      }
+      header={<BackHeader headerTx="deepTiles.ledStripPatternSelect.mode.modeTitle" version={2} />}
       preset="scroll"
       testID="deepTileSegmentModes"
     >
@@ -128,10 +122,10 @@ const Effects = observer(function Effects({ strip }: StripProps) {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx={`deepTiles.ledStripPatternSelect.mode.${segmentMode}`}
           // To the control page: the choice of the mode was only a way station.
-          leftButtons={[{ iconName: "back", onPress: () => navigation.pop(2) }]}
+          onBack={() => navigation.pop(2)}
           version={2}
         />
       }

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type ComponentProps, useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
-import { Button, Header, Screen, Snackbar, SnackbarDuration } from "@/components";
+import { BackHeader, Button, Screen, Snackbar, SnackbarDuration } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -156,9 +156,7 @@ export const DeviceLanding = observer(function DeviceLanding() {
 
   return (
     <Screen
-      header={
-        <Header headerText={device?.name} leftButtons={[{ iconName: "back", onPress: goBack }]} version={2} />
-      }
+      header={<BackHeader headerText={device?.name} onBack={goBack} version={2} />}
       preset="scroll"
       testID="deviceLanding"
     >

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Header, Image, Screen, Text } from "@/components";
+import { BackHeader, Image, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -41,7 +41,7 @@ export function NotificationPermissionScreen() {
   return (
     <Screen
       preset="scroll"
-      header={<Header leftButtons={[{ iconName: "back", onPress: navigation.goBack }]} />}
+      header={<BackHeader />}
       footer={
         <IdentifiedButton
           tx="common.okay"

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useLatest } from "@/common/useLatest";
-import { Header, Screen, Text } from "@/components";
+import { BackHeader, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -98,12 +98,7 @@ export const Notifications = observer(function Notifications() {
 
   return (
     <Screen
-      header={
-        <Header
-          headerTx="notifications.headerTitle"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="notifications.headerTitle" />}
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[4] }}
       testID="notifications"
     >

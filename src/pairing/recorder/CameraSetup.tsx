@@ -2,8 +2,8 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { ScrollView, StyleSheet, View } from "react-native";
 import {
+  BackHeader,
   Button,
-  Header,
   Image,
   ImageTextActionPage,
   Screen,
@@ -44,12 +44,12 @@ interface SetupHeaderProps {
 
 function SetupHeader(props: SetupHeaderProps) {
   const { progress, group = "setupCameras", leftIcon = "back", onNext } = props;
-  const navigation = useAppNavigation();
   return (
-    <Header
+    <BackHeader
       headerSubTx={`pairing.${group}.header.subtitle`}
       headerTx={`pairing.${group}.header.title`}
-      leftButtons={[{ iconName: leftIcon, onPress: props.onLeave ?? navigation.goBack }]}
+      leftIcon={leftIcon}
+      onBack={props.onLeave}
       progress={progress}
       rightButtons={onNext && [{ tx: "common.next", disabled: props.isNextDisabled, onPress: onNext }]}
       version={2}

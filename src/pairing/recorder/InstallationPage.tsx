@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Header, ImageTextActionPage, ListItem, ListItemVariants } from "@/components";
+import { BackHeader, ImageTextActionPage, ListItem, ListItemVariants } from "@/components";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { BaseConnectToDevice } from "../screens/BaseConnectToDevice";
@@ -17,10 +17,9 @@ function InstallationPage({ name }: { name: InstallationRoute }) {
       assetSourceName={page.picture}
       hasFooterTopShadow={steps !== undefined}
       header={
-        <Header
+        <BackHeader
           headerSubTx={page.headerSubTx}
           headerTx={page.headerTx}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           progress={page.progress}
           version={page.version ?? 2}
         />

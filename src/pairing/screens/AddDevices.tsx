@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { isDevBuild } from "@/common/buildInfo";
 import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
-import { Header, Image, ListItem, LoadingIndicator, RefreshLoader, Screen, Text } from "@/components";
+import { BackHeader, Image, ListItem, LoadingIndicator, RefreshLoader, Screen, Text } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -149,9 +149,9 @@ export const AddDevices = observer(function AddDevices() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="addDevices.pageHeader"
-          leftButtons={[{ iconName: "back", onPress: leave }]}
+          onBack={leave}
           rightButtons={
             isDevBuild() && configStore.brand === "vornix"
               ? [

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Card, CardVariants, Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Card, CardVariants, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -53,12 +53,7 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
 
   return (
     <Screen
-      header={
-        <Header
-          headerTx="pairingAssignLocation.header"
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="pairingAssignLocation.header" isBackDisabled={isSaving} />}
       testID="assignDeviceLocation"
     >
       {isSaving ? (

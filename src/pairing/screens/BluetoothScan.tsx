@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { Button, Header, LottieView, Screen, Text } from "@/components";
+import { BackHeader, Button, LottieView, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -117,12 +117,7 @@ export function BluetoothScan() {
           tx="bluetoothScan.addManually"
         />
       }
-      header={
-        <Header
-          headerTx="devicesFound.headerTitle"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="devicesFound.headerTitle" />}
       testID="bluetoothScan"
     >
       <View style={styles.page}>

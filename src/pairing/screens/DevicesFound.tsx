@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button, Header, Image, Screen, Text } from "@/components";
+import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -53,16 +53,7 @@ export const DevicesFound = observer(function DevicesFound() {
   };
 
   return (
-    <Screen
-      preset="scroll"
-      header={
-        <Header
-          headerTx="devicesFound.headerTitle"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
-      testID="devicesFound"
-    >
+    <Screen preset="scroll" header={<BackHeader headerTx="devicesFound.headerTitle" />} testID="devicesFound">
       <View style={styles.page}>
         <Image source={images.device_found} style={styles.picture} />
         <Text

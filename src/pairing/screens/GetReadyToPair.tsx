@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button, Header, Image, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -167,12 +167,7 @@ export function GetReadyToPair() {
           tx="pairingPermissions.okay"
         />
       }
-      header={
-        <Header
-          headerTx="pairingPermissions.getReadyToPairHeader"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="pairingPermissions.getReadyToPairHeader" />}
       testID="getReadyToPair"
     >
       <View style={styles.page}>

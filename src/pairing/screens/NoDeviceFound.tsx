@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { Button, Header, Image, Screen, Text } from "@/components";
+import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
@@ -36,12 +36,7 @@ export const NoDeviceFound = observer(function NoDeviceFound() {
           />
         </View>
       }
-      header={
-        <Header
-          headerTx="devicesFound.headerTitle"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="devicesFound.headerTitle" />}
       testID="noDeviceFound"
     >
       <View style={styles.page}>

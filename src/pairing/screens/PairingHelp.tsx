@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, LoadingIndicator, Screen } from "@/components";
 import { useThemeAppearance } from "@/content/theme";
-import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { WebView } from "@/platform/webView";
 import { helpAddress } from "./instructionPages";
@@ -15,12 +15,8 @@ export const PairingHelp = observer(function PairingHelp() {
   const [site] = useState(vornixContentUrl);
   const { urlPath } = useRouteParams("pairingHelp") ?? {};
   const { isDarkTheme } = useThemeAppearance();
-  const navigation = useAppNavigation();
   return (
-    <Screen
-      header={<Header leftButtons={[{ iconName: "cancel", onPress: navigation.goBack }]} />}
-      testID="pairingHelp"
-    >
+    <Screen header={<BackHeader leftIcon="cancel" />} testID="pairingHelp">
       <WebView
         renderLoading={loading}
         source={{ uri: helpAddress({ site, brand, isDark: isDarkTheme }, urlPath) }}

@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from "react";
 import { LocalStorage } from "@/common/localStorage";
 import { useConnectionState } from "@/common/useConnectionState";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, LoadingIndicator, Screen, Text } from "@/components";
 import { originOf } from "@/components/browser/address";
 import { useThemeAppearance } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -50,9 +50,7 @@ function PageError() {
   const { isConnected } = useConnectionState();
   return (
     <Screen
-      header={
-        <Header leftButtons={[{ iconName: "back", onPress: () => navigation.navigate("addDevices") }]} />
-      }
+      header={<BackHeader onBack={() => navigation.navigate("addDevices")} />}
       testID="webView_error_screen"
     >
       <Text

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button, Header, Screen } from "@/components";
+import { BackHeader, Button, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -53,7 +53,7 @@ export function PermissionInfo() {
           tx="pairingPermissions.change"
         />
       }
-      header={<Header leftButtons={[{ iconName: "cancel", onPress: close }]} />}
+      header={<BackHeader leftIcon="cancel" onBack={close} />}
       testID="permissionInfo"
     >
       <ScrollView contentContainerStyle={styles.content}>

@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { redactKey } from "@/common/redactKey";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -98,12 +98,7 @@ export function QRCodeScan() {
           <Button onPress={goOn} testID="qrCodeScan_heardSound_button" tx="qrCodeScan.heardSound" />
         </View>
       }
-      header={
-        <Header
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-          rightButtons={[{ preset: "text", tx: "qrCodeScan.help", onPress: showHelp }]}
-        />
-      }
+      header={<BackHeader rightButtons={[{ preset: "text", tx: "qrCodeScan.help", onPress: showHelp }]} />}
       testID="qrCodeScan"
     >
       <View style={styles.page}>

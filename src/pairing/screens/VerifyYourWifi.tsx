@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button, Header, Image, Screen, Text } from "@/components";
+import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -39,12 +39,7 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
     <Screen
       preset="scroll"
       footer={<Button onPress={() => void goOn()} testID="verifyWifi_continueBtn" tx="common.continue" />}
-      header={
-        <Header
-          headerTx="pairingPermissions.getReadyToPairHeader"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="pairingPermissions.getReadyToPairHeader" />}
       testID="verifyYourWifi"
     >
       <View style={styles.page}>

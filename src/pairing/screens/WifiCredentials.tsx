@@ -3,8 +3,8 @@ import { useCallback, useEffect, useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import {
+  BackHeader,
   Button,
-  Header,
   Image,
   ListItem,
   Screen,
@@ -131,12 +131,7 @@ export const WifiCredentials = observer(function WifiCredentials() {
           tx="wifiCredentials.continue"
         />
       }
-      header={
-        <Header
-          headerTx="wifiCredentials.connectToWifi"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="wifiCredentials.connectToWifi" />}
       testID="wifiCredentials"
     >
       {isLoading ? (

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button, Checkbox, Header, Screen, Text } from "@/components";
+import { BackHeader, Button, Checkbox, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -75,8 +75,7 @@ export const Detections = observer(function Detections() {
     <Screen
       contentStyle={styles.content}
       header={
-        <Header
-          leftButtons={[{ iconName: "back", onPress: goBack }]}
+        <BackHeader
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: !hasChoice, onPress: apply }]}
           version={2}
         />

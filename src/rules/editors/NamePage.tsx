@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
-import { Header, Screen, Text } from "@/components";
+import { BackHeader, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { NameField, type NameFieldProps } from "./NameField";
 
 interface NamePageProps extends Pick<NameFieldProps, "form" | "isSaving"> {
@@ -18,14 +17,13 @@ const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 /** Asks for the name of an automation or a scene. */
 export function NamePage(props: NamePageProps) {
   const { form, isSaving, questionTx, canSave, onSave, testIDs } = props;
-  const { goBack } = useAppNavigation();
   return (
     <Screen
       contentStyle={styles.content}
       header={
-        <Header
+        <BackHeader
           headerTx={props.headerTx}
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: goBack }]}
+          isBackDisabled={isSaving}
           rightButtons={[{ tx: props.saveTx, disabled: !canSave, onPress: onSave }]}
           version={2}
         />

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { Header, Screen } from "@/components";
+import { BackHeader, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { RuleCreationOption } from "@/core/enums";
@@ -89,14 +89,10 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx={page === CHOICE ? "deepTiles.tabs.rules" : titleTx}
-          leftButtons={[
-            {
-              iconName: page === CHOICE ? "cancel" : "back",
-              onPress: () => (page <= firstPage ? navigation.goBack() : turnTo(page - 1)),
-            },
-          ]}
+          leftIcon={page === CHOICE ? "cancel" : "back"}
+          onBack={() => (page <= firstPage ? navigation.goBack() : turnTo(page - 1))}
           progress={((page + 1) / 3) * 100}
           rightButtons={
             page === CHOICE || (isAutomation && page === BEGINNING)

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Header, Icon, ListItem, ListItemVariants, Screen, Text } from "@/components";
+import { BackHeader, Icon, ListItem, ListItemVariants, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -152,9 +152,8 @@ export const Time = observer(function Time() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="rules.editTime"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: days.length === 0, onPress: apply }]}
           version={2}
         />

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { Button, Header, ListItem, Screen } from "@/components";
+import { BackHeader, Button, ListItem, Screen } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -53,9 +53,9 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx={props.headerTx}
-          leftButtons={[{ iconName: "back", onPress: props.onBack }]}
+          onBack={props.onBack}
           rightButtons={[{ preset: "text", tx: props.doneTx, onPress: props.onDone }]}
           version={2}
         />

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { Button, Header, Screen } from "@/components";
+import { BackHeader, Button, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { ActionChoiceList } from "../editors/ActionChoiceList";
@@ -39,9 +39,8 @@ export const DeviceActions = observer(function DeviceActions() {
     <Screen
       contentStyle={styles.content}
       header={
-        <Header
+        <BackHeader
           headerText={device?.name}
-          leftButtons={[{ iconName: "back", onPress: goBack }]}
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: !canApply, onPress: apply }]}
           version={2}
         />

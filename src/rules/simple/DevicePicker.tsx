@@ -1,8 +1,7 @@
 import { FlatList, StyleSheet } from "react-native";
-import { Header, Screen, Text } from "@/components";
+import { BackHeader, Screen, Text } from "@/components";
 import type { HeaderProps } from "@/components/header/Header";
 import type { TranslationKey } from "@/content/i18n";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { RuleDeviceListItem, type RuleDeviceListItemProps } from "./RuleDeviceListItem";
 
 const styles = StyleSheet.create({
@@ -26,16 +25,9 @@ interface DevicePickerProps extends Pick<HeaderProps, "rightButtons"> {
 /** A page with the devices that can take part in a rule. */
 export function DevicePicker(props: DevicePickerProps) {
   const { titleTx, subtitleTx, rows, leftIcon = "cancel", rightButtons, testID } = props;
-  const { goBack } = useAppNavigation();
   return (
     <Screen
-      header={
-        <Header
-          leftButtons={[{ iconName: leftIcon, onPress: goBack }]}
-          rightButtons={rightButtons}
-          version={2}
-        />
-      }
+      header={<BackHeader leftIcon={leftIcon} rightButtons={rightButtons} version={2} />}
       testID={testID}
     >
       <FlatList

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { Button, Header, Icon, Screen, Text } from "@/components";
+import { BackHeader, Button, Icon, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { QuickRuleTemplate } from "@/core/navigation/routes";
@@ -51,7 +51,7 @@ export const RulesQuickAdd = observer(function RulesQuickAdd() {
           tx="rules.createRuleManual"
         />
       }
-      header={<Header leftButtons={[{ iconName: "back", onPress: navigation.goBack }]} version={2} />}
+      header={<BackHeader version={2} />}
       preset="scroll"
       testID="rulesQuickAdd"
     >

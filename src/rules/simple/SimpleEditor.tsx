@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { translate } from "@/core/i18n";
 import { resetToAll } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -87,9 +87,9 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
     <Screen
       contentStyle={styles.content}
       header={
-        <Header
+        <BackHeader
           headerTx={editingRuleId ? "rulesCreateEdit.editRule" : "rulesCreateEdit.newRule"}
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+          isBackDisabled={isSaving}
           rightButtons={[
             { preset: "text", tx: "common.save", disabled: !canSave, onPress: () => void finish() },
           ]}

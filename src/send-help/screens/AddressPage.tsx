@@ -1,6 +1,6 @@
 import type { UseFormReturn } from "react-hook-form";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { Header, LoadingIndicator, Screen, Text, UnsavedChangesAlert } from "@/components";
+import { BackHeader, LoadingIndicator, Screen, Text, UnsavedChangesAlert } from "@/components";
 import type { AddressFormValues } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
 import type { HeaderButton } from "@/components/header/headerButtons";
@@ -34,8 +34,8 @@ export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, tes
     <Screen
       preset="scroll"
       header={
-        <Header
-          leftButtons={[{ iconName: "back", disabled: isSaving, onPress: navigation.goBack }]}
+        <BackHeader
+          isBackDisabled={isSaving}
           rightButtons={[{ preset: "text", ...next, disabled: next.disabled || isSaving }]}
         />
       }

@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { isCancelledError } from "@/common/deferred";
-import { Header, ListItem, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -50,13 +50,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
   return (
     <Screen
       preset="scroll"
-      header={
-        <Header
-          headerTx="sendHelp.sendHelp"
-          version={2}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
       footer={
         <IdentifiedButton
           tx="sendHelp.requestHelp"

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { Header, Image, ListItem, Screen, Text } from "@/components";
+import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -31,13 +31,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   return (
     <Screen
       preset="scroll"
-      header={
-        <Header
-          headerTx="sendHelp.sendHelp"
-          version={2}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
       footer={<Text tx="sendHelp.emergencyWarning" style={styles.warning} />}
       contentStyle={{ padding: spacing.sizes[4] }}
       testID="sendHelpDetailsPage"

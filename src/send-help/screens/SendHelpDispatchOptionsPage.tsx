@@ -3,7 +3,7 @@ import { autorun } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect } from "react";
 import { StyleSheet } from "react-native";
-import { Header, Image, ListItem, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Image, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { logger } from "@/core/logger";
@@ -52,10 +52,11 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
     <Screen
       preset="scroll"
       header={
-        <Header
+        <BackHeader
           headerTx="sendHelp.sendHelp"
           version={2}
-          leftButtons={[{ iconName: "cancel", onPress: () => navigation.pop() }]}
+          leftIcon="cancel"
+          onBack={() => navigation.pop()}
         />
       }
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}

@@ -4,7 +4,7 @@ import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
@@ -62,12 +62,7 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
   if (subscriptionsStore.isLoadingSubscriptions || subscriptionsStore.isLoadingPlans)
     return <LoadingIndicator />;
 
-  const header = (
-    <Header
-      headerTx="planSelection.header"
-      leftButtons={[{ iconName: "cancel", onPress: () => navigation.goBack() }]}
-    />
-  );
+  const header = <BackHeader headerTx="planSelection.header" leftIcon="cancel" />;
   const { brandName } = configStore;
   if (isGated)
     return (

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLatest } from "@/common/useLatest";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { withoutQuery } from "@/core/analytics/links";
@@ -105,12 +105,7 @@ export const AccountDashboardWebScreen = observer(function AccountDashboardWebSc
 
   return (
     <Screen
-      header={
-        <Header
-          headerText={headerText}
-          leftButtons={[{ iconName: "cancel", onPress: () => navigation.goBack() }]}
-        />
-      }
+      header={<BackHeader headerText={headerText} leftIcon="cancel" />}
       testID="accountDashboardWebScreen"
     >
       {isUnconfigured || hasFailed ? (

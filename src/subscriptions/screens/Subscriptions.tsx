@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button, Header, LoadingIndicator, Screen, SnackbarDuration, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, SnackbarDuration, Text } from "@/components";
 import { useDialogs } from "@/components/dialogs";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -124,17 +124,12 @@ export const Subscriptions = observer(function Subscriptions() {
         ) : null
       }
       header={
-        <Header
+        <BackHeader
           headerTx="subscriptions.root.myPlan"
-          leftButtons={[
-            {
-              iconName: "back",
-              onPress: () => {
-                Analytics.logEvent(AnalyticsEvent.TAP_BACK_MY_PLAN, {});
-                navigation.goBack();
-              },
-            },
-          ]}
+          onBack={() => {
+            Analytics.logEvent(AnalyticsEvent.TAP_BACK_MY_PLAN, {});
+            navigation.goBack();
+          }}
         />
       }
       showFooterShadow

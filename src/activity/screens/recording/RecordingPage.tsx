@@ -3,10 +3,9 @@ import { type ReactElement, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useEnableOrientationRotation } from "@/common/useEnableOrientationRotation";
 import { useOrientation } from "@/common/useOrientation";
-import { Button, CloudWait, Header, Screen, Snackbar, SnackbarDuration, Text } from "@/components";
+import { BackHeader, Button, CloudWait, Screen, Snackbar, SnackbarDuration, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { VornixLogger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { DownloadingOverlay } from "../DownloadingOverlay";
 import type { Recording } from "./useRecording";
@@ -65,7 +64,6 @@ function useAsThumbnail({ activity, device }: Recording) {
 export const RecordingPage = observer(function RecordingPage(props: RecordingPageProps) {
   const { recording, headerTx, show, footer, isComplete = true, testID } = props;
   const { address, title, time, isDownloading, undoMessage } = recording;
-  const navigation = useAppNavigation();
   const isLandscape = useOrientation();
   const thumbnail = useAsThumbnail(recording);
   useEnableOrientationRotation();
@@ -73,13 +71,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
   return (
     <Screen
       footer={isLandscape ? undefined : footer}
-      header={
-        <Header
-          headerTx={headerTx}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
-          version={2}
-        />
-      }
+      header={<BackHeader headerTx={headerTx} version={2} />}
       showHeader={!isLandscape}
       style={isLandscape && styles.dark}
       testID={testID}

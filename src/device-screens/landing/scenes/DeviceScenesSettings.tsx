@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { Fragment, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button, Header, Screen, Text } from "@/components";
+import { BackHeader, Button, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { SceneSettingId } from "@/core/enums";
 import { translate } from "@/core/i18n";
@@ -124,9 +124,9 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerText={titleOf()}
-          leftButtons={[{ iconName: "back", onPress: goBack }]}
+          onBack={goBack}
           rightButtons={
             isSceneAction
               ? [

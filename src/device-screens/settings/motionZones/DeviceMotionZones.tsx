@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { Header, Image, Screen, Text } from "@/components";
+import { BackHeader, Image, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -64,10 +64,9 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           version={2}
           headerTx="deviceMotionZones.headerTitle"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[
             { preset: "text", tx: "deviceMotionZones.save", disabled: !painting.isChanged, onPress: onSave },
           ]}

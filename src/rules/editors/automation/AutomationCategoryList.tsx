@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { Header, Screen } from "@/components";
+import { BackHeader, Screen } from "@/components";
 import { CategoryType, RuleFlowType } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -91,13 +91,7 @@ export const AutomationCategoryList = observer(function AutomationCategoryList()
   return (
     <Screen
       contentStyle={styles.content}
-      header={
-        <Header
-          headerTx={headerOf(automationType)}
-          leftButtons={[{ iconName: "cancel", onPress: navigation.goBack }]}
-          version={2}
-        />
-      }
+      header={<BackHeader headerTx={headerOf(automationType)} leftIcon="cancel" version={2} />}
       preset="scroll"
       testID="automationCategoryList"
     >
@@ -142,20 +136,13 @@ export const AutomationCategoryList = observer(function AutomationCategoryList()
 /** The devices and scenes of one kind. */
 export function AutomationCategoryListItem() {
   const { type, automationType, editingRuleId } = useRouteParams("automationCategoryListItem");
-  const { goBack } = useAppNavigation();
   const isTrigger = automationType === RuleFlowType.TRIGGER;
   const isDetection = isTrigger && type === CategoryType.DETECTIONS;
   const subtitleTx = isTrigger ? "automation.subCategoryItemTrigger" : "automation.subCategoryItemAction";
   return (
     <Screen
       contentStyle={styles.content}
-      header={
-        <Header
-          headerTx={headerOf(automationType)}
-          leftButtons={[{ iconName: "back", onPress: goBack }]}
-          version={2}
-        />
-      }
+      header={<BackHeader headerTx={headerOf(automationType)} version={2} />}
       preset="scroll"
       testID="automationCategoryListItem"
     >

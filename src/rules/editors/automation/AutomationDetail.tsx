@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet } from "react-native";
-import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -62,11 +62,10 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
     <Screen
       contentStyle={styles.content}
       header={
-        <Header
+        <BackHeader
           headerTx="automation.automationDetails"
-          leftButtons={[
-            { iconName: device_id ? "cancel" : "back", disabled: isSaving, onPress: navigation.goBack },
-          ]}
+          leftIcon={device_id ? "cancel" : "back"}
+          isBackDisabled={isSaving}
           rightButtons={[{ tx: "common.update", disabled: !canSave, onPress: () => void update() }]}
           version={2}
         />

@@ -1,11 +1,10 @@
 import { type RouteProp, useRoute } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { Button, Header, Screen, Text } from "@/components";
+import { BackHeader, Button, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { DeviceType } from "@/devices";
 import { useReturnToAutomation } from "../useReturnToAutomation";
@@ -25,7 +24,6 @@ export const CameraAction = observer(function CameraAction() {
   const { deviceId, editingRuleId, edit = false } = params;
   const { cm } = useTheme();
   const { devicesStore, rulesStore } = useStores();
-  const navigation = useAppNavigation();
   const returnToAutomation = useReturnToAutomation();
   const camera = devicesStore.getDeviceById(deviceId);
   const texts = textsOf(camera?.deviceType === DeviceType.FLOODLIGHT ? "Floodlight" : "Spotlight");
@@ -46,9 +44,9 @@ export const CameraAction = observer(function CameraAction() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx={edit ? "automation.editAction" : "automation.setAnActionEvent"}
-          leftButtons={[{ iconName: edit ? "cancel" : "back", onPress: navigation.goBack }]}
+          leftIcon={edit ? "cancel" : "back"}
           rightButtons={edit ? [] : [{ tx: "rules.save", onPress: save }]}
           version={2}
         />

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { Header, Icon, ListItem, Screen, Text } from "@/components";
+import { BackHeader, Icon, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
 import { useReturnToAutomation } from "../useReturnToAutomation";
@@ -18,7 +18,6 @@ export const ConfigureScene = observer(function ConfigureScene() {
   const { scene_id, editingRuleId } = useRouteParams("configureScene");
   const { cm, iconSizes } = useTheme();
   const { devicesStore, rulesStore, scenesStore } = useStores();
-  const navigation = useAppNavigation();
   const returnToAutomation = useReturnToAutomation();
   const scene = scenesStore.getScene(scene_id);
   const summary = scene && summariseScene(scene, devicesStore);
@@ -32,9 +31,8 @@ export const ConfigureScene = observer(function ConfigureScene() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="automation.setAnActionEvent"
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[{ tx: "rules.apply", disabled: !scene, onPress: apply }]}
           version={2}
         />

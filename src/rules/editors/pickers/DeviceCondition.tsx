@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button, Header, Screen, Switch, Text } from "@/components";
+import { BackHeader, Button, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { RuleFlowType } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -193,9 +193,8 @@ export const DeviceCondition = observer(function DeviceCondition() {
         )
       }
       header={
-        <Header
+        <BackHeader
           headerText={device?.name}
-          leftButtons={[{ iconName: "back", onPress: navigation.goBack }]}
           rightButtons={[{ tx: "rules.apply", disabled: !canApply, onPress: apply }]}
           version={2}
         />

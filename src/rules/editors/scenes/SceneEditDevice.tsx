@@ -1,7 +1,7 @@
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Header, Screen } from "@/components";
+import { BackHeader, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -36,9 +36,9 @@ export const SceneEditDevice = observer(function SceneEditDevice() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="scenesEditDevice.title"
-          leftButtons={[{ iconName: "back", onPress: takeBack }]}
+          onBack={takeBack}
           rightButtons={[
             {
               tx: "scenesEditDevice.update",

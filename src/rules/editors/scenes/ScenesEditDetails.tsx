@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useIsMounted } from "@/common/useIsMounted";
-import { Button, Header, LoadingIndicator, Screen, Text, useUndoableDeletion } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text, useUndoableDeletion } from "@/components";
 import { TextButton } from "@/components/list/RowAction";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -98,9 +98,10 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
           headerTx="scenesEditDetails.sceneDetails"
-          leftButtons={[{ iconName: "cancel", disabled: isSaving, onPress: navigation.goBack }]}
+          leftIcon="cancel"
+          isBackDisabled={isSaving}
           rightButtons={[
             { tx: "scenesEditDetails.update", disabled: !canUpdate, onPress: () => void update() },
           ]}
