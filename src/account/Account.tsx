@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { AccountListItem } from "@/auth/stores/types";
 import { Header, Icon, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { Analytics } from "@/core/analytics";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -10,7 +11,6 @@ import { unspoken } from "@/platform/unspoken";
 import { useSendHelpStatusBadge } from "@/send-help";
 import { getAccountRows } from "./accountRows";
 import { Chip } from "./Chip";
-import { logTap } from "./logTap";
 
 const styles = StyleSheet.create({
   initials: { width: 50, height: 50, borderRadius: 25, alignItems: "center", justifyContent: "center" },
@@ -58,7 +58,7 @@ export const Account = observer(function Account() {
     navigationAction: returnOrOpen("accountInfo"),
   };
   const open = ({ analyticEvent, navigationAction }: AccountListItem) => {
-    if (analyticEvent) logTap(analyticEvent);
+    if (analyticEvent) Analytics.logTimedEvent(analyticEvent);
     navigation.dispatch(navigationAction);
   };
 

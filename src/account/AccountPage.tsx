@@ -3,8 +3,7 @@ import { View } from "react-native";
 import { BackHeader, ListItem, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import type { AnalyticsEvent } from "@/core/analytics";
-import { logTap } from "./logTap";
+import { Analytics, type AnalyticsEvent } from "@/core/analytics";
 
 interface AccountPageProps {
   headerTx?: TranslationKey;
@@ -42,7 +41,7 @@ interface LinkRowProps {
 /** A row that leads on to another page. */
 export function LinkRow({ titleTx, to, event, testID }: LinkRowProps) {
   const open = () => {
-    logTap(event);
+    Analytics.logTimedEvent(event);
     navigation.navigate(to);
   };
   return <ListItem onPress={open} testID={testID} titleTx={titleTx} />;

@@ -2,7 +2,6 @@ import { useCallback } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
@@ -50,7 +49,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
   return useCallback(
     ({ onCancelDeletionSuccess, setLoading, onDismiss }) => {
       const keepRequest = () => {
-        Analytics.logEvent(AnalyticsEvent.CONFIRM_DELETE_ACCOUNT_TAP, { timestamp: DateTimeUtils.timestamp });
+        Analytics.logTimedEvent(AnalyticsEvent.CONFIRM_DELETE_ACCOUNT_TAP);
         authenticationStore.logout().catch(complain);
         LocalStorage.remove("authMethod").catch(complain);
         LocalStorage.remove("isSocialSignInUser").catch(complain);
@@ -58,7 +57,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
       };
 
       const cancelRequest = async () => {
-        Analytics.logEvent(AnalyticsEvent.CANCEL_DELETE_ACCOUNT_TAP, { timestamp: DateTimeUtils.timestamp });
+        Analytics.logTimedEvent(AnalyticsEvent.CANCEL_DELETE_ACCOUNT_TAP);
         setLoading(true);
         try {
           await authenticationStore.cancelAccountDeletionRequest();

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
@@ -49,19 +48,17 @@ export function useEmailVerification(email: string, password = "") {
     setBusy(true);
     try {
       await authenticationStore.verifyEmailByOTP(email, code, brand);
-      Analytics.logEvent(AnalyticsEvent.EMAIL_VERIFICATION_SUCCESS, {
+      Analytics.logTimedEvent(AnalyticsEvent.EMAIL_VERIFICATION_SUCCESS, {
         email,
-        timestamp: DateTimeUtils.timestamp,
       });
       setCodeError("");
       setVerified(true);
     } catch (error) {
       const errorCode = getErrorCode(error);
       logger.error("Error occurred while attempting to validate email passcode:", error);
-      Analytics.logEvent(AnalyticsEvent.EMAIL_VERIFICATION_FAILED, {
+      Analytics.logTimedEvent(AnalyticsEvent.EMAIL_VERIFICATION_FAILED, {
         email,
         errorCode: String(errorCode),
-        timestamp: DateTimeUtils.timestamp,
       });
       explainWrongCode(errorCode);
     } finally {
@@ -92,7 +89,7 @@ export function useEmailVerification(email: string, password = "") {
     setResending(true);
     try {
       await authenticationStore.resendVerifyEmail(email, brand);
-      Analytics.logEvent(AnalyticsEvent.VERIFY_EMAIL_RESEND, { timestamp: DateTimeUtils.timestamp });
+      Analytics.logTimedEvent(AnalyticsEvent.VERIFY_EMAIL_RESEND);
       pushNotice({ text: translate("verifyEmail.codeSentToMethod", { method: email }), temporary: true });
     } catch (error) {
       logger.error("Failed to resend verify email: ", error);

@@ -6,7 +6,6 @@ import { useConnectionState } from "@/common/useConnectionState";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { TextFieldFormDefaults } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -115,7 +114,7 @@ export function useSignIn(initialEmail = "") {
 
   const submitSignIn = async (credentials: Credentials) => {
     const { email } = credentials;
-    Analytics.logEvent(AnalyticsEvent.TAP_SIGNIN, { email, timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_SIGNIN, { email });
     setLoading(true);
     try {
       await signIn(credentials);

@@ -5,7 +5,6 @@ import { Icon, ListItem, ListItemVariants, Overlays, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -39,8 +38,7 @@ export const LocationListItem = observer(function LocationListItem({
   const press =
     onPress &&
     (() => {
-      const timestamp = DateTimeUtils.timestamp;
-      Analytics.logEvent(AnalyticsEvent.OPEN_LOCATION_DETAILS_TAP, { timestamp });
+      Analytics.logTimedEvent(AnalyticsEvent.OPEN_LOCATION_DETAILS_TAP);
       onPress();
     });
   return (

@@ -1,5 +1,4 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type ActionListItem, useActionList } from "./useActionList";
@@ -13,9 +12,8 @@ export function useQuickActions(hasDevicesOrGroups: boolean): () => void {
 
   const createAutomation = () => {
     analyticsStore.setOriginPage("dashboard");
-    Analytics.logEvent(AnalyticsEvent.CREATE_AUTOMATION_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.CREATE_AUTOMATION_TAP, {
       page: analyticsStore.getOriginPage(),
-      timestamp: DateTimeUtils.timestamp,
     });
     if (editor === "rulesQuickAdd") navigation.navigate(editor);
     else {

@@ -1,5 +1,4 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { NotificationCategoryType, type VornixNotification } from "./types";
 
 interface Events {
@@ -41,8 +40,7 @@ function eventsOf({ eventType, title = "" }: VornixNotification): Events | undef
 
 function count(event: AnalyticsEvent, { eventType }: VornixNotification): void {
   if (!Analytics.initialized) return;
-  const { timestamp } = DateTimeUtils;
-  Analytics.logEvent(event, { timestamp, notificationType: eventType });
+  Analytics.logTimedEvent(event, { notificationType: eventType });
 }
 
 /** Counts what users see of notifications and what they follow. */

@@ -10,13 +10,12 @@ import {
   toAddressFormValues,
 } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
-import { logTap } from "../logTap";
 import { tellFailure } from "../tellFailure";
 
 const emptyForm = toAddressFormValues(undefined, DEFAULT_COUNTRY_CODE, "");
@@ -87,7 +86,7 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
   });
 
   const submit = () => {
-    logTap(
+    Analytics.logTimedEvent(
       isDirty ? AnalyticsEvent.SAVE_ADDRESS_NEW_LOCATION_TAP : AnalyticsEvent.SKIP_ADDRESS_NEW_LOCATION_TAP,
     );
     void form.handleSubmit(save)();

@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { BackHeader, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { showActionSheet } from "@/platform/actionSheet";
-import { logTap } from "../logTap";
 import { LocationDeviceListItem } from "./LocationDeviceListItem";
 import { useFreshLocations } from "./useFreshLocations";
 import { usePageLocation } from "./usePageLocation";
@@ -21,14 +20,14 @@ export const LocationDeviceList = observer(function LocationDeviceList() {
   useFreshLocations();
 
   const edit = () => {
-    logTap(AnalyticsEvent.EDIT_DEVICES_AT_LOCATION_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.EDIT_DEVICES_AT_LOCATION_TAP);
     const choices = [
       () => {
-        logTap(AnalyticsEvent.ADD_DEVICES_FROM_ANOTHER_LOCATION_TAP);
+        Analytics.logTimedEvent(AnalyticsEvent.ADD_DEVICES_FROM_ANOTHER_LOCATION_TAP);
         navigation.navigate("locationDeviceMoveFrom", { locationId });
       },
       () => {
-        logTap(AnalyticsEvent.MOVE_DEVICES_TO_ANOTHER_LOCATION_TAP);
+        Analytics.logTimedEvent(AnalyticsEvent.MOVE_DEVICES_TO_ANOTHER_LOCATION_TAP);
         navigation.navigate("locationDeviceMoveTo", { locationId });
       },
     ];

@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { BackHeader, LoadingIndicator, Screen } from "@/components";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useWayOut } from "../form/useWayOut";
-import { logTap } from "../logTap";
 import { offerUndo } from "./deviceMoves";
 import { LocationDeviceSectionList } from "./LocationDeviceSectionList";
 import { useChosenDevices } from "./useChosenDevices";
@@ -29,7 +28,7 @@ export const LocationDeviceMoveFrom = observer(function LocationDeviceMoveFrom()
     const origins = await moveChosenTo(locationId);
     if (!origins) return;
     const isNewLocation = screensNavigated > 1;
-    logTap(
+    Analytics.logTimedEvent(
       isNewLocation
         ? AnalyticsEvent.SELECT_DEVICES_AT_NEW_LOCATION_TAP
         : AnalyticsEvent.SELECT_DEVICES_TO_ADD_TAP,

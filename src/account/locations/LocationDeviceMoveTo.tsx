@@ -2,12 +2,11 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { HomeLocation } from "@/auth/stores/types";
 import { BackHeader, LoadingIndicator, Screen } from "@/components";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useWayOut } from "../form/useWayOut";
-import { logTap } from "../logTap";
 import { offerUndo } from "./deviceMoves";
 import { LocationChoicePage } from "./LocationChoicePage";
 import { LocationDeviceSectionList } from "./LocationDeviceSectionList";
@@ -34,12 +33,12 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
   });
 
   const chooseLocation = () => {
-    logTap(AnalyticsEvent.SELECT_DEVICES_TO_MOVE_TAP, { devicesId: selectedDevices });
+    Analytics.logTimedEvent(AnalyticsEvent.SELECT_DEVICES_TO_MOVE_TAP, { devicesId: selectedDevices });
     setStep(Step.SelectLocation);
   };
 
   const moveThemTo = async (target: HomeLocation) => {
-    logTap(AnalyticsEvent.NEW_LOCATION_FOR_DEVICES_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.NEW_LOCATION_FOR_DEVICES_TAP);
     const { locationId: targetId, displayName } = target;
     const origins = await moveChosenTo(targetId);
     if (!origins) return;
@@ -50,7 +49,7 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
         locationName: displayName,
       }),
       undoText: translate("locationDeviceMoveTo.successNotificationAction"),
-      onUndo: () => logTap(AnalyticsEvent.UNDO_MOVE_DEVICES_TO_LOCATIONS_TAP),
+      onUndo: () => Analytics.logTimedEvent(AnalyticsEvent.UNDO_MOVE_DEVICES_TO_LOCATIONS_TAP),
     });
   };
 

@@ -5,12 +5,11 @@ import { Header, Icon, ListItem, ListItemVariants, Screen, Text } from "@/compon
 import type { HeaderButton } from "@/components/header/headerButtons";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useSendHelpStatusBadge } from "@/send-help";
-import { logTap } from "../logTap";
 import { useFreshLocations } from "./useFreshLocations";
 
 const styles = StyleSheet.create({
@@ -36,7 +35,7 @@ const LocationListItem = observer(function LocationListItem(props: LocationListI
   const { location, isPrimary } = props;
   const { cm } = useTheme();
   const open = () => {
-    logTap(AnalyticsEvent.OPEN_LOCATION_DETAILS_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.OPEN_LOCATION_DETAILS_TAP);
     props.onPress();
   };
   return (
@@ -66,7 +65,7 @@ export const LocationManagement = observer(function LocationManagement() {
   useFreshLocations();
 
   const addLocation = () => {
-    logTap(AnalyticsEvent.ADD_LOCATION_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.ADD_LOCATION_TAP);
     navigation.navigate("nameYourLocationCreate", { screensNavigated: 1 });
   };
   const row = (location: HomeLocation) => (

@@ -14,13 +14,12 @@ import {
   Text,
 } from "@/components";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { useWayOut } from "../form/useWayOut";
-import { logTap } from "../logTap";
 import { tellFailure } from "../tellFailure";
 import { refreshLocations, removeLocation } from "./deviceMoves";
 import { useFreshLocations } from "./useFreshLocations";
@@ -69,7 +68,7 @@ export const LocationSettings = observer(function LocationSettings() {
       }
     };
     if (!(await change(locationId, "unable to update the primary location"))) return;
-    logTap(AnalyticsEvent.MAKE_PRIMARY_LOCATION_TAP, { locationName: displayName });
+    Analytics.logTimedEvent(AnalyticsEvent.MAKE_PRIMARY_LOCATION_TAP, { locationName: displayName });
     NotificationStack.push({
       text: translate("locationSettings.makePrimaryLocationSuccessMessage", { locationName: displayName }),
       temporary: true,
@@ -85,7 +84,7 @@ export const LocationSettings = observer(function LocationSettings() {
     if (!location) return;
     const { displayName } = location;
     const numberOfDevices = location.devices.length;
-    logTap(AnalyticsEvent.REMOVE_LOCATION_TAP, { locationName: displayName });
+    Analytics.logTimedEvent(AnalyticsEvent.REMOVE_LOCATION_TAP, { locationName: displayName });
     const isOnlyPrimaryLeft = locations.every((other) => other === location || other === primaryLocation);
     if (numberOfDevices > 0 && !isOnlyPrimaryLeft) {
       navigation.navigate("removeLocationReassignDevices", { locationId });
@@ -138,7 +137,7 @@ export const LocationSettings = observer(function LocationSettings() {
 
   const row = (title: string, subtitle: string | undefined, event: AnalyticsEvent, open: () => void) => {
     const press = () => {
-      logTap(event);
+      Analytics.logTimedEvent(event);
       open();
     };
     return (

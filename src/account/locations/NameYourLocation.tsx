@@ -4,12 +4,11 @@ import { FormProvider, useForm } from "react-hook-form";
 import { Text, TextField } from "@/components";
 import { copyAddress } from "@/components/address/addressValues";
 import type { TranslationKey } from "@/content/i18n";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
-import { logTap } from "../logTap";
 import { tellFailure } from "../tellFailure";
 import { usePageLocation } from "./usePageLocation";
 
@@ -72,7 +71,7 @@ export const NameYourLocationCreate = observer(function NameYourLocationCreate()
   const createdId = useRef<string>(undefined);
 
   const save = async (name: string) => {
-    logTap(AnalyticsEvent.NAME_LOCATION_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.NAME_LOCATION_TAP);
     try {
       const created = createdId.current ? locationStore.getLocationById(createdId.current) : undefined;
       if (!created) {

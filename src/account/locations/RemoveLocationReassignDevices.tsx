@@ -2,12 +2,11 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { HomeLocation } from "@/auth/stores/types";
 import { BackHeader, LoadingIndicator, NotificationStack, Screen } from "@/components";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useWayOut } from "../form/useWayOut";
-import { logTap } from "../logTap";
 import { removeLocation } from "./deviceMoves";
 import { LocationChoicePage } from "./LocationChoicePage";
 import { usePageLocation } from "./usePageLocation";
@@ -26,7 +25,7 @@ export const RemoveLocationReassignDevices = observer(function RemoveLocationRea
 
   const reassignTo = async (target: HomeLocation) => {
     if (!location) return;
-    logTap(AnalyticsEvent.REASSIGN_DEVICES_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.REASSIGN_DEVICES_TAP);
     const message = translate("removeLocationReassignDevices.successfulReassignmentMessage", {
       removingLocationName: location.displayName,
       targetLocationName: target.displayName,

@@ -4,7 +4,7 @@ import { openSignIn } from "@/auth";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
@@ -12,7 +12,6 @@ import { Alert } from "@/platform/alert";
 import { openURL } from "@/platform/linking";
 import { useSaving } from "../form/useSaving";
 import { useWayOut } from "../form/useWayOut";
-import { logTap } from "../logTap";
 
 const consequences = [
   "privacy.deleteAccount.immediatelySignedOut",
@@ -32,7 +31,7 @@ export const DeleteAccount = observer(function DeleteAccount() {
     );
 
   const { isSaving: isBusy, save: deleteAccountFlow } = useSaving(async () => {
-    logTap(AnalyticsEvent.DELETE_ACCOUNT_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.DELETE_ACCOUNT_TAP);
     try {
       await authenticationStore.deleteAccount();
     } catch (error) {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { useAppState } from "@/common/useAppState";
 import { Button, ListItem } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -11,7 +11,6 @@ import { Alert } from "@/platform/alert";
 import { HAS_SETTINGS_PAGE, openSettings } from "@/platform/linking";
 import type { PermissionId } from "@/platform/permissions";
 import { AccountPage } from "../AccountPage";
-import { logTap } from "../logTap";
 
 interface PermissionRow {
   permission: PermissionId;
@@ -71,7 +70,7 @@ export function PrivacySettings() {
     else openSettings().catch((error: unknown) => logger.error("Failed to open the settings:", error));
   };
   const change = ({ permission, event }: PermissionRow) => {
-    logTap(event);
+    Analytics.logTimedEvent(event);
     PermissionsManager.check(permission, {
       onGranted: openSystemPage,
       onDenied: openSystemPage,

@@ -5,13 +5,12 @@ import { returnToSignIn } from "@/auth";
 import { Button, ListItem, LoadingIndicator } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { AccountPage, SectionTitle } from "../AccountPage";
-import { logTap } from "../logTap";
 
 interface Fact {
   titleTx: TranslationKey;
@@ -36,7 +35,7 @@ export const AccountInfo = observer(function AccountInfo() {
       titleTx: "accountInfo.name",
       value: profile?.fullName,
       onPress: () => {
-        logTap(AnalyticsEvent.EDIT_ACCOUNT_NAME_TAP);
+        Analytics.logTimedEvent(AnalyticsEvent.EDIT_ACCOUNT_NAME_TAP);
         navigation.navigate("editName");
       },
     },
@@ -55,7 +54,7 @@ export const AccountInfo = observer(function AccountInfo() {
       value: parsePhoneNumberFromString(profile?.phoneNumber ?? "")?.formatInternational(),
       isFaulty: verifyPhoneNumber && !profile?.phoneNumberVerified,
       onPress: () => {
-        logTap(AnalyticsEvent.EDIT_PHONE_NUMBER_TAP);
+        Analytics.logTimedEvent(AnalyticsEvent.EDIT_PHONE_NUMBER_TAP);
         navigation.navigate("contactPhoneNumberUpdate", { verifyPhoneNumber });
       },
     },
@@ -84,7 +83,7 @@ export const AccountInfo = observer(function AccountInfo() {
       <SectionTitle tx="accountInfo.settings" />
       <ListItem
         onPress={() => {
-          logTap(AnalyticsEvent.SIGN_IN_SETTINGS_TAP);
+          Analytics.logTimedEvent(AnalyticsEvent.SIGN_IN_SETTINGS_TAP);
           navigation.push("signInSettings");
         }}
         testID="accountInfo_settingsItem0"

@@ -3,13 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { SignInMethod } from "@/auth";
 import { ListItem, Switch, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { AccountPage } from "../AccountPage";
-import { logTap } from "../logTap";
 
 const styles = StyleSheet.create({
   state: { flexDirection: "row", alignItems: "center", gap: 12 },
@@ -24,13 +23,13 @@ export const SignInSettings = observer(function SignInSettings() {
   const isAuto = userPreferences.authMethod === SignInMethod.AUTO;
 
   const openTwoStep = () => {
-    logTap(AnalyticsEvent.CHANGE_PASSWORD_TAP);
+    Analytics.logTimedEvent(AnalyticsEvent.CHANGE_PASSWORD_TAP);
     if (mfaData.isMfaEnabledForUser) navigation.push("twoStepUpdatePhoneNumberInformation");
     else navigation.push("twoStepInitialSetupInformation", {});
   };
   const toggleAuto = () => {
     const newValue = isAuto ? SignInMethod.MANUAL : SignInMethod.AUTO;
-    logTap(AnalyticsEvent.AUTO_SIGN_IN_TOGGLE_TAP, { newValue });
+    Analytics.logTimedEvent(AnalyticsEvent.AUTO_SIGN_IN_TOGGLE_TAP, { newValue });
     authenticationStore
       .updateSignInMethod(newValue)
       .catch((error: unknown) => logger.error("Failed to keep the way of signing in:", error));

@@ -4,12 +4,11 @@ import { Button, Icon, ListItem, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { AnalyticsEvent } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { AccountPage, LinkRow } from "../AccountPage";
-import { logTap } from "../logTap";
 import { makeCall, openChat, sendEmail } from "./contact";
 
 interface Channel {
@@ -106,7 +105,7 @@ export const ContactSupport = observer(function ContactSupport() {
           <ListItem
             key={type}
             onPress={() => {
-              logTap(event);
+              Analytics.logTimedEvent(event);
               open();
             }}
             rightContent={<Icon name={icon} size={iconSizes.sizes[2]} color={cm.onsurface} />}

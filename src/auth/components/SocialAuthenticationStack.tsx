@@ -8,7 +8,6 @@ import { Button, SubControl, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { SocialCredential } from "@/core/sdk/operations";
@@ -55,9 +54,8 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
 
   const signInWith = useOneAtATime(async (provider: SocialCredential["socialProvider"]) => {
     if (signUp) {
-      Analytics.logEvent(AnalyticsEvent.TAP_SIGNUP_WITH_SOCIAL, {
+      Analytics.logTimedEvent(AnalyticsEvent.TAP_SIGNUP_WITH_SOCIAL, {
         provider,
-        timestamp: DateTimeUtils.timestamp,
       });
     }
     try {

@@ -3,7 +3,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button, Icon, Image, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { Modal } from "@/platform/modal";
 
@@ -45,9 +44,8 @@ export function VerifyEmailOverlay({
 
   const goOn = () => {
     const { TWO_STEP_VERIFICATION_SENT, EMAIL_VERIFICATION_SENT } = AnalyticsEvent;
-    Analytics.logEvent(isTwoStepVerification ? TWO_STEP_VERIFICATION_SENT : EMAIL_VERIFICATION_SENT, {
+    Analytics.logTimedEvent(isTwoStepVerification ? TWO_STEP_VERIFICATION_SENT : EMAIL_VERIFICATION_SENT, {
       email: userEmail,
-      timestamp: DateTimeUtils.timestamp,
     });
     onDismiss();
   };

@@ -3,7 +3,6 @@ import { useBluetooth } from "@/common/useBluetooth";
 import { useSettingsReturn } from "@/common/useSettingsReturn";
 import { useDialogs } from "@/components/dialogs";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { VornixPlatform } from "@/core/platform";
@@ -75,7 +74,7 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
   };
 
   return async () => {
-    Analytics.logEvent(AnalyticsEvent.APP_PERMISSION_VIEWED, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.APP_PERMISSION_VIEWED);
     await pause(BETWEEN_SHEETS);
     if (!(await areNotificationsAllowed())) {
       if (!(await requestNotificationPermission())) {

@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { BackHeader, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { SocialAuthenticationStack } from "../components/SocialAuthenticationStack";
 import { TermsOfServiceTextBox } from "../components/TermsOfServiceTextBox";
@@ -25,7 +24,7 @@ export const CreateAccount = observer(function CreateAccount() {
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 
   const signUpWithEmail = () => {
-    Analytics.logEvent(AnalyticsEvent.TAP_SIGNUP_WITH_EMAIL, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_SIGNUP_WITH_EMAIL);
     navigation.navigate("signUp");
   };
 

@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "../stores";
 
@@ -23,11 +22,11 @@ export const Login = observer(function Login() {
   const pictureWidth = width * (configStore.brand === "halvo" ? 0.55 : 0.9);
 
   const createAccount = () => {
-    Analytics.logEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT);
     navigation.push("createAccount");
   };
   const signIn = () => {
-    Analytics.logEvent(AnalyticsEvent.TAP_SIGNIN, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_SIGNIN);
     navigation.push("signIn");
   };
 

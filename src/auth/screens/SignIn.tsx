@@ -6,7 +6,6 @@ import { isDevBuild } from "@/common/buildInfo";
 import { Button, Image, LoadingIndicator, Screen, Text, TextField } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { lazyScreen } from "@/core/navigation/lazyScreen";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -47,7 +46,7 @@ export const SignIn = observer(function SignIn() {
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 
   const createAccount = () => {
-    Analytics.logEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT);
     navigation.navigate(googleSignin || appleSignin ? "createAccount" : "signUp");
   };
 

@@ -4,7 +4,6 @@ import { StyleSheet } from "react-native";
 import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -42,9 +41,8 @@ function useSendCode(method: "phone" | "email") {
     setSending(true);
     try {
       await request();
-      Analytics.logEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_STARTED, {
+      Analytics.logTimedEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_STARTED, {
         method,
-        timestamp: DateTimeUtils.timestamp,
       });
       navigation.push("twoStepVerification", { ...destination, nextRoute });
     } catch (error) {

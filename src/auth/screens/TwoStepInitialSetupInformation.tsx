@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { Button, Header, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "../stores";
@@ -23,7 +22,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
   const { mfaMethod } = authenticationStore.mfaData;
   const brandName = configStore.brandName || translate("twoStepVerification.brandNameFallback");
 
-  const log = (event: AnalyticsEvent) => Analytics.logEvent(event, { timestamp: DateTimeUtils.timestamp });
+  const log = (event: AnalyticsEvent) => Analytics.logTimedEvent(event);
 
   return (
     <Screen

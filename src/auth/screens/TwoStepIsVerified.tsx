@@ -2,7 +2,6 @@ import { StyleSheet } from "react-native";
 import { ActionScreen, Button, Image, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 
@@ -19,9 +18,7 @@ export function TwoStepIsVerified() {
   const navigation = useAppNavigation();
 
   const goOn = () => {
-    Analytics.logEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_ACTIVATED, {
-      timestamp: DateTimeUtils.timestamp,
-    });
+    Analytics.logTimedEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_ACTIVATED);
     if (nextRoute) navigation.dispatch(nextRoute);
     else navigation.popTo("signInSettings");
   };

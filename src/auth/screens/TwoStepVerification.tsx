@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { BackHeader, Screen, useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { resetTo } from "@/core/navigation/rootNavigation";
@@ -28,9 +27,8 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
   const destination = obfuscateMfaMethod(phoneNumber, email);
 
   const log = (event: AnalyticsEvent) =>
-    Analytics.logEvent(event, {
+    Analytics.logTimedEvent(event, {
       method: phoneNumber ? "phone" : "email",
-      timestamp: DateTimeUtils.timestamp,
     });
 
   const leaveLocked = () => {

@@ -1,4 +1,5 @@
 import { redactKey } from "@/common/redactKey";
+import { DateTimeUtils } from "../dateTime";
 import { VornixLogger } from "../logger";
 import { CleverTapEngine } from "./cleverTapEngine";
 import { AnalyticsEvent } from "./events";
@@ -68,6 +69,11 @@ export class VornixAnalytics {
     } catch (error) {
       logger.error(`Failed to log CleverTap event for key: ${key}`, error);
     }
+  }
+
+  /** Tells the service at which time of the user it happened, too. */
+  logTimedEvent(key: AnalyticsEvent, metadata?: EventProperties): void {
+    this.logEvent(key, { ...metadata, timestamp: DateTimeUtils.timestamp });
   }
 
   login(user: AnalyticsUser): void {

@@ -4,7 +4,6 @@ import type { DefaultSceneTile } from "@/auth/stores/types";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import { showFailure } from "@/devices/control";
 import type { Scene } from "@/rules";
@@ -40,7 +39,7 @@ export const SceneTile = observer(function SceneTile({ scene, editing, config }:
       log.debug("SceneTile - Icon press ignored:", state, scene.scene_id);
       return;
     }
-    Analytics.logEvent(AnalyticsEvent.RUN_SCENE, { page: "deep tile", timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.RUN_SCENE, { page: "deep tile" });
     setRun("running");
     if (await scenesStore.updateTriggerScene(scene.scene_id, true)) {
       setRun("active");

@@ -2,7 +2,6 @@ import type { SubControlItem } from "@/components/subControl/SubControl";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 
 /** What a light's colour control picks: its colour, or the temperature of its white. */
@@ -57,7 +56,7 @@ export function getPickerButtons(buttons: PickerButtons): SubControlItem[] {
 }
 
 const count = (event: AnalyticsEvent, newState: string | boolean) =>
-  Analytics.logEvent(event, { newState, timestamp: DateTimeUtils.timestamp });
+  Analytics.logTimedEvent(event, { newState });
 
 export const countHistoryTap = (showsHistory: boolean) => count(AnalyticsEvent.HISTORY_TAP, showsHistory);
 

@@ -16,7 +16,6 @@ import {
   useTour,
 } from "@/components/tour";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { squareByScreenSize } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import { TapAnimation } from "./gestures";
@@ -57,7 +56,7 @@ function usePassStep() {
         : { ...current, currentStep: step + 1 };
     });
     if (deviceType === undefined) return false;
-    if (event) Analytics.logEvent(event, { deviceType, ...fields, timestamp: DateTimeUtils.timestamp });
+    if (event) Analytics.logTimedEvent(event, { deviceType, ...fields });
     return true;
   });
 }

@@ -3,7 +3,6 @@ import { Button, Icon, Overlays, Text, useNotificationStack } from "@/components
 import { type OnboardingInfo, OnboardingStatus, useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 
@@ -29,8 +28,7 @@ export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
   const isOffer = tour.status === OnboardingStatus.QUEUED;
   const text = isOffer ? tour.texts.queued : tour.texts.completed;
 
-  const count = (event: AnalyticsEvent) =>
-    Analytics.logEvent(event, { deviceType: deepTileType, timestamp: DateTimeUtils.timestamp });
+  const count = (event: AnalyticsEvent) => Analytics.logTimedEvent(event, { deviceType: deepTileType });
   const change = (next: Partial<OnboardingInfo>) => changeTour((current) => ({ ...current, ...next }));
 
   const start = () => {

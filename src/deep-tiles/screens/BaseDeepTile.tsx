@@ -5,7 +5,6 @@ import { TabBar } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { OnboardingOverlay, TourPage } from "@/deep-tiles/onboarding";
 import { DeepTileContext } from "@/devices/control";
@@ -14,7 +13,7 @@ import type { DeepTileConfiguration } from "./configurations";
 const styles = StyleSheet.create({ page: { flex: 1 } });
 
 const countTab = (tabName: string) =>
-  Analytics.logEvent(AnalyticsEvent.DEEP_TILE_NAVIGATION, { tabName, timestamp: DateTimeUtils.timestamp });
+  Analytics.logTimedEvent(AnalyticsEvent.DEEP_TILE_NAVIGATION, { tabName });
 
 /** The frame of a control page: a header above tabs. A view that needs the whole screen hides them. */
 export function BaseDeepTile({ config }: { config: DeepTileConfiguration }) {

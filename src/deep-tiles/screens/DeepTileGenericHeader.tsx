@@ -4,7 +4,6 @@ import { BackHeader } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -45,11 +44,11 @@ function Bar(props: BarProps) {
       props.deviceType === DeviceType.DOORBELL
         ? AnalyticsEvent.TAP_CLOSE_DEEP_TILE_DOORBELL
         : AnalyticsEvent.CLOSE_DEEP_TILE_TAP;
-    Analytics.logEvent(event, { deviceOrGroupId: id, deepTileType, timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(event, { deviceOrGroupId: id, deepTileType });
     navigation.goBack();
   };
   const counted = (event: AnalyticsEvent, action: () => void) => () => {
-    Analytics.logEvent(event, { deviceType: deepTileType, timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(event, { deviceType: deepTileType });
     action();
   };
 

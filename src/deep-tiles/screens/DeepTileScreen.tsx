@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, type Group, useStores } from "@/devices";
 import { DeepTileProvider, getDeepTileActionTranslator } from "@/devices/control";
@@ -75,10 +74,9 @@ export const DeepTileScreen = observer(function DeepTileScreen() {
   const type = deepTileType ?? device?.deviceType ?? group?.type ?? "";
 
   useEffect(() => {
-    Analytics.logEvent(AnalyticsEvent.OPEN_DEEP_TILE_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.OPEN_DEEP_TILE_TAP, {
       deviceType: type,
       deviceOrGroupId: id,
-      timestamp: DateTimeUtils.timestamp,
     });
   }, [id, type]);
 

@@ -3,7 +3,6 @@ import { useMemo, useRef } from "react";
 import type { ScrollView } from "react-native";
 import { Tooltip, useTooltip } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { findMatchingTimerIndex } from "@/core/timers";
 import type { Device } from "@/devices";
@@ -46,8 +45,7 @@ export const DeviceTimer = observer(function DeviceTimer(props: DeviceTimerProps
   const timer = runningTimers[outlet ? findMatchingTimerIndex(runningTimers, outlet.id) : 0];
   const isOn = outlet ? Boolean(outlet.state) : translator.current.active;
 
-  const count = (event: AnalyticsEvent) =>
-    Analytics.logEvent(event, { deviceType: deepTileType, timestamp: DateTimeUtils.timestamp });
+  const count = (event: AnalyticsEvent) => Analytics.logTimedEvent(event, { deviceType: deepTileType });
 
   const start = () => {
     count(AnalyticsEvent.START_TIMER_TAP);

@@ -3,7 +3,6 @@ import { useCallback, useMemo, useRef, useState } from "react";
 import type { ScrollView } from "react-native";
 import { Snackbar } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import type { Group } from "@/devices";
 import { BaseGroupActionTranslator, groupWillTurnOn, useGroupTimerUIManager } from "@/devices/control";
@@ -29,9 +28,8 @@ export const GroupTimer = observer(function GroupTimer({ group, deepTileType, fo
   const groupName = group.name;
 
   const start = () => {
-    Analytics.logEvent(AnalyticsEvent.START_TIMER_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.START_TIMER_TAP, {
       deviceType: deepTileType,
-      timestamp: DateTimeUtils.timestamp,
     });
     void manager.createTimer(manager.totalSeconds);
   };

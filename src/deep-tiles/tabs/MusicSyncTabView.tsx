@@ -6,7 +6,6 @@ import { useOneAtATime } from "@/common/useOneAtATime";
 import { Button, Icon, Overlays, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -129,8 +128,7 @@ export const MusicSyncTabView: DeepTileTabView = observer(function MusicSyncTabV
     isBetaAccepted().then(setAccepted, (error) => logger.error("Failed to read who tries the music:", error));
   }, []);
 
-  const count = (event: AnalyticsEvent) =>
-    Analytics.logEvent(event, { deviceType: deepTileType, timestamp: DateTimeUtils.timestamp });
+  const count = (event: AnalyticsEvent) => Analytics.logTimedEvent(event, { deviceType: deepTileType });
   const carryOut = async (
     change: Promise<unknown>,
     toggle: "deepTiles.musicSync.on" | "deepTiles.musicSync.off",

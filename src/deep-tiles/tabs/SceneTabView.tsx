@@ -5,7 +5,6 @@ import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { DeepTileTypes } from "@/core/enums";
 import { PresetSceneRow } from "@/deep-tiles/light-style";
 import { type Device, DeviceType, type Group, useStores } from "@/devices";
@@ -36,9 +35,8 @@ function SceneList({ scenes, selected, isStrip, onSelect }: SceneListProps) {
 
   const select = async (scene: string) => {
     if (!showSnackbarIfNotConnected()) return;
-    Analytics.logEvent(AnalyticsEvent.NEW_SCENE_APPLIED_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.NEW_SCENE_APPLIED_TAP, {
       newScene: scene,
-      timestamp: DateTimeUtils.timestamp,
     });
     setBusy(true);
     // The manager has told the user of a failure.

@@ -6,7 +6,6 @@ import { buildSettings } from "@/common/buildInfo";
 import { BackHeader, Button, Screen, Snackbar, SnackbarDuration } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { OnboardingOverlay } from "@/deep-tiles/onboarding";
 import { type Device, TileType, useStores } from "@/devices";
@@ -31,7 +30,7 @@ const RESET_FILTER = "deviceResetFilter";
 const styles = StyleSheet.create({ remove: { marginVertical: 24 } });
 
 const countTap = (event: AnalyticsEvent, { deviceType }: Device) =>
-  Analytics.logEvent(event, { deviceType, timestamp: DateTimeUtils.timestamp });
+  Analytics.logTimedEvent(event, { deviceType });
 
 const EntryRow = ({ name, ...row }: { name: string } & ComponentProps<typeof SettingRow>) => (
   <SettingRow testID={`deviceLanding_${name}_listItem`} {...row} />

@@ -3,7 +3,6 @@ import { StyleSheet } from "react-native";
 import { Badge } from "@/components";
 import { OnboardingInfoDefault, OnboardingStatus, useTour } from "@/components/tour";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { defaultOnboardingConfig } from "@/deep-tiles/onboarding";
 import type { Device } from "@/devices";
@@ -20,10 +19,9 @@ export const GuidanceButton = observer(function GuidanceButton({ device }: { dev
   if (!hasTour || !online || updating) return null;
 
   const offerTour = () => {
-    Analytics.logEvent(AnalyticsEvent.FAQ_DEVICE_SETTINGS_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.FAQ_DEVICE_SETTINGS_TAP, {
       deviceId: id,
       deviceType,
-      timestamp: DateTimeUtils.timestamp,
     });
     const status = OnboardingStatus.QUEUED;
     changeTour({ ...OnboardingInfoDefault, deviceType: kind, onboardingSupport, status });

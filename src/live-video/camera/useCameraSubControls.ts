@@ -4,7 +4,6 @@ import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { type AppTheme, useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { CoreControlCameraVariants } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { ScreenModes } from "@/devices/control";
@@ -51,7 +50,7 @@ interface Control {
 }
 
 const count = (event: AnalyticsEvent) => () => {
-  if (Analytics.initialized) Analytics.logEvent(event, { timestamp: DateTimeUtils.timestamp });
+  if (Analytics.initialized) Analytics.logTimedEvent(event);
 };
 
 const controls = {

@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 import { OnboardingStatus, useTour } from "@/components/tour";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 
 const EVENTS: Readonly<Partial<Record<OnboardingStatus, AnalyticsEvent>>> = {
   [OnboardingStatus.SKIPPED]: AnalyticsEvent.FAQ_EXIT_TAP,
@@ -13,6 +12,6 @@ export function useTourReports(): void {
   const { status, deviceType } = useTour().tour;
   useEffect(() => {
     const event = EVENTS[status];
-    if (event) Analytics.logEvent(event, { deviceType, timestamp: DateTimeUtils.timestamp });
+    if (event) Analytics.logTimedEvent(event, { deviceType });
   }, [status, deviceType]);
 }

@@ -1,7 +1,6 @@
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { retryFn } from "@/common/retry";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import { DisposerManager } from "@/core/platform";
 import type { RootStore } from "@/core/rootStore";
@@ -114,10 +113,9 @@ export class BulkRun {
     if (device) {
       this.take(entry, device);
       setTimezone(device);
-      Analytics.logEvent(AnalyticsEvent.PAIRING_SUCCESS, {
+      Analytics.logTimedEvent(AnalyticsEvent.PAIRING_SUCCESS, {
         deviceId: externalId,
         deviceModel: device.fullModel?.product_name ?? "",
-        timestamp: DateTimeUtils.timestamp,
         pairingMethod: this.stores.pairingStore.pairingSession?.method ?? "bulk_bluetooth",
       });
     } else if (id) this.note(entry.bleId, "cloud_paired", undefined, id);

@@ -3,7 +3,6 @@ import { isCancelledError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { cancellableRetryFn } from "@/common/retry";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import type { Device } from "@/devices";
@@ -92,7 +91,7 @@ export class PairedDeviceWait {
     this.owner = owner;
     this.state = "waiting";
     registerWSEventListener(this.listener);
-    Analytics.logEvent(AnalyticsEvent.PAIRING_CONNECTION_STARTED, this.facts);
+    Analytics.logTimedEvent(AnalyticsEvent.PAIRING_CONNECTION_STARTED, this.facts);
     return () => this.end();
   }
 
@@ -113,7 +112,6 @@ export class PairedDeviceWait {
     const { pairingStore } = this.stores;
     return {
       category: pairingStore.getSessionDeviceType() ?? "",
-      timestamp: DateTimeUtils.timestamp,
       pairingMethod: pairingStore.pairingSession?.method ?? "",
     };
   }
@@ -242,7 +240,7 @@ export class PairedDeviceWait {
     this.end();
     pairingStore.notePaired(device);
     setTimezone(device);
-    Analytics.logEvent(AnalyticsEvent.PAIRING_SUCCESS, {
+    Analytics.logTimedEvent(AnalyticsEvent.PAIRING_SUCCESS, {
       ...this.facts,
       attempts: pairingStore.pairingSession?.pairAttempt ?? 1,
       deviceId: device.data.deviceId,
@@ -261,7 +259,7 @@ export class PairedDeviceWait {
     this.state = "failed";
     this.stopClock();
     log.debug(`Navigating to unable to pair due to ${reason}`);
-    Analytics.logEvent(AnalyticsEvent.PAIRING_FAILED, {
+    Analytics.logTimedEvent(AnalyticsEvent.PAIRING_FAILED, {
       ...this.facts,
       deviceId: this.externalDeviceId,
       reason,

@@ -1,18 +1,14 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import type { RootStore } from "@/core/rootStore";
 
 type Stores = Pick<RootStore, "devicesStore" | "pairingStore">;
 
-const factsOf = ({ pairingStore }: Stores) => ({
-  timestamp: DateTimeUtils.timestamp,
-  pairingMethod: pairingStore.pairingSession?.method,
-});
+const methodOf = ({ pairingStore }: Stores) => pairingStore.pairingSession?.method;
 
 /** The phone has told a device how to come home. */
 export function countConnected(stores: Stores, externalDeviceId: string): void {
-  Analytics.logEvent(AnalyticsEvent.PAIRING_CONNECTION_SUCCESS, {
-    ...factsOf(stores),
+  Analytics.logTimedEvent(AnalyticsEvent.PAIRING_CONNECTION_SUCCESS, {
+    pairingMethod: methodOf(stores),
     externalDeviceId,
     deviceModel: stores.devicesStore.getDeviceById(externalDeviceId)?.fullModel?.product_name ?? "",
   });
@@ -20,5 +16,8 @@ export function countConnected(stores: Stores, externalDeviceId: string): void {
 
 export function countNotConnected(stores: Stores): void {
   const category = stores.pairingStore.getSessionDeviceType() ?? "";
-  Analytics.logEvent(AnalyticsEvent.PAIRING_CONNECTION_FAILURE, { ...factsOf(stores), category });
+  Analytics.logTimedEvent(AnalyticsEvent.PAIRING_CONNECTION_FAILURE, {
+    pairingMethod: methodOf(stores),
+    category,
+  });
 }

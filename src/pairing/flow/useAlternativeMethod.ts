@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -42,9 +41,8 @@ export function useAlternativeMethod(ownMethod?: PairingMethod) {
     pairingStore.increasePairingAttempt();
     const session = pairingStore.pairingSession;
     const { attemptedMethods = [], pendingCategory, pendingModel } = session;
-    Analytics.logEvent(AnalyticsEvent.TRY_ALTERNATIVE_PAIRING, {
+    Analytics.logTimedEvent(AnalyticsEvent.TRY_ALTERNATIVE_PAIRING, {
       category: pairingStore.getSessionDeviceType() ?? "",
-      timestamp: DateTimeUtils.timestamp,
       pairingMethod: method ?? "",
     });
     // Where there is no other way, the user goes the same one again from the start.

@@ -1,7 +1,6 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import type { TranslateValues } from "@/core/i18n";
 import type { RecorderParams } from "@/core/navigation/routes";
 import type { AppNavigation } from "@/core/navigation/useAppNavigation";
@@ -35,8 +34,6 @@ export interface InstallationPage {
   secondary?: PageButton;
   primary?: PageButton;
 }
-
-const count = (event: AnalyticsEvent) => Analytics.logEvent(event, { timestamp: DateTimeUtils.timestamp });
 
 const foundDevice = ({ deviceModels = [] }: RecorderParams) => deviceModels[0];
 
@@ -93,7 +90,7 @@ export const installationPages = {
       tx: "pairing.installSystemStepsIntroduction.primaryText",
       press: (navigation, { modelWithId }) => {
         navigation.navigate("installSystemStepsEthernetConnection", { modelWithId });
-        count(AnalyticsEvent.INSTALL_SYSTEM_CONTINUE);
+        Analytics.logTimedEvent(AnalyticsEvent.INSTALL_SYSTEM_CONTINUE);
       },
     },
   },
@@ -108,13 +105,13 @@ export const installationPages = {
       tx: "pairing.installSystemStepsEthernetConnection.secondaryText",
       press: (navigation, { modelWithId }) => {
         navigation.navigate("installSystemStepsEthernetConnectionOffline", { modelWithId });
-        count(AnalyticsEvent.KEEP_DEVICE_OFFLINE);
+        Analytics.logTimedEvent(AnalyticsEvent.KEEP_DEVICE_OFFLINE);
       },
     },
     primary: {
       tx: "pairing.installSystemStepsEthernetConnection.primaryText",
       press: (navigation, { modelWithId }) => {
-        count(AnalyticsEvent.USE_ETHERNET_CONNECTION);
+        Analytics.logTimedEvent(AnalyticsEvent.USE_ETHERNET_CONNECTION);
         if (modelWithId) navigation.navigate("bluetoothConnectDevice", { modelWithId });
       },
     },

@@ -6,7 +6,6 @@ import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -133,7 +132,7 @@ function useAllPermissions() {
   };
 
   return async () => {
-    Analytics.logEvent(AnalyticsEvent.GET_READY_TO_PAIR_VIEWED, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.GET_READY_TO_PAIR_VIEWED);
     try {
       for (const isAllowed of [hasRadio, allowsLocation, allowsBluetooth, allowsLocalNetwork])
         if (!(await isAllowed())) return;

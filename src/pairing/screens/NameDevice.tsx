@@ -9,7 +9,6 @@ import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -85,7 +84,7 @@ export const NameDevice = observer(function NameDevice() {
       return;
     }
     const count = (event: AnalyticsEvent) =>
-      Analytics.logEvent(event, { deviceType: device.deviceType, timestamp: DateTimeUtils.timestamp });
+      Analytics.logTimedEvent(event, { deviceType: device.deviceType });
     setSaving(true);
     try {
       await saveName(stores, device, deviceName.trim(), () => count(AnalyticsEvent.NAME_DEVICE_SUCCESS));

@@ -8,7 +8,6 @@ import { BackHeader, LoadingIndicator, Screen, Text } from "@/components";
 import { originOf } from "@/components/browser/address";
 import { useThemeAppearance } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -34,13 +33,11 @@ import { useReadiness } from "./useReadiness";
 
 const log = new VornixLogger({ name: "PairingInstructions" });
 
-const count = (event: AnalyticsEvent, facts: object = {}) =>
-  Analytics.logEvent(event, { ...facts, timestamp: DateTimeUtils.timestamp });
-
 function countStep(before: string, now: string): void {
   if (before === "powerDevice" && now === "confirmPairingMode")
-    count(AnalyticsEvent.TAP_CONTINUE_POWER_ON_DEVICE);
-  else if (now === "resetDevice" && before !== now) count(AnalyticsEvent.TAP_STEPS_TO_RESET_DEVICE);
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_CONTINUE_POWER_ON_DEVICE);
+  else if (now === "resetDevice" && before !== now)
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_STEPS_TO_RESET_DEVICE);
 }
 
 const loading = () => <LoadingIndicator />;
@@ -123,7 +120,7 @@ const Instructions = observer(function Instructions({ vornixContentUrl }: { vorn
       view.current?.open(url);
       return;
     }
-    count(AnalyticsEvent.TAP_VIEW_ONLINE_INSTRUCTION, { url });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_VIEW_ONLINE_INSTRUCTION, { url });
     await openURL(url);
   };
 
@@ -139,7 +136,7 @@ const Instructions = observer(function Instructions({ vornixContentUrl }: { vorn
         openLink(message.linkTapped).catch((error: unknown) => log.warn("Failed to open a link:", error));
         return;
       }
-      count(AnalyticsEvent.TAP_CONTINUE_PAIRING_MODE);
+      Analytics.logTimedEvent(AnalyticsEvent.TAP_CONTINUE_PAIRING_MODE);
       chooseProvider();
       void goOn();
     } catch (error) {

@@ -6,7 +6,6 @@ import { Button, Image, ListItem, ListItemVariants, Overlays, Text } from "@/com
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { RouteParams } from "@/core/navigation/routes";
@@ -89,7 +88,7 @@ export function PairingPermissionOverlay({ visible, setVisible }: PairingPermiss
     close();
     try {
       await LocalStorage.set(PAIRING_FIRST_PASS_KEY, "true");
-      Analytics.logEvent(AnalyticsEvent.GET_READY_TO_PAIR_VIEWED, { timestamp: DateTimeUtils.timestamp });
+      Analytics.logTimedEvent(AnalyticsEvent.GET_READY_TO_PAIR_VIEWED);
       if ((await phone.requestPermission(Permissions.LOCATION)) === "granted") {
         Analytics.logEvent(AnalyticsEvent.LOCATION_ALLOW);
         await goOn();

@@ -5,7 +5,6 @@ import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -27,7 +26,7 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
   const bandNames = useBandNames();
 
   const goOn = useOneAtATime(async () => {
-    Analytics.logEvent(AnalyticsEvent.TAP_CONTINUE_VERIFY_WIFI, { timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.TAP_CONTINUE_VERIFY_WIFI);
     // Else it is told again next time.
     await LocalStorage.set(PAIRING_FIRST_WIFI_KEY, true).catch((error) =>
       logger.warn("Failed to note it:", error),

@@ -3,7 +3,6 @@ import { useEffect, useState } from "react";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { BackHeader, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { RuleCreationOption } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -66,9 +65,8 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
       navigation.navigate(isAutomation ? "automationCreateEditName" : "sceneEditName");
       return;
     }
-    Analytics.logEvent(AnalyticsEvent.ADD_DEVICES_TO_SCENE_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.ADD_DEVICES_TO_SCENE_TAP, {
       devicesId: selectedDevices.flatMap(({ vornixDeviceId }) => vornixDeviceId ?? []),
-      timestamp: DateTimeUtils.timestamp,
     });
     scenesStore.synchronizeExistingDeviceActions();
     if (scenesStore.deviceSettingsInitialised) turnTo(WHOLE);

@@ -1,6 +1,5 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { EventProperties, OriginPage } from "@/core/analytics/types";
-import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { ParsePendingRule } from "../logic/conversions";
@@ -13,10 +12,9 @@ export const useIsSimple = (): boolean => useStores().configStore.rules?.simpleR
 export function useTapEvents(): (event: AnalyticsEvent, details?: EventProperties) => void {
   const { analyticsStore } = useStores();
   return (event, details) =>
-    Analytics.logEvent(event, {
+    Analytics.logTimedEvent(event, {
       ...details,
       page: analyticsStore.getOriginPage(),
-      timestamp: DateTimeUtils.timestamp,
     });
 }
 

@@ -6,7 +6,6 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { getTemperatureIndex } from "@/core/colors";
-import { DateTimeUtils } from "@/core/dateTime";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import {
@@ -50,9 +49,6 @@ export function getLightGroupMessage(lights: LightGroupActionTranslator): Transl
 /** The manager has told the user already. */
 const send = (change: Promise<void>) => void change.catch(() => undefined);
 
-const count = (event: AnalyticsEvent, values: Readonly<Record<string, unknown>>) =>
-  Analytics.logEvent(event, { ...values, timestamp: DateTimeUtils.timestamp });
-
 /** Lights that are one light here. */
 export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTabView({ route }) {
   const { deviceOrGroup: group, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(
@@ -89,12 +85,15 @@ export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTa
   };
   const pick = (report: ColorReport | SegmentReport) => {
     if (report.pickerType === "color") {
-      count(AnalyticsEvent.LIGHT_COLOR_TAP, { newColor: report.hex, ingleDeviceOrGroup: "group" });
+      Analytics.logTimedEvent(AnalyticsEvent.LIGHT_COLOR_TAP, {
+        newColor: report.hex,
+        ingleDeviceOrGroup: "group",
+      });
       send(light.setColorToActionManager(report.hex));
     } else if (report.degrees !== undefined) {
       const { hex, degrees, index } = report;
       const values = { newHex: hex, newDegrees: degrees, ingleDeviceOrGroup: "group" };
-      count(AnalyticsEvent.LIGHT_TEMPERATURE_TAP, values);
+      Analytics.logTimedEvent(AnalyticsEvent.LIGHT_TEMPERATURE_TAP, values);
       send(light.setTemperatureToActionManager({ degrees, index }));
     }
   };
@@ -129,7 +128,7 @@ export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTa
           enableTempColor={hasTemperatures && hasColors}
           onBrightnessChanged={({ value }) => {
             const values = { newLevel: value, singleDeviceOrGroup: "group" };
-            count(AnalyticsEvent.LIGHT_BRIGHTNESS_TAP, values);
+            Analytics.logTimedEvent(AnalyticsEvent.LIGHT_BRIGHTNESS_TAP, values);
             dim(value);
           }}
           onDragEnd={pick}

@@ -4,7 +4,6 @@ import type { ColorReport } from "@/components/rings/ColorPicker";
 import type { SegmentReport } from "@/components/rings/SegmentedRing";
 import type { LevelReport } from "@/components/rings/useFill";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { DeepTileTypes } from "@/core/enums";
 import { CoreControlColorTempLight, type LightPicker } from "@/deep-tiles/core-controls";
 import { attempt, showFailure, useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
@@ -38,9 +37,8 @@ export const ColorTempLightControl = observer(function ColorTempLightControl(
   const isStrip = device.data.device_type === DeepTileTypes.LIGHT_STRIP;
 
   const pickColor = ({ hex }: Pick<ColorReport, "hex">) => {
-    Analytics.logEvent(AnalyticsEvent.LIGHT_COLOR_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.LIGHT_COLOR_TAP, {
       newColor: hex,
-      timestamp: DateTimeUtils.timestamp,
     });
     void attempt(light.setColorToActionManager(hex), () =>
       showFailure("deepTiles.light.lightColorError", { deviceName: device.name }),
@@ -48,11 +46,10 @@ export const ColorTempLightControl = observer(function ColorTempLightControl(
   };
   const pickTemperature = ({ hex, degrees }: TemperaturePick, send: (degrees: number) => Promise<void>) => {
     if (degrees === undefined) return;
-    Analytics.logEvent(AnalyticsEvent.LIGHT_TEMPERATURE_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.LIGHT_TEMPERATURE_TAP, {
       newHex: hex,
       newDegrees: degrees,
       ...SINGLE,
-      timestamp: DateTimeUtils.timestamp,
     });
     void attempt(send(degrees), () =>
       showFailure("deepTiles.light.lightTemperatureError", { deviceName: device.name }),
@@ -67,10 +64,9 @@ export const ColorTempLightControl = observer(function ColorTempLightControl(
   };
   const pickBrightness = ({ isStop, value }: LevelReport) => {
     if (!isStop || value === power.level) return;
-    Analytics.logEvent(AnalyticsEvent.LIGHT_BRIGHTNESS_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.LIGHT_BRIGHTNESS_TAP, {
       newLevel: value,
       ...SINGLE,
-      timestamp: DateTimeUtils.timestamp,
     });
     void power.setLevelToActionManager(value);
   };

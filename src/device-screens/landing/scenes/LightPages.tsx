@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { SceneSettingId } from "@/core/enums";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { LightColorPage, LightScenePage } from "@/deep-tiles/light-style";
@@ -27,10 +26,9 @@ export const DeviceLightColor = observer(function DeviceLightColor() {
   const brightness = numberOf(SceneSettingId.BRIGHTNESS) ?? 100;
 
   const count = (event: AnalyticsEvent) =>
-    Analytics.logEvent(event, {
+    Analytics.logTimedEvent(event, {
       deviceId: vornixDeviceId,
       deviceType: device?.deviceType,
-      timestamp: DateTimeUtils.timestamp,
     });
   const countChoice = (event: AnalyticsEvent, percent: number) => {
     if (percent !== brightness) count(AnalyticsEvent.SET_BRIGHTNESS_SCENE_TAP);

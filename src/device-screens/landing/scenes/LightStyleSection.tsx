@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { SceneSettingId } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { LightStyleRows } from "@/deep-tiles/light-style";
@@ -41,10 +40,9 @@ export const LightStyleSection = observer(function LightStyleSection({ device }:
     });
   const selectScene = () => {
     if (!style.sceneName)
-      Analytics.logEvent(AnalyticsEvent.SET_SCENE_IN_SCENE_TAP, {
+      Analytics.logTimedEvent(AnalyticsEvent.SET_SCENE_IN_SCENE_TAP, {
         deviceId: id,
         deviceType,
-        timestamp: DateTimeUtils.timestamp,
       });
     navigation.navigate("deviceScenes", {
       vornixDeviceId: id,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { getSupportedTimezone } from "@/core/timezones";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
@@ -78,7 +77,7 @@ export const SelectSettingListItem = observer(function SelectSettingListItem({
     const event = EVENTS[settingItem.settingId ?? ""];
     if (!event || isSceneAction) return;
     const { deviceType } = device;
-    Analytics.logEvent(event, { newValue, deviceType, timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(event, { newValue, deviceType });
   };
 
   return (

@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native";
 import { Switch, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import type { Device } from "@/devices";
 import { cloudText, titleOf } from "../cloudText";
@@ -77,13 +76,12 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
     const taken = change(newValue);
     if (!settingId) return;
     const { id: deviceId, model, deviceType } = device;
-    const { timestamp } = DateTimeUtils;
     const event = EVENTS[settingId];
-    if (event) Analytics.logEvent(event, { newState, model, deviceType, timestamp });
+    if (event) Analytics.logTimedEvent(event, { newState, model, deviceType });
     if (isSceneAction) {
       const [onEvent, offEvent] = sceneEventsOf(settingId) ?? [];
       const sceneEvent = newValue ? onEvent : offEvent;
-      if (sceneEvent) Analytics.logEvent(sceneEvent, { deviceId, timestamp });
+      if (sceneEvent) Analytics.logTimedEvent(sceneEvent, { deviceId });
       return;
     }
     const next = settingId === AUTO_OFF ? followUp(device, newValue) : undefined;

@@ -6,7 +6,6 @@ import { Image, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import { getCurrentSettingValue } from "@/devices/helpers";
@@ -38,29 +37,26 @@ function useNetworkChange(device: Device, isDisabled: boolean): () => void {
     react();
   };
   const cancel = () =>
-    Analytics.logEvent(AnalyticsEvent.CANCEL_REPAIR_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.CANCEL_REPAIR_TAP, {
       deviceId,
       deviceType,
-      timestamp: DateTimeUtils.timestamp,
     });
   const confirm = () => {
     if (isConnected === false) {
       Alert.alert("", translate("deviceSettings.noInternetConnection"));
       return;
     }
-    Analytics.logEvent(AnalyticsEvent.REPAIR_DEVICE, {
+    Analytics.logTimedEvent(AnalyticsEvent.REPAIR_DEVICE, {
       model,
       deviceType,
-      timestamp: DateTimeUtils.timestamp,
     });
     pairAgain(deviceType);
   };
 
   return () => {
-    Analytics.logEvent(AnalyticsEvent.EDIT_WIFI_NETWORK_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.EDIT_WIFI_NETWORK_TAP, {
       deviceId,
       deviceType,
-      timestamp: DateTimeUtils.timestamp,
     });
     if (isDisabled || isAsking.current) return;
     isAsking.current = true;

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { isRegistered } from "@/core/navigation/availableRoute";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -45,10 +44,9 @@ export const NameSettingListItem = observer(function NameSettingListItem(props: 
   const navigation = useAppNavigation();
   const edit = () => {
     const { id: deviceId, deviceType } = device;
-    Analytics.logEvent(AnalyticsEvent.DEVICE_NAME_EDIT_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.DEVICE_NAME_EDIT_TAP, {
       deviceId,
       deviceType,
-      timestamp: DateTimeUtils.timestamp,
     });
     navigation.navigate("deviceName", { vornixDeviceId: deviceId });
   };
@@ -81,7 +79,7 @@ export function MotionZonesSettingListItem({ device, settingItem, disabled, sepa
   const navigation = useAppNavigation();
   const open = () => {
     const { id, deviceType } = device;
-    Analytics.logEvent(AnalyticsEvent.MOTION_ZONES_TAP, { deviceType, timestamp: DateTimeUtils.timestamp });
+    Analytics.logTimedEvent(AnalyticsEvent.MOTION_ZONES_TAP, { deviceType });
     navigation.navigate("deviceMotionZones", { vornixDeviceId: id });
   };
   return (
@@ -109,7 +107,7 @@ function useOpenPage({ device, settingItem }: SettingItemProps, event: Analytics
   if (!isRegistered(pageId)) return undefined;
   return () => {
     const { id: vornixDeviceId, model, deviceType } = device;
-    if (event) Analytics.logEvent(event, { model, deviceType, timestamp: DateTimeUtils.timestamp });
+    if (event) Analytics.logTimedEvent(event, { model, deviceType });
     navigation.dispatch(returnOrOpen(pageId, { vornixDeviceId, settingItem }));
   };
 }

@@ -7,7 +7,6 @@ import {
   getTempIndexFromLocalStorage,
   saveTempIndexToLocalStorage,
 } from "@/core/colors";
-import { DateTimeUtils } from "@/core/dateTime";
 import { logger } from "@/core/logger";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import { LightWorkMode } from "../../enums";
@@ -36,10 +35,9 @@ export function useBaseGroupUIManager(group: Group, translator: BaseGroupActionT
     /** Never rejects: the user has been told of a failure. */
     async toggleActiveToActionManager(on: boolean): Promise<void> {
       if (on) {
-        Analytics.logEvent(AnalyticsEvent.DEVICE_CONTROL_TOGGLE_TAP, {
+        Analytics.logTimedEvent(AnalyticsEvent.DEVICE_CONTROL_TOGGLE_TAP, {
           singleDeviceOrGroup: "group",
           deviceType: group.type,
-          timestamp: DateTimeUtils.timestamp,
         });
       }
       await attempt(translator.setActive(on), tellFailedMembers(group, "groupDeepTiles"));

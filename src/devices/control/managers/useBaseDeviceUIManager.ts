@@ -1,6 +1,5 @@
 import { useShownValue } from "@/common/useShownValue";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { isTranslationKey, translate } from "@/core/i18n";
 import type { Device } from "../../Device";
 import type { DeepTileActionTranslator } from "../translators/DeepTileActionTranslator";
@@ -41,10 +40,9 @@ export function useBaseDeviceUIManager(
     setActiveLocal,
     async toggleActiveToActionManager(): Promise<void> {
       if (!isActive) {
-        Analytics.logEvent(AnalyticsEvent.DEVICE_CONTROL_TOGGLE_TAP, {
+        Analytics.logTimedEvent(AnalyticsEvent.DEVICE_CONTROL_TOGGLE_TAP, {
           singleDeviceOrGroup: "single device",
           deviceType,
-          timestamp: DateTimeUtils.timestamp,
         });
       }
       const takeBack = () => setActiveLocal(translator.current.active);

@@ -1,5 +1,4 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import type { VornixLogger } from "@/core/logger";
 import type { Device } from "../../Device";
 import { DeviceCommands } from "../../enums";
@@ -24,9 +23,9 @@ const outletSettingId = (settingId: string, index: number) =>
   index === 0 ? settingId : `${settingId}-${index}`;
 
 export function logDoNotDisturb(deviceType: string, on: boolean): void {
-  Analytics.logEvent(
+  Analytics.logTimedEvent(
     on ? AnalyticsEvent.TAP_CHIME_DO_NOT_DISTURB_ON : AnalyticsEvent.TAP_CHIME_DO_NOT_DISTURB_OFF,
-    { deviceType, timestamp: DateTimeUtils.timestamp },
+    { deviceType },
   );
 }
 

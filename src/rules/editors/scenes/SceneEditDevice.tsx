@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { BackHeader, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { ChosenDevice } from "../../stores/types";
@@ -20,9 +19,8 @@ export const SceneEditDevice = observer(function SceneEditDevice() {
   const now = idsOf(scenesStore.selectedDevices);
 
   const update = () => {
-    Analytics.logEvent(AnalyticsEvent.UPDATE_DEVICES_IN_SCENE_TAP, {
+    Analytics.logTimedEvent(AnalyticsEvent.UPDATE_DEVICES_IN_SCENE_TAP, {
       devicesId: [...now],
-      timestamp: DateTimeUtils.timestamp,
     });
     scenesStore.synchronizeExistingDeviceActions();
     navigation.goBack();
