@@ -2,14 +2,14 @@ import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button } from "@/components";
+import { BackHeader, Button } from "@/components";
+import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { PicturePage } from "./PicturePage";
 
 /** Asks whether help is no longer needed. */
 export function SendHelpCancelAlarm() {
@@ -40,10 +40,7 @@ export function SendHelpCancelAlarm() {
 
   return (
     <PicturePage
-      header={{
-        headerTx: "sendHelp.sendHelp",
-        leftButtons: [{ iconName: "back", onPress: navigation.goBack }],
-      }}
+      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
       isWaiting={isBusy}
       picture="send_help_alarm_cancel_confirm"
       titleTx="sendHelp.confirmAlarmCancelTitle"

@@ -1,7 +1,8 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
-import { Button } from "@/components";
+import { Button, Header } from "@/components";
+import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -9,7 +10,6 @@ import { resetToAll } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { PicturePage } from "./PicturePage";
 import { TutorialButton } from "./TutorialButton";
 
 /** Switches send help on, and says so only once the cloud has done it. */
@@ -53,7 +53,7 @@ export function SendHelpSetupConfirmationPage() {
 
   return (
     <PicturePage
-      header={{ headerTx: "sendHelp.setupSendHelp" }}
+      header={<Header headerTx="sendHelp.setupSendHelp" version={2} />}
       isWaiting={!isEnabled}
       picture="send_help_setup_confirmation"
       titleTx="sendHelp.setupConfirmation"

@@ -1,8 +1,8 @@
-import { Button } from "@/components";
+import { BackHeader, Button } from "@/components";
+import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { PicturePage } from "./PicturePage";
 import { TutorialButton } from "./TutorialButton";
 
 /** Where the set-up begins. */
@@ -11,10 +11,7 @@ export function SendHelpSetupPage() {
   const navigation = useAppNavigation();
   return (
     <PicturePage
-      header={{
-        headerTx: "sendHelp.sendHelp",
-        leftButtons: [{ iconName: "back", onPress: navigation.goBack }],
-      }}
+      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
       picture="setup_send_help"
       titleTx="sendHelp.completeSetup"
       textsTx={["sendHelp.sendHelpICE", "sendHelp.needToCompleteSetup"]}

@@ -2,7 +2,9 @@ import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
+import { Header } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
+import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -12,7 +14,6 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { AlarmStatus } from "../types";
-import { PicturePage } from "./PicturePage";
 
 interface ShownStatus {
   picture: ImageKey;
@@ -90,16 +91,19 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
 
   return (
     <PicturePage
-      header={{
-        headerTx: "sendHelp.sendHelp",
-        rightButtons: [
-          {
-            preset: "text",
-            tx: !status || status.isOpen ? "sendHelp.close" : "sendHelp.done",
-            onPress: navigation.goBack,
-          },
-        ],
-      }}
+      header={
+        <Header
+          headerTx="sendHelp.sendHelp"
+          rightButtons={[
+            {
+              preset: "text",
+              tx: !status || status.isOpen ? "sendHelp.close" : "sendHelp.done",
+              onPress: navigation.goBack,
+            },
+          ]}
+          version={2}
+        />
+      }
       isWaiting={isLoading || !status}
       waitingTx="sendHelp.awaitingStatusUpdates"
       picture={status?.picture}

@@ -1,11 +1,12 @@
-import type { ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { Header, Image, LoadingIndicator, Screen, Text } from "@/components";
-import type { HeaderProps } from "@/components/header/Header";
-import type { TextProps } from "@/components/text/Text";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
+import { Image } from "../image/Image";
+import { LoadingIndicator } from "../loading/LoadingIndicator";
+import { Screen } from "../screen/Screen";
+import { Text, type TextProps } from "../text/Text";
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
@@ -13,7 +14,7 @@ const styles = StyleSheet.create({
 });
 
 interface PicturePageProps {
-  header: Pick<HeaderProps, "headerTx" | "leftButtons" | "rightButtons">;
+  header: ReactElement;
   picture?: ImageKey;
   titleTx?: TranslationKey;
   titleTxOptions?: TextProps["txOptions"];
@@ -30,7 +31,7 @@ const PICTURE_SIDE = 240;
 /** Of the window's height: on small phones the picture gives way to the text. */
 const PICTURE_SHARE = 0.28;
 
-/** A page that explains, with a picture, how things stand. */
+/** A page that explains something in a few words below a picture, all of it in the middle of the free height. */
 export function PicturePage(props: PicturePageProps) {
   const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, footer, testID } = props;
   const { images, spacing } = useTheme();
@@ -38,7 +39,7 @@ export function PicturePage(props: PicturePageProps) {
   return (
     <Screen
       preset="scroll"
-      header={<Header {...props.header} version={2} />}
+      header={props.header}
       footer={footer ? <View style={{ gap: spacing.sizes[2] }}>{footer}</View> : undefined}
       contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
       testID={testID}
