@@ -1,7 +1,6 @@
-import { StyleSheet, View } from "react-native";
-import { Button, Image, Text } from "@/components";
+import { Button } from "@/components";
+import { PictureAdvice } from "@/components/pageTemplates/PictureAdvice";
 import type { ImageKey } from "@/content/images";
-import { useTheme } from "@/content/theme";
 
 export type SettingsPermission = "notification" | "bluetooth";
 
@@ -10,30 +9,19 @@ const looks: Record<SettingsPermission, { picture: ImageKey; testID: string }> =
   bluetooth: { picture: "bluetooth_permissions", testID: "bluetooth" },
 };
 
-const styles = StyleSheet.create({
-  content: { alignItems: "center" },
-  picture: { width: 240, height: 240 },
-  centred: { textAlign: "center" },
-});
-
 /** Why the permission matters, and that only the phone's settings can give it now. */
 export function SettingsAdvice({ permission }: { permission: SettingsPermission }) {
-  const { images, spacing } = useTheme();
   const { picture, testID } = looks[permission];
+  const overlay = `pairingPermissions.permissionInfo.appPermissions.${permission}.overlay` as const;
   return (
-    <View style={[styles.content, { gap: spacing.sizes[4] }]}>
-      <Image source={images[picture]} style={styles.picture} testID={`${testID}_overlay_image`} />
-      <Text
-        tx={`pairingPermissions.permissionInfo.appPermissions.${permission}.overlay.message1`}
-        style={styles.centred}
-        testID={`${testID}_overlay_message1`}
-      />
-      <Text
-        tx={`pairingPermissions.permissionInfo.appPermissions.${permission}.overlay.message2`}
-        style={styles.centred}
-        testID={`${testID}_overlay_message2`}
-      />
-    </View>
+    <PictureAdvice
+      picture={picture}
+      lines={[
+        { tx: `${overlay}.message1`, testID: `${testID}_overlay_message1` },
+        { tx: `${overlay}.message2`, testID: `${testID}_overlay_message2` },
+      ]}
+      testID={`${testID}_overlay_image`}
+    />
   );
 }
 

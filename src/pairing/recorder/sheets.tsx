@@ -1,9 +1,8 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button, Icon, Image, ListItem, ListItemVariants, Text } from "@/components";
+import { Button, Icon, Image, ListItem, ListItemVariants } from "@/components";
 import { useDialogs } from "@/components/dialogs";
+import { PictureAdvice } from "@/components/pageTemplates/PictureAdvice";
 import type { TranslationKey } from "@/content/i18n";
-import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { navigate } from "@/core/navigation/rootNavigation";
@@ -11,11 +10,7 @@ import { useStores } from "@/core/rootStore";
 import { RECORDER_NAME } from "./cameras";
 
 const styles = StyleSheet.create({
-  column: { alignItems: "center", gap: 16 },
-  picture: { width: 240, height: 240 },
-  corner: { position: "absolute", top: 0, right: 0 },
   badge: { width: 80, height: 80 },
-  centred: { textAlign: "center" },
   list: { alignSelf: "stretch" },
 });
 
@@ -67,70 +62,59 @@ export function SupportButton({ tx, testID }: { tx: TranslationKey; testID: stri
   );
 }
 
-interface AdviceProps {
-  name: string;
-  picture: ImageKey;
-  corner?: ReactNode;
-  text: string;
-  children?: ReactNode;
-}
-
-function Advice({ name, picture, corner, text, children }: AdviceProps) {
-  const { images } = useTheme();
-  return (
-    <View style={styles.column}>
-      <View>
-        <Image source={images[picture]} style={styles.picture} testID={`${name}_main_image`} />
-        <View style={styles.corner} testID={`${name}_main_icon`}>
-          {corner}
-        </View>
-      </View>
-      <Text style={styles.centred} text={text} />
-      {children}
-    </View>
-  );
-}
-
 function FixingCameraConnection() {
   const { cm } = useTheme();
   return (
-    <Advice
-      corner={<Icon name="errorBadge" size={88} color={cm.error.surface} />}
-      name="fixingCameraConnection"
+    <PictureAdvice
+      corner={
+        <Icon
+          name="errorBadge"
+          size={88}
+          color={cm.error.surface}
+          testID="fixingCameraConnection_main_icon"
+        />
+      }
+      testID="fixingCameraConnection_main_image"
       picture="outdoor_camera"
-      text={translate("pairing.setupCameras.fixing.subTitle")}
+      lines={[{ tx: "pairing.setupCameras.fixing.subTitle" }]}
     >
       <Steps list="fixing" testID="fixingCameraConnection" />
       <SupportButton
         testID="fixingCameraConnection_visitSupport_button"
         tx="pairing.setupCameras.fixing.visitSupport"
       />
-    </Advice>
+    </PictureAdvice>
   );
 }
 
 const TipsForMountingCameras = () => (
-  <Advice
-    name="tipsForMountingCameras"
+  <PictureAdvice
+    testID="tipsForMountingCameras_main_image"
     picture="instruct_devices_manual"
-    text={translate("pairing.setupCameras.tips.subTitle")}
+    lines={[{ tx: "pairing.setupCameras.tips.subTitle" }]}
   >
     <Steps list="tips" testID="tipsForMountingCameras" />
     <SupportButton
       testID="tipsForMountingCameras_howToMountYourDevice_button"
       tx="pairing.setupCameras.tips.howToMountYourDevice"
     />
-  </Advice>
+  </PictureAdvice>
 );
 
 function AdditionalCamerasFound({ recorderName }: { recorderName: string }) {
   const { images } = useTheme();
   return (
-    <Advice
-      corner={<Image source={images.instruct_badge_setup} style={styles.badge} />}
-      name="additionalCamerasFound"
+    <PictureAdvice
+      corner={
+        <Image
+          source={images.instruct_badge_setup}
+          style={styles.badge}
+          testID="additionalCamerasFound_main_icon"
+        />
+      }
+      testID="additionalCamerasFound_main_image"
       picture="outdoor_camera"
-      text={translate("pairing.additionalCamerasFound.content", { recorderName })}
+      lines={[{ tx: "pairing.additionalCamerasFound.content", txOptions: { recorderName } }]}
     />
   );
 }

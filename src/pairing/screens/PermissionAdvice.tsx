@@ -1,16 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
-import { Image, Text } from "@/components";
+import { PictureAdvice } from "@/components/pageTemplates/PictureAdvice";
+import type { TextProps } from "@/components/text/Text";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
 import type { PermissionType } from "../vocabulary";
 import { permissionContent, permissionTxOptions } from "./permissionContent";
-
-const styles = StyleSheet.create({
-  content: { alignItems: "center" },
-  picture: { width: 240, height: 240 },
-  centred: { textAlign: "center" },
-});
 
 interface PermissionAdviceProps {
   kind: PermissionType;
@@ -26,29 +20,18 @@ export const PermissionAdvice = observer(function PermissionAdvice({
   showsTitle = false,
   name,
 }: PermissionAdviceProps) {
-  const { images, spacing, styles: shared } = useTheme();
+  const { styles: shared } = useTheme();
   const { brandName } = useStores().configStore;
   const { image, titleTx, lines } = permissionContent[kind];
+  const title: TextProps = {
+    accessibilityRole: "header",
+    style: shared.h2,
+    testID: `${name}_title`,
+    tx: titleTx,
+  };
+  const txOptions = permissionTxOptions(brandName);
+  const texts = lines.map((tx, index) => ({ testID: `${name}_line${index + 1}`, tx, txOptions }));
   return (
-    <View style={[styles.content, { gap: spacing.sizes[4] }]}>
-      <Image source={images[image]} style={styles.picture} testID={`${name}_image`} />
-      {showsTitle && (
-        <Text
-          accessibilityRole="header"
-          style={[shared.h2, styles.centred]}
-          tx={titleTx}
-          testID={`${name}_title`}
-        />
-      )}
-      {lines.map((line, index) => (
-        <Text
-          key={line}
-          style={styles.centred}
-          tx={line}
-          txOptions={permissionTxOptions(brandName)}
-          testID={`${name}_line${index + 1}`}
-        />
-      ))}
-    </View>
+    <PictureAdvice lines={showsTitle ? [title, ...texts] : texts} picture={image} testID={`${name}_image`} />
   );
 });
