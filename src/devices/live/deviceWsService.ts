@@ -17,7 +17,7 @@ import {
   WebSocketEventType,
 } from "./liveEvents";
 
-const POLL_INTERVAL_MS = 30_000;
+const WS_FALLBACK_POLL_INTERVAL_MS = 30_000;
 
 /** The effect number under which a strip plays along with music. */
 const MUSIC_SCENE_MODE = 25;
@@ -74,7 +74,7 @@ export class DeviceWebSocketService {
   private onClosed(): void {
     this.killDeviceFetchTimer();
     this.log.info("***** WebSocket connection closed. Starting countdown...");
-    this.pollTimer = setInterval(() => this.fetchDeviceList(), POLL_INTERVAL_MS);
+    this.pollTimer = setInterval(() => this.fetchDeviceList(), WS_FALLBACK_POLL_INTERVAL_MS);
   }
 
   /** A list that is on its way may be older than what there is to learn. */

@@ -14,7 +14,7 @@ import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/
 import { byText } from "./byText";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
-import { isDocument, normaliseDevice, normaliseDeviceModel } from "./normalise";
+import { isDocument, patchDeviceData, patchDeviceModelData } from "./normalise";
 import { SendHelpActionsModel } from "./sendHelpActions";
 
 const log = new VornixLogger({ name: "DevicesStoreModel" });
@@ -126,7 +126,7 @@ export const DevicesStoreModel = types
   .actions((self) => {
     function readRecord(entry: unknown): DeviceRecord {
       if (!isDocument(entry)) throw new Error("Device data is not valid");
-      const record = DeviceModel.parse(normaliseDevice(entry));
+      const record = DeviceModel.parse(patchDeviceData(entry));
       const name =
         record.name || self.getModelForDeviceData(record)?.defaultName || translate("devices.noname");
       return { ...record, name };
@@ -307,7 +307,7 @@ export const DevicesStoreModel = types
         log.debug(`Received ${received.length} device models from server`);
         self.deviceModelList = readRows(
           received,
-          { parse: (document) => DeviceModelModel.parse(normaliseDeviceModel(document)) },
+          { parse: (document) => DeviceModelModel.parse(patchDeviceModelData(document)) },
           (document, error) => log.error("Failed to process device model: ", document?.product_name, error),
         ).sort(byText((document) => document.product_name));
         log.debug(

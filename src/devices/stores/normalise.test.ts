@@ -1,9 +1,9 @@
 import { DeviceModel } from "../models/deviceRecord";
-import { normaliseDevice, normaliseDeviceModel } from "./normalise";
+import { patchDeviceData, patchDeviceModelData } from "./normalise";
 
 const NOW = Date.parse("2026-03-01T12:00:00Z");
 
-const read = (cloud: object) => DeviceModel.parse(normaliseDevice({ vornixDeviceId: "d1", ...cloud }, NOW));
+const read = (cloud: object) => DeviceModel.parse(patchDeviceData({ vornixDeviceId: "d1", ...cloud }, NOW));
 
 const secondsAgo = (seconds: number) => new Date(NOW - seconds * 1000).toISOString();
 
@@ -37,7 +37,7 @@ test.each([
 test("leaves out what the cloud left out", () => {
   const { video } = read({ video: {} });
   expect(video?.flipStatus).toBeUndefined();
-  const document = normaliseDeviceModel({ rules_metadata: { grouped_actions: [{ group: "record" }] } });
+  const document = patchDeviceModelData({ rules_metadata: { grouped_actions: [{ group: "record" }] } });
   expect(document.rules_metadata).toEqual({ grouped_actions: [{ group: "record" }] });
 });
 

@@ -20,7 +20,7 @@ function leadingInteger(value: unknown): number | undefined {
 
 const numberToFlag = (value: unknown) => (typeof value === "number" ? value !== 0 : value);
 
-function flagToInteger(value: unknown): number {
+function convertTrueFalseToInteger(value: unknown): number {
   if (typeof value === "number") return value;
   if (typeof value === "boolean") return value ? 1 : 0;
   if (typeof value !== "string") return 0;
@@ -45,7 +45,7 @@ function normaliseVideo(video: CloudDocument): CloudDocument {
     ...video,
     resolution: resolution === "HIGH" || resolution === "LOW" ? resolution : "MED",
     flipStatus: Number.isNaN(flip) ? undefined : flip,
-    nightVision: flagToInteger(video.nightVision),
+    nightVision: convertTrueFalseToInteger(video.nightVision),
   };
 }
 
@@ -80,7 +80,7 @@ function isRunning(timer: unknown, now: number): boolean {
 }
 
 /** Turns the looser values that the cloud is known to send into those of a device record. */
-export function normaliseDevice(cloud: CloudDocument, now = Date.now()): CloudDocument {
+export function patchDeviceData(cloud: CloudDocument, now = Date.now()): CloudDocument {
   const device: CloudDocument = {
     ...cloud,
     debug: Boolean(cloud.debug),
@@ -101,7 +101,7 @@ export function normaliseDevice(cloud: CloudDocument, now = Date.now()): CloudDo
 }
 
 /** The same for the document that describes a product. */
-export function normaliseDeviceModel(cloud: CloudDocument): CloudDocument {
+export function patchDeviceModelData(cloud: CloudDocument): CloudDocument {
   const document = { ...cloud };
   if (typeof cloud.model === "string") document.model = [cloud.model];
   if (isDocument(cloud.rules_metadata)) {
