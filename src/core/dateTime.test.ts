@@ -67,7 +67,8 @@ test.each([
   ["Mon Sep 05 2022 21:05:07 GMT-0400 (Eastern Daylight Time)", "EDT"],
   ["Mon Sep 05 2022 21:05:07 GMT+0200 (CEST)", "CEST"],
   ["Mon Sep 5 21:05:07 EDT 2022", "EDT"],
-  ["Mon Sep 05 2022 21:05:07 GMT+0300 (heure normale)", undefined],
+  ["Mon Sep 05 2022 21:05:07 GMT+0000 (Coordinated Universal Time)", "UTC"],
+  ["Mon Sep 05 2022 21:05:07 GMT-0400 (heure d’été de l’Est)", undefined],
   ["Mon Sep 05 2022 21:05:07 GMT-0400", undefined],
 ])("the zone of %s is %s", (text, zone) => {
   const date = new Date(now);

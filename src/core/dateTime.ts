@@ -174,11 +174,14 @@ export const DateTimeUtils = {
     return ORDINALS[dayOfMonth % 10] ?? "th";
   },
 
-  /** "EDT", where the platform names its zone. */
+  /** "EDT", where the platform names its zone in English. */
   getTimezoneAbbreviation(date: Date = new Date()): string | undefined {
     const text = date.toString();
     const name = /\(([^)]*)\)$/.exec(text)?.[1] ?? /([A-Z]+) \d{4}$/.exec(text)?.[1];
-    return name?.replace(/[^A-Z]/g, "") || undefined;
+    if (name === "Coordinated Universal Time") return "UTC";
+    // Browsers use the user's language: "heure normale de l’Est" is no zone "E".
+    const isEnglish = name !== undefined && !/(^| )\p{Ll}/u.test(name);
+    return isEnglish ? name.replace(/[^A-Z]/g, "") || undefined : undefined;
   },
 
   /** "Mon, Sept 5th, 2022", or "Monday, September 5th, 2022" in the long style. */
