@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openControlPage } from "@tests/support/controlPage";
 import { settle, startHome } from "@tests/support/devicePage";
 
@@ -29,6 +29,19 @@ test("says why a device can't be driven, and leads to where it can be mended", a
   expect(page.says("Your device appears to be offline")).toBe(true);
   await page.press("Go to settings");
   expect(page.route).toBe("deviceLanding");
+});
+
+test("says one after the other what has come over a device meanwhile", async () => {
+  home = await startHome({
+    devices: [{ product: "Smart Plug", name: "Desk", settings: { status: "UPGRADING" } }],
+  });
+  const page = await openControlPage(home.device("Desk"), "plug");
+  act(() => home.cloud.change("Desk", "status", "OFFLINE"));
+  await settle();
+  expect(page.says("Device update in progress")).toBe(true);
+  fireEvent.press(screen.getByTestId("overlay_cancel_button"));
+  await settle();
+  expect(page.says("Your device appears to be offline")).toBe(true);
 });
 
 test("doesn't wait for a lamp with a battery to wake", async () => {

@@ -67,21 +67,23 @@ export function useDeviceStatusSheet(device: Device): void {
     onClose?: () => void,
   ) => {
     let isOpen = true;
+    // What closes by itself leaves the queue by itself.
     const closing = (next?: () => void) => () => {
       if (!isOpen) return;
       isOpen = false;
-      dequeueOverlay();
       next?.();
     };
+    const press = closing(() => {
+      dequeueOverlay();
+      onPress();
+    });
     enqueueOverlay({
       title,
       dismissible: true,
       onRequestClose: closing(onClose),
       onDismiss: closing(onClose),
       children: <SheetBody device={device} message={message} name={name} />,
-      footerElement: (
-        <Button title={buttonTitle} onPress={closing(onPress)} testID={`${name}_overlay_primary_btn`} />
-      ),
+      footerElement: <Button title={buttonTitle} onPress={press} testID={`${name}_overlay_primary_btn`} />,
     });
   };
 
