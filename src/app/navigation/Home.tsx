@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { Icon } from "@/components";
+import { Icon, Text } from "@/components";
 import { BottomBar } from "@/components/snackbar/SnackbarHost";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -16,7 +16,11 @@ import { useLongBackgroundRestart } from "./useLongBackgroundRestart";
 
 const Tabs = createBottomTabNavigator<HomeTabParams>();
 
-const styles = StyleSheet.create({ window: { flex: 1 }, hidden: { display: "none" } });
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  hidden: { display: "none" },
+  label: { fontSize: 10, lineHeight: 14, textAlign: "center", textTransform: "uppercase" },
+});
 
 export const Home = observer(function Home() {
   const { cm, iconSizes, typography } = useTheme();
@@ -46,7 +50,6 @@ export const Home = observer(function Home() {
           tabBarActiveTintColor: cm.onsurface,
           tabBarInactiveTintColor: cm.onsurface,
           tabBarLabelPosition: "below-icon",
-          tabBarLabelStyle: [typography.styles.regular, { textTransform: "uppercase" }],
           tabBarStyle: {
             height: TAB_BAR_HEIGHT,
             marginBottom: spaceBelowTabs,
@@ -63,7 +66,16 @@ export const Home = observer(function Home() {
             listeners={trace && { tabPress: () => trace(rootStore) }}
             options={({ route: { params } }) => ({
               ...(params && "isEditing" in params && params.isEditing && { tabBarStyle: styles.hidden }),
-              tabBarLabel: translate(labelTx),
+              title: translate(labelTx),
+              // The library's own label is cut off where a language has a long word for it.
+              tabBarLabel: ({ color }) => (
+                <Text
+                  adjustsFontSizeToFit
+                  numberOfLines={1}
+                  style={[typography.styles.regular, styles.label, { color }]}
+                  tx={labelTx}
+                />
+              ),
               tabBarButtonTestID: testID,
               tabBarIcon: ({ focused }) => (
                 <Icon
