@@ -1,4 +1,4 @@
-import { DeepTileTypes, LightColorTemperatureDefaultValue } from "@/core/enums";
+import { DeepTileTypes, LightColorTemperatureDefaultValue, SceneSettingId } from "@/core/enums";
 
 /** How long a control must rest before its value is sent. */
 export const UPDATE_DEBOUNCE_DELAY_MS = 400;
@@ -131,12 +131,15 @@ export const stripLength = [
   "32.8",
 ] as const;
 
+const { COLOR, BRIGHTNESS, POWER_STATE_ON, TEMPERATURE, SCENE } = SceneSettingId;
+/** What the editors of scenes and rules set of a light. */
 export const DeviceLightSettingId = {
-  COLOR: "light.color",
-  BRIGHTNESS: "light.brightness",
-  POWER_STATE_ON: "light.stateOn",
-  TEMPERATURE: "light.colorTemp",
-  SCENE: "light.scene",
+  COLOR,
+  BRIGHTNESS,
+  POWER_STATE_ON,
+  TEMPERATURE,
+  SCENE,
+  /** Which kind of light the user has chosen; a note of the editors that no device knows. */
   SELECTING_TYPE: "light.selectingType",
 } as const;
 export type DeviceLightSettingId = (typeof DeviceLightSettingId)[keyof typeof DeviceLightSettingId];

@@ -1,16 +1,12 @@
+import { SceneSettingId } from "@/core/enums";
+import { DeviceLightSettingId } from "@/devices";
 import type { PendingSceneAction } from "../models/pendingScene";
 
 export type SettingValue = string | number | boolean | null;
 
-const POWER_KEYS = ["light.stateOn", "powerStateOn"];
-const SCENE = "light.scene";
-const COLOR = "light.color";
-const TEMPERATURE = "light.colorTemp";
-const BRIGHTNESS = "light.brightness";
-/** Which kind of light the user has chosen; a note of the editor that no device knows. */
-const LIGHT_MODE = "light.selectingType";
-
-const COLOR_KEYS = [COLOR, TEMPERATURE, BRIGHTNESS];
+const { BRIGHTNESS, COLOR, POWER_STATE_ON, SCENE, SELECTING_TYPE, TEMPERATURE } = DeviceLightSettingId;
+const POWER_KEYS: readonly string[] = [POWER_STATE_ON, SceneSettingId.POWER_ON];
+const COLOR_KEYS: readonly string[] = [COLOR, TEMPERATURE, BRIGHTNESS];
 
 /** A light shows one of these at a time: what each leaves no room for. */
 const EXCLUDED_BY_MODE: Record<string, readonly string[]> = {
@@ -70,8 +66,8 @@ export function excludedLightSettings(
       .filter(({ device_id }) => device_id === deviceId)
       .map(targetOf)
       .findLast(([key]) => key === wanted)?.[1];
-  const isOn = Number(lastValue("light.stateOn") ?? 1) > 0;
-  return isOn ? (EXCLUDED_BY_MODE[String(lastValue(LIGHT_MODE))] ?? []) : [...COLOR_KEYS, SCENE];
+  const isOn = Number(lastValue(POWER_STATE_ON) ?? 1) > 0;
+  return isOn ? (EXCLUDED_BY_MODE[String(lastValue(SELECTING_TYPE))] ?? []) : [...COLOR_KEYS, SCENE];
 }
 
 /** Puts newer choices into a scene: the last one of a setting counts, and null takes the setting out. */
@@ -87,7 +83,7 @@ export function applyActions(
   }
   return [...merged.values()].filter((action) => {
     const [key, value] = targetOf(action);
-    return key !== LIGHT_MODE && value !== null && value !== undefined;
+    return key !== SELECTING_TYPE && value !== null && value !== undefined;
   });
 }
 
@@ -100,5 +96,5 @@ export function withLightsOn(
   const hasPower = (light: string) =>
     actions.some((action) => action.device_id === light && POWER_KEYS.includes(targetOf(action)[0] ?? ""));
   const unlit = lights.filter((light) => !hasPower(light));
-  return [...actions, ...unlit.map((light) => sceneAction(light, "light.stateOn", 1))];
+  return [...actions, ...unlit.map((light) => sceneAction(light, POWER_STATE_ON, 1))];
 }
