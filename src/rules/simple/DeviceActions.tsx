@@ -25,9 +25,7 @@ export const DeviceActions = observer(function DeviceActions() {
   const canApply = commands.length > 0 && commands.join() !== existing?.commands.join();
 
   const apply = () => {
-    const action = { device_id: deviceId, commands };
-    if (existing) rulesStore.updatePendingRuleAction(action);
-    else rulesStore.addPendingRuleAction(action);
+    rulesStore.putPendingRuleAction({ device_id: deviceId, commands });
     goBack();
   };
   const remove = () => {

@@ -77,6 +77,13 @@ export const RulesStoreModel = types
     const edit = (fields: Partial<PendingRule>) => {
       self.pendingRule = { ...self.pendingRule, ...fields };
     };
+    const addPendingRuleAction = (action: RuleAction) =>
+      edit({ actions: [...self.pendingRule.actions, action] });
+    const updatePendingRuleAction = (action: RuleAction) => {
+      const { actions } = self.pendingRule;
+      const index = actions.findIndex((one) => isSameAction(one, action));
+      if (index >= 0) edit({ actions: actions.with(index, action) });
+    };
 
     return {
       setPendingRule(rule: PendingRule): void {
@@ -86,13 +93,12 @@ export const RulesStoreModel = types
         self.pendingRule = createPendingRuleDefaultModel();
       },
       changePendingRule: edit,
-      addPendingRuleAction(action: RuleAction): void {
-        edit({ actions: [...self.pendingRule.actions, action] });
-      },
-      updatePendingRuleAction(action: RuleAction): void {
-        const { actions } = self.pendingRule;
-        const index = actions.findIndex((one) => isSameAction(one, action));
-        if (index >= 0) edit({ actions: actions.with(index, action) });
+      addPendingRuleAction,
+      updatePendingRuleAction,
+      putPendingRuleAction(action: RuleAction): void {
+        const isThere = self.pendingRule.actions.some((one) => isSameAction(one, action));
+        if (isThere) updatePendingRuleAction(action);
+        else addPendingRuleAction(action);
       },
       removePendingRuleAction(action: RuleAction): void {
         const { actions } = self.pendingRule;

@@ -116,8 +116,10 @@ export interface RulesStore {
   resetPendingRule(): void;
   changePendingRule(fields: Partial<PendingRule>): void;
   addPendingRuleAction(action: RuleAction): void;
-  /** Both find the action by its device, or a scene's by its scene. */
+  /** These find the action by its device, or a scene's by its scene. */
   updatePendingRuleAction(action: RuleAction): void;
+  /** Updates the action, or adds it. */
+  putPendingRuleAction(action: RuleAction): void;
   removePendingRuleAction(action: RuleAction): void;
   updatePendingRuleSetting(setting: RuleSetting): void;
   removePendingRuleTrigger(): void;

@@ -23,8 +23,7 @@ export const ConfigureScene = observer(function ConfigureScene() {
   const summary = scene && summariseScene(scene, devicesStore);
 
   const apply = () => {
-    const isThere = rulesStore.pendingRule.actions.some((action) => action.scene_id === scene_id);
-    if (!isThere) rulesStore.addPendingRuleAction({ scene_id, commands: ["scene"] });
+    rulesStore.putPendingRuleAction({ scene_id, commands: ["scene"] });
     returnToAutomation(editingRuleId);
   };
 

@@ -162,9 +162,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
         smart_detection_types: [],
       });
     } else {
-      const action = { device_id: deviceId, commands };
-      if (existing) rulesStore.updatePendingRuleAction(action);
-      else rulesStore.addPendingRuleAction(action);
+      rulesStore.putPendingRuleAction({ device_id: deviceId, commands });
       // The cloud gets a setting for each device that acts, also for those that don't shine.
       const setting = isLight ? {} : { bulbBrightness: 100 };
       rulesStore.updatePendingRuleSetting({

@@ -46,6 +46,5 @@ export const pageOfCommand = (command: string): CameraActionPage | undefined =>
 export function addCameraAction(rulesStore: RulesStore, device_id: string, page: CameraActionPage): void {
   const { command, commands } = actions[page];
   const isThere = rulesStore.pendingRule.actions.some((action) => action.device_id === device_id);
-  if (isThere) rulesStore.updatePendingRuleAction({ device_id, commands: [...commands] });
-  else rulesStore.addPendingRuleAction({ device_id, commands: [command] });
+  rulesStore.putPendingRuleAction({ device_id, commands: isThere ? [...commands] : [command] });
 }
