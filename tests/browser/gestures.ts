@@ -32,6 +32,21 @@ export const dragWithFinger: Drag = async (page, { x, y }, dx, dy = 0, rest = 0)
   await session.detach();
 };
 
+/** Two fingers that part from a point, or close in on it. */
+export async function pinch(page: Page, { x, y }: Point, way: "open" | "close"): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  const gaps = way === "open" ? [20, 50, 80, 110] : [110, 80, 50, 20];
+  const touch = (type: "touchStart" | "touchMove", gap: number) =>
+    session.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: [-gap, gap].map((dx, id) => ({ x: x + dx, y, id })),
+    });
+  await touch("touchStart", gaps[0]);
+  for (const gap of gaps) await touch("touchMove", gap);
+  await session.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await session.detach();
+}
+
 export const tools = [
   ["the mouse", dragWithMouse],
   ["a finger", dragWithFinger],

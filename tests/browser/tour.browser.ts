@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
-import { centreOf, type Point, tools, untilAtRest } from "./gestures";
+import { centreOf, type Point, pinch, tools, untilAtRest } from "./gestures";
 import { collectComplaints, press, signIn } from "./support";
+import { openHome, tile } from "./tiles";
 
 const LAMP = /^Living room lamp/;
 
@@ -71,4 +72,40 @@ test("a user who leaves the tour has the whole page, and isn't asked again", asy
   await expectNoTour(page);
   await page.getByRole("tab", { name: "Timer" }).click();
   await expect(page.getByRole("tab", { name: "Timer", selected: true })).toBeVisible();
+});
+
+test("a new user is led through a camera that turns", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  await openHome(page, "Home office camera");
+  await page.evaluate(() => demoCloud.change("Home office camera", "privacyMode", false));
+  await tile(page, "Home office camera").click();
+  await untilAtRest(page.getByRole("button", { name: "Start tour" }));
+  await press(page, "Start tour");
+
+  const picture = { x: 195, y: 160 };
+  await findHint(page);
+  await pinch(page, picture, "open");
+  await expect(hintOf(page, "Pan & Tilt")).toHaveCount(1);
+  await press(page, "Pan & Tilt");
+  const toRight = page.getByRole("button", { name: "Turn right" });
+  await expect(toRight).toBeEnabled();
+  const { x, y } = await centreOf(toRight);
+  const pad = await findHint(page);
+  // The finger points at the button; its picture is drawn around that place.
+  const finger = await centreOf(page.getByTestId("tour_hint").locator("svg").first());
+  expect(Math.hypot(finger.x - x, finger.y - y), `${pad.x} ${pad.y}`).toBeLessThan(30);
+  await page.mouse.click(x, y, { delay: 100 });
+  await expect(hintOf(page, "Pan & Tilt")).toHaveCount(1);
+  await press(page, "Pan & Tilt");
+
+  await findHint(page);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await findHint(page);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await findHint(page);
+  await pinch(page, picture, "close");
+  await expect(page.getByText("You're ready!")).toBeVisible();
+  await press(page, "Okay");
+  await expectNoTour(page);
+  expect(complaints).toEqual([]);
 });

@@ -108,7 +108,7 @@ const usePad: readonly GuideStep[] = [
     isDone: ({ onboardingAction, isMainCoreControl }) =>
       !isMainCoreControl && onboardingAction === OnboardingAction.TAP,
     event: AnalyticsEvent.FAQ_PAN_RIGHT_TAP,
-    hint: <TapAnimation initialX={82} />,
+    hint: <TapAnimation initialX={75} initialY={30} />,
     isOverPad: true,
   },
   {

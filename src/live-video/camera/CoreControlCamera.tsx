@@ -6,6 +6,7 @@ import type { Point } from "@/common/geometry";
 import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
 import { getSharedComponent } from "@/components";
+import { TourExit } from "@/components/header/TourExit";
 import { moveTo } from "@/components/motion";
 import { useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
@@ -53,6 +54,7 @@ const styles = StyleSheet.create({
   untouched: { pointerEvents: "none" },
   top: { position: "absolute", top: 0, left: 0, right: 0, pointerEvents: "box-none" },
   bottom: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "box-none" },
+  exit: { height: 40 },
   corner: { position: "absolute", left: 24, bottom: 24 },
   side: { position: "absolute", top: 0, right: 0, bottom: 0, flexDirection: "row", alignItems: "center" },
 });
@@ -264,6 +266,11 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
               isDark={failure !== false}
               title={props.fullScreenTitle}
             />
+          )}
+          {isTurned && isOngoing && (
+            <View style={[styles.exit, { marginLeft: insets.left }]}>
+              <TourExit />
+            </View>
           )}
           {isFull && hasControls && sendHelp}
           {!isPrivacyModeActive && (
