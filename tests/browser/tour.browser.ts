@@ -90,10 +90,10 @@ test("a new user is led through a camera that turns", async ({ page }) => {
   const toRight = page.getByRole("button", { name: "Turn right" });
   await expect(toRight).toBeEnabled();
   const { x, y } = await centreOf(toRight);
-  const pad = await findHint(page);
-  // The finger points at the button; its picture is drawn around that place.
+  await findHint(page);
+  // The middle of the picture is where the finger touches.
   const finger = await centreOf(page.getByTestId("tour_hint").locator("svg").first());
-  expect(Math.hypot(finger.x - x, finger.y - y), `${pad.x} ${pad.y}`).toBeLessThan(30);
+  expect(Math.hypot(finger.x - x, finger.y - y)).toBeLessThan(30);
   await page.mouse.click(x, y, { delay: 100 });
   await expect(hintOf(page, "Pan & Tilt")).toHaveCount(1);
   await press(page, "Pan & Tilt");

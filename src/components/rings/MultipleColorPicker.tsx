@@ -191,6 +191,7 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
             bottomContent={translate("centerUi.dragAndRelease")}
             centerContent={<Icon color="black" name="deleteIcon" size={50} />}
             size={2 * inner}
+            testID="color_selector_delete_section"
             topContent={translate("centerUi.removeColor")}
             variant="icon"
           />
