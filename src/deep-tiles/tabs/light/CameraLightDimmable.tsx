@@ -26,12 +26,15 @@ const LOOKS: Readonly<Record<SecondaryLightType, { title: TranslationKey; icon: 
 };
 
 /** Opens the page on which the light's motion activation is set. */
-export function useMotionSettings(device: Device): () => void {
+export function useMotionSettings(
+  device: Device,
+  pageName: "CameraLightDimmable" | "CameraLightToggle",
+): () => void {
   const { settingsSchema } = useSettingsSchema(
     useNavigation(),
     device,
     "deviceSettings.noSettingsFound",
-    "CameraLightDimmable",
+    pageName,
     false,
   );
   const navigation = useAppNavigation();
@@ -53,7 +56,7 @@ export function useFreshDevices(): void {
 export const CameraLightDimmable = observer(function CameraLightDimmable(props: LightControlProps) {
   const { device, deepTileActionTranslator, scrollViewRef } = props;
   const light = useBaseDeviceUIManager(device, deepTileActionTranslator);
-  const openMotionSettings = useMotionSettings(device);
+  const openMotionSettings = useMotionSettings(device, "CameraLightDimmable");
   useFreshDevices();
   const kind = KINDS[device.fullModel?.type ?? ""] ?? "spotlight";
   const { title, icon } = LOOKS[kind];

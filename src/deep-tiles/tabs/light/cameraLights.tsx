@@ -137,7 +137,7 @@ export const CameraLightControl = observer(function CameraLightControl(props: Ca
 export const CameraLightToggle = observer(function CameraLightToggle(props: LightControlProps) {
   const { device, deepTileActionTranslator } = props;
   const light = useBaseDeviceUIManager(device, deepTileActionTranslator);
-  const openMotionSettings = useMotionSettings(device);
+  const openMotionSettings = useMotionSettings(device, "CameraLightToggle");
   useFreshDevices();
   const active = Boolean(device.data.light.stateOn);
   const { isLightMotionDetected: isActivated, formattedLightAutoOff: formattedSpotlightDur } = device;
