@@ -36,7 +36,7 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
     if (!verifyPhoneNumber) navigation.goBack();
     try {
       await authenticationStore.updateContactPhoneNumber(configStore.brand, phoneNumber, verifyPhoneNumber);
-      if (verifyPhoneNumber) {
+      if (verifyPhoneNumber && navigation.isFocused()) {
         navigation.navigate("contactPhoneNumberVerify", { phoneNumber, nextRoute, headerTx });
       }
     } catch (error) {

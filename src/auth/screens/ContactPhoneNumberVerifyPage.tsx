@@ -35,6 +35,7 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
       authenticationStore
         .updateContactPhoneNumber(brand, phoneNumber)
         .catch((error: unknown) => logger.debug("The verified number was not stored again:", error));
+      if (!navigation.isFocused()) return;
       if (nextRoute) navigation.dispatch(nextRoute);
       else navigation.pop(2);
     } catch {

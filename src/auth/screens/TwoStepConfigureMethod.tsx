@@ -44,7 +44,7 @@ function useSendCode(method: "phone" | "email") {
       Analytics.logTimedEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_STARTED, {
         method,
       });
-      navigation.push("twoStepVerification", { ...destination, nextRoute });
+      if (navigation.isFocused()) navigation.push("twoStepVerification", { ...destination, nextRoute });
     } catch (error) {
       showIdentityAlert(error);
     } finally {

@@ -23,7 +23,7 @@ export const TwoStepUpdatePhoneNumberInformation = observer(function TwoStepUpda
     setTurningOff(true);
     try {
       await authenticationStore.disableMFA();
-      navigation.popTo("signInSettings");
+      if (navigation.isFocused()) navigation.popTo("signInSettings");
     } catch (error) {
       logger.error("Failed to turn two-step verification off:", error);
     } finally {

@@ -52,7 +52,8 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
       await authenticationStore.enableMFA(configStore.brand, code);
       log(AnalyticsEvent.TWO_STEP_VERIFICATION_SUCCESS);
       setCodeError("");
-      navigation.push("twoStepIsVerified", { initialSetup: nextRoute !== undefined, nextRoute });
+      if (navigation.isFocused())
+        navigation.push("twoStepIsVerified", { initialSetup: nextRoute !== undefined, nextRoute });
     } catch (error) {
       log(AnalyticsEvent.TWO_STEP_VERIFICATION_FAILED);
       setCodeError(explainWrongCode(error));

@@ -1,7 +1,8 @@
 import { act, screen } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { openScreen } from "@tests/support/signInScreens";
+import { openScreen, settle } from "@tests/support/signInScreens";
+import { goBack } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 
 const PHONE = "+12025550123";
@@ -70,4 +71,13 @@ it("outlives the sign-out that closes the choice of the method", async () => {
   await act(() => app.authenticationStore.logout());
   expect(takeComplaints().join()).not.toContain("Invariant");
   expect(screen.getByRole("button", { name: "Send code" })).toBeTruthy();
+});
+
+it("leaves the user where he has gone while the cloud took its time", async () => {
+  const app = await openScreen("twoStepConfigureMethod", {});
+  app.cloud.delay("mfaTriggerEmailOTP", 5_000);
+  await app.press("Send code");
+  act(goBack);
+  await settle(5_000);
+  expect(app.currentRoute()).toBe("home");
 });

@@ -1,11 +1,12 @@
 import {
   type NavigationProp,
+  NavigationRouteContext,
   type RouteProp,
   StackActions,
   useNavigation,
   useRoute,
 } from "@react-navigation/native";
-import { useMemo } from "react";
+import { useContext, useMemo } from "react";
 import { skipMissingScreens } from "./availableRoute";
 import { returnOrOpen } from "./rootNavigation";
 import type { NextRoute, ParamsOf, RouteName, RouteParams } from "./routes";
@@ -18,7 +19,10 @@ export interface AppNavigation {
   replace<Name extends RouteName>(name: Name, ...params: ParamsOf<Name>): void;
   /** Goes on as an earlier screen has arranged. */
   dispatch(action: NextRoute): void;
+  /** Whether the screen is in front. The user may have gone elsewhere while it waited for an answer. */
+  isFocused(): boolean;
   canGoBack(): boolean;
+  /** Like `pop`, closes nothing once the screen has gone: what is in front then is none of its business. */
   goBack(): void;
   /** Closes the stack of pages that this screen belongs to, such as one that opened over the others. */
   closeStack(): void;
@@ -28,22 +32,27 @@ export interface AppNavigation {
 
 export function useAppNavigation(): AppNavigation {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
-  return useMemo(
-    () => ({
+  const screenKey = useContext(NavigationRouteContext)?.key;
+  return useMemo(() => {
+    const hasGone = () =>
+      screenKey !== undefined && !navigation.getState().routes.some(({ key }) => key === screenKey);
+    return {
       navigate: (name, ...[params]) => navigation.dispatch(returnOrOpen(name, params)),
       push: (name, ...[params]) => navigation.dispatch(StackActions.push(name, params)),
       replace: (name, ...[params]) => navigation.dispatch(StackActions.replace(name, params)),
       dispatch: (action) => navigation.dispatch(skipMissingScreens(action)),
+      isFocused: () => navigation.isFocused(),
       canGoBack: () => navigation.canGoBack(),
       goBack: () => {
-        if (navigation.canGoBack()) navigation.goBack();
+        if (!hasGone() && navigation.canGoBack()) navigation.goBack();
       },
       closeStack: () => navigation.getParent()?.goBack(),
-      pop: (count) => navigation.dispatch(StackActions.pop(count)),
+      pop: (count) => {
+        if (!hasGone()) navigation.dispatch(StackActions.pop(count));
+      },
       popTo: (name, ...[params]) => navigation.dispatch(StackActions.popTo(name, params)),
-    }),
-    [navigation],
-  );
+    };
+  }, [navigation, screenKey]);
 }
 
 /** The parameters of the screen that calls it; `name` is the route that the screen is registered under. */

@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
@@ -109,14 +108,13 @@ type Params = RouteParams["groupName"];
 function NewGroup({ params }: { params: Extract<Params, { deviceType: string }> }) {
   const { groupsStore } = useStores();
   const navigation = useAppNavigation();
-  const page = useNavigation();
   const { vornixDeviceIds, deviceType, backRoute } = params;
 
   const create = async (name: string) => {
     await groupsStore.createDeviceGroup(name, `${deviceType}_group`, vornixDeviceIds, true);
     const tabIndex = backRoute === "devicesRoot" ? 1 : 0;
     // Whoever has gone back meanwhile stays where he is.
-    if (page.isFocused())
+    if (navigation.isFocused())
       navigation.dispatch(resetTo("home", { initialRouteName: "dashboardRoot", tabIndex }));
   };
   const tellFailure = (error: unknown, onPress: () => void) => {
@@ -129,11 +127,10 @@ function NewGroup({ params }: { params: Extract<Params, { deviceType: string }> 
 const OldGroup = observer(function OldGroup({ groupId }: { groupId: string }) {
   const group = usePageGroup(groupId);
   const navigation = useAppNavigation();
-  const page = useNavigation();
 
   const rename = async (name: string) => {
     await group?.updateGroup("name", name);
-    if (page.isFocused()) navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   };
   const tellFailure = (error: unknown, onPress: () => void) => {
     log.error("Error while updating group name", error);

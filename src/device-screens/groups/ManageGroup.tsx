@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
@@ -16,7 +15,6 @@ export const ManageGroup = observer(function ManageGroup() {
   const { groupId } = useRouteParams("manageGroup");
   const { devicesStore, groupsStore } = useStores();
   const navigation = useAppNavigation();
-  const page = useNavigation();
   const group = usePageGroup(groupId);
   const [isBusy, setBusy] = useState(false);
 
@@ -32,7 +30,7 @@ export const ManageGroup = observer(function ManageGroup() {
     try {
       await group?.updateGroup("devices", [...selectedIds]);
       groupsStore.updateDevicesDataInGroup(groupId, selectedIds);
-      if (page.isFocused()) navigation.goBack();
+      if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;
       reset();

@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
@@ -14,7 +13,6 @@ export function NotificationPermissionScreen() {
   const { notificationStore } = useStores();
   const { nextRoute } = useRouteParams("notificationPermission") ?? {};
   const navigation = useAppNavigation();
-  const { isFocused } = useNavigation();
 
   const ask = useOneAtATime(async () => {
     try {
@@ -25,7 +23,7 @@ export function NotificationPermissionScreen() {
       logger.error("Failed to request notification permission", error);
     }
     // A browser asks beside the page, which the user may have left meanwhile.
-    if (!isFocused()) return;
+    if (!navigation.isFocused()) return;
     if (nextRoute) navigation.dispatch(nextRoute);
     else navigation.goBack();
   });

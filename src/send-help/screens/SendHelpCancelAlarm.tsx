@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { useOneAtATime } from "@/common/useOneAtATime";
@@ -15,7 +14,6 @@ import { Alert } from "@/platform/alert";
 export function SendHelpCancelAlarm() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
-  const { isFocused } = useNavigation();
   const [isBusy, setBusy] = useState(false);
 
   const cancel = useOneAtATime(async () => {
@@ -25,7 +23,7 @@ export function SendHelpCancelAlarm() {
       const { alarm } = sendHelpStore;
       if (!alarm) throw new Error("Property 'alarmId' is missing in request");
       await sendHelpStore.cancelAlarm(alarm.alarmId);
-      if (isFocused()) navigation.goBack();
+      if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;
       logger.error("An error occurred while attempting to cancel the user's send help alarm: ", error);

@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useForm } from "react-hook-form";
@@ -22,7 +21,6 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const { locationStore } = useStores();
   const { nextRoute } = useRouteParams("sendHelpEnterAddress") ?? {};
   const navigation = useAppNavigation();
-  const { isFocused } = useNavigation();
   const [isSaving, setSaving] = useState(false);
   const { primaryLocation } = locationStore;
   const [resolver] = useState(editAddressFormSchemaFactory);
@@ -48,7 +46,7 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
       if (!location) throw new Error("User does not have primary location set!");
       const change = convertFormValuesToLocationPayload(values, location.name ?? "");
       await locationStore.updateLocation(location.locationId, change);
-      if (isFocused()) goOn();
+      if (navigation.isFocused()) goOn();
     } catch (error) {
       if (isCancelledError(error)) return;
       logger.error("An error occurred while updating contact info: ", error);

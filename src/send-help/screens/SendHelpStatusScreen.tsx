@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
@@ -56,7 +56,6 @@ const isAlarmStatus = (status: string | undefined): status is AlarmStatus =>
 export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
-  const { isFocused } = useNavigation();
   const [isLoading, setLoading] = useState(true);
   const { alarm } = sendHelpStore;
   const status = isAlarmStatus(alarm?.status) ? shownStatuses[alarm.status] : undefined;
@@ -73,7 +72,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
         error,
       );
       // Whoever has left the page meanwhile has nowhere to go back from.
-      if (!isFocused()) return;
+      if (!navigation.isFocused()) return;
       Alert.alert(translate("sendHelp.statusErrorTitle"), translate("sendHelp.statusErrorMessage"), [
         { text: translate("sendHelp.goBack"), onPress: navigation.goBack },
         { text: translate("sendHelp.continue") },
@@ -81,7 +80,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
     } finally {
       setLoading(false);
     }
-  }, [isFocused, navigation, sendHelpStore]);
+  }, [navigation, sendHelpStore]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
   const startAnew = () => {
