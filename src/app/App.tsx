@@ -15,7 +15,7 @@ import { ShakeInspector } from "@/core/navigation/designInspector";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
-import { ActionSheetProvider } from "@/platform/actionSheet";
+import { ActionSheetProvider, dismissQuestions } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { AppManager } from "./AppManager";
@@ -50,7 +50,10 @@ async function launchApp(): Promise<AppStores> {
   logger.debug("Root store setup completed");
   // Whoever follows the sign-in must be there when it happens.
   stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
-  stores.authenticationStore.registerPreLogoutHandler(async () => NotificationStack.clear());
+  stores.authenticationStore.registerPreLogoutHandler(async () => {
+    NotificationStack.clear();
+    dismissQuestions();
+  });
   stores.authenticationStore.registerPreLogoutHandler(keepPromises);
   listenToOtherTabs(() => followSignOut(stores));
   return stores;

@@ -11,6 +11,8 @@ export function showActionSheet(
   ActionSheetIOS.showActionSheetWithOptions(sheet, onChoice);
 }
 
+export const dismissQuestions = (): void => ActionSheetIOS.dismissActionSheet();
+
 /** The system's sheets need no place in the tree. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactNode {
   return children;

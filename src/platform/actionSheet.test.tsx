@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { ActionSheetProvider, showActionSheet } from "./actionSheet";
+import { ActionSheetProvider, dismissQuestions, showActionSheet } from "./actionSheet";
 
 test("a sheet offers its options over the app, and answers once, also when the user turns away", () => {
   render(
@@ -25,4 +25,11 @@ test("a sheet offers its options over the app, and answers once, also when the u
   expect(answers).toEqual([0, 2]);
   expect(screen.queryByRole("button")).toBeNull();
   screen.getByText("The app");
+
+  act(() => {
+    ask("Remove the lamp", "Cancel");
+    dismissQuestions();
+  });
+  expect(screen.queryByRole("button")).toBeNull();
+  expect(answers).toHaveLength(2);
 });

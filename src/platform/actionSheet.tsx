@@ -37,6 +37,9 @@ export function showActionSheet(
   setOpenSheets([...openSheets, { sheet, onChoice }]);
 }
 
+/** What the user is being asked goes, without an answer. The system keeps its alerts. */
+export const dismissQuestions = (): void => setOpenSheets([]);
+
 /** Android has no sheets, so they are drawn here, over the rest of the app. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactNode {
   const [open] = useSyncExternalStore(watch, () => openSheets);

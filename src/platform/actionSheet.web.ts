@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { ActionSheetOptions } from "./actionSheet";
-import { openDialog } from "./dialogElement.web";
+import { closeDialogs, openDialog } from "./dialogElement.web";
 
 export type { ActionSheetOptions };
 
@@ -25,6 +25,8 @@ export function showActionSheet(
     onTapBeside: turnAway,
   });
 }
+
+export const dismissQuestions = closeDialogs;
 
 /** The browser's sheets need no place in the tree. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactNode {

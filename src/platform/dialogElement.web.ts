@@ -193,6 +193,13 @@ function renewCaret(): void {
 }
 
 let dialogs = 0;
+/** Those that nobody has answered yet, by what takes them away. */
+const unanswered = new Set<() => void>();
+
+/** None of them is answered. */
+export function closeDialogs(): void {
+  for (const close of unanswered) close();
+}
 
 /**
  * Shows a dialog over everything else, until one of its buttons is pressed or the user turns away. The browser's own
@@ -203,18 +210,21 @@ let dialogs = 0;
 export function openDialog(options: DialogOptions): () => void {
   let end: (() => void) | undefined;
   let isWanted = true;
-  requestAnimationFrame(() =>
-    setTimeout(() => {
-      if (isWanted) end = showDialog(options);
-    }),
-  );
-  return () => {
+  const close = () => {
     isWanted = false;
+    unanswered.delete(close);
     end?.();
   };
+  unanswered.add(close);
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      if (isWanted) end = showDialog(options, () => unanswered.delete(close));
+    }),
+  );
+  return close;
 }
 
-function showDialog(options: DialogOptions): () => void {
+function showDialog(options: DialogOptions, onClose: () => void): () => void {
   if (!style) {
     style = element("style", "", styleSheet);
     document.head.append(style);
@@ -242,6 +252,7 @@ function showDialog(options: DialogOptions): () => void {
   const close = (then?: () => void) => {
     if (isClosed) return;
     isClosed = true;
+    onClose();
     if (!isEscapeDown) keys.abort();
     endBack();
     dialog.close();
