@@ -1,8 +1,10 @@
+import { inspect } from "node:util";
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { findNamed } from "@tests/support/findNamed";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
+import { isStateTreeNode } from "mobx-state-tree";
 import { Alert } from "react-native";
 import { keepPromises } from "@/common/session";
 import type { RootStore } from "@/core/rootStore";
@@ -18,9 +20,19 @@ const SLOW_MS = 200;
 const MINUTE = 60_000;
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
+function describeStore(store: object): string {
+  const values = Object.getOwnPropertyNames(store)
+    .filter((name) => !name.startsWith("$"))
+    .map((name): unknown => Reflect.get(store, name));
+  return values
+    .filter((value) => typeof value !== "function")
+    .map((value) => (isStateTreeNode(value) ? JSON.stringify(value) : inspect(value, { depth: 4 })))
+    .join("\n");
+}
+
 async function startApp() {
   const { rootStore } = addFeatures(await setupRootStore());
-  const { authenticationStore, configStore, dashboardStore, devicesStore, groupsStore } = rootStore;
+  const { authenticationStore, configStore } = rootStore;
   authenticationStore.registerPreLogoutHandler(keepPromises);
   await pass(0);
   await Promise.all([configStore.fetchAppConfig(), pass(QUICK_MS)]);
@@ -31,12 +43,8 @@ async function startApp() {
     },
     signOut: () => void authenticationStore.logout(),
     user: () => authenticationStore.profile?.email,
-    /** All that the stores hold, as text. */
-    content(): string {
-      const { pendingTiles, movedPendingTiles } = dashboardStore;
-      const unsaved = [devicesStore.devices, groupsStore.groups, pendingTiles, movedPendingTiles].flat();
-      return JSON.stringify([rootStore, unsaved.map(({ id }) => id)]);
-    },
+    /** All that the stores hold, as text, and not only what is part of a snapshot. */
+    content: () => Object.values(rootStore).map(describeStore).join("\n"),
   };
 }
 
@@ -175,6 +183,7 @@ test.each([0, 150, 450, 5_000])(
     conditions.latencyMs = SLOW_MS;
     beginEverything(app.rootStore);
     await pass(moment);
+    expect(isOfFirst(app.content())).toBe(true);
     takeComplaints();
     alert.mockClear();
     app.signOut();
