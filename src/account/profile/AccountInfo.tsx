@@ -6,6 +6,7 @@ import { Button, ListItem, LoadingIndicator } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { BRIMVALE } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -28,7 +29,7 @@ export const AccountInfo = observer(function AccountInfo() {
   const { sendHelpListItem } = accountStore;
   const { cm } = useTheme();
   const navigation = useAppNavigation();
-  const verifyPhoneNumber = configStore.brand !== "brimvale";
+  const verifyPhoneNumber = configStore.brand !== BRIMVALE;
 
   const facts: Fact[] = [
     {
