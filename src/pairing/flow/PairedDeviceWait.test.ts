@@ -95,11 +95,22 @@ it("never takes the device before for the one that is being paired", async () =>
   expect(first.outcome).toEqual(["First"]);
 });
 
+it("takes the first of two devices that are announced at the same time", async () => {
+  const { outcome, wait } = startWait();
+  wait.waitForPairedEvent();
+  home.cloud.addDevice(PLUG, "Mine");
+  home.cloud.addDevice(PLUG, "Next door's");
+  await settle();
+  expect(outcome).toEqual(["Mine"]);
+});
+
 it("waits for the device that was set up, whoever else comes home", async () => {
   const { outcome, wait } = startWait();
+  // Announced just before the phone hears which device it has set up.
+  home.cloud.addDevice(PLUG, "Neighbour's");
   wait.externalDeviceId = "HALVO-MINE";
   wait.waitForPairedEvent();
-  home.cloud.addDevice(PLUG, "Neighbour's");
+  home.cloud.addDevice(PLUG, "Neighbour's second");
   await pass(20_000);
   expect(outcome).toEqual([]);
   joinHousehold(
@@ -164,7 +175,7 @@ it("fails when the cloud doesn't give the list, after some tries", async () => {
   await pass(PAIR_DEVICE_TIMEOUT + 10_000);
   expect(outcome).toEqual(["failed"]);
   home.cloud.weather({});
-  expect(takeComplaints().join()).toContain("device list");
+  expect(takeComplaints().join()).toContain("Failed to fetch devices");
 });
 
 it("is over when its page closes, also in the midst of a look", async () => {

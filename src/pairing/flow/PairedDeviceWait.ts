@@ -17,7 +17,7 @@ const NEXT_LOOK_MS = 2_000;
 const FETCH_RETRIES = 2;
 const FETCH_PAUSE_MS = 2_000;
 
-const EventType = { PAIRED: "device_paired", ONLINE: "device_online" } as const;
+const WebsocketEventType = { PAIRED: "device_paired", ONLINE: "device_online" } as const;
 
 export const ViewMode = {
   /** The phone speaks to the device. */
@@ -37,6 +37,11 @@ export const UnableToPairReason = {
   PAIRED_EVENT_FIND: "device_paired.find_device_fail",
 } as const;
 export type UnableToPairReason = (typeof UnableToPairReason)[keyof typeof UnableToPairReason];
+
+interface Announcement {
+  externalId: string;
+  id?: string;
+}
 
 interface Owner {
   onPaired(device: Device): void;
@@ -59,7 +64,8 @@ export class PairedDeviceWait {
   private readonly mode = observable.box<ViewMode>(ViewMode.CONNECTING);
   /** The id that the device reports, once whoever set it up knows. */
   externalDeviceId: string | undefined;
-  private announced: { externalId: string; id?: string } | undefined;
+  /** The devices that the cloud has announced since, the first one in front. */
+  private announced: readonly Announcement[] = [];
   private readonly household: Household;
   private state: "idle" | "waiting" | "failed" | "over" = "idle";
   private owner: Owner | undefined;
@@ -134,11 +140,14 @@ export class PairedDeviceWait {
   }
 
   private hear({ event_type, device_id, external_device_id: externalId }: LiveEvent): void {
-    if (event_type === EventType.ONLINE) this.look();
-    if (event_type !== EventType.PAIRED || typeof externalId !== "string") return;
+    if (event_type === WebsocketEventType.ONLINE) this.look();
+    if (event_type !== WebsocketEventType.PAIRED || typeof externalId !== "string") return;
     // Somebody else's.
     if (this.externalDeviceId !== undefined && this.externalDeviceId !== externalId) return;
-    this.announced = { externalId, id: typeof device_id === "string" ? device_id : undefined };
+    this.announced = [
+      ...this.announced,
+      { externalId, id: typeof device_id === "string" ? device_id : undefined },
+    ];
     this.startClock();
     this.look();
   }
@@ -174,10 +183,15 @@ export class PairedDeviceWait {
       await cancellableRetryFn(() => this.household.fetchNewList(), FETCH_RETRIES, FETCH_PAUSE_MS).promise;
     } catch (error) {
       if (isCancelledError(error) || this.state === "over") return;
-      log.warn("Failed to get the device list: ", error);
       const { PAIRED_EVENT_FETCH, MISSED_EVENT_FETCH } = UnableToPairReason;
-      if (this.announced || (isLast && this.isTimeUp))
-        this.fail(this.announced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
+      log.warn(
+        this.isAnnounced
+          ? "Failed to get device list after receiving device_paired event: "
+          : "Failed to fetch devices to see if we missed the event: ",
+        error,
+      );
+      if (this.isAnnounced || (isLast && this.isTimeUp))
+        this.fail(this.isAnnounced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
       return;
     }
     if (this.state === "over") return;
@@ -185,24 +199,39 @@ export class PairedDeviceWait {
     if (device) this.finish(device);
     else if (isLast && this.isTimeUp) {
       const { PAIRED_EVENT_FIND, MISSED_EVENT_FIND } = UnableToPairReason;
-      this.fail(this.announced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
-    } else if (this.announced && this.state === "waiting")
+      this.fail(this.isAnnounced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
+    } else if (this.isAnnounced && this.state === "waiting")
       this.nextLook = setTimeout(this.look, NEXT_LOOK_MS);
   }
 
-  private find(isLast: boolean): Device | undefined {
+  private get isAnnounced(): boolean {
+    return this.announced.length > 0;
+  }
+
+  /** Until the device's own id is known, the first one that the cloud has announced is taken for it. */
+  private findAnnounced(): Device | undefined {
     const { devicesStore, pairingStore } = this.stores;
-    const { announced, externalDeviceId } = this;
-    if (announced) {
+    for (const announcement of this.announced) {
+      const { externalId, id: announcedId } = announcement;
       const device = devicesStore.devices.find(
-        ({ id, data }) => data.deviceId === announced.externalId || id === announced.id,
+        ({ id, data }) => data.deviceId === externalId || id === announcedId,
       );
-      if (device && (externalDeviceId || pairingStore.isNewlyPaired(device))) return device;
-      // An echo of the device before, whose announcement comes on both live channels.
-      if (device) this.announced = undefined;
+      const isMeant = this.externalDeviceId
+        ? this.externalDeviceId === externalId
+        : !device || pairingStore.isNewlyPaired(device);
+      if (isMeant) return device;
+      // Somebody else's, or an echo of the device before, whose announcement comes on both live channels.
+      this.announced = this.announced.filter((other) => other !== announcement);
     }
+    return undefined;
+  }
+
+  private find(isLast: boolean): Device | undefined {
+    const { externalDeviceId } = this;
+    const announced = this.findAnnounced();
+    if (announced) return announced;
     if (externalDeviceId) {
-      const device = devicesStore.devices.find(({ data }) => data.deviceId === externalDeviceId);
+      const device = this.stores.devicesStore.devices.find(({ data }) => data.deviceId === externalDeviceId);
       if (device && this.household.hasCome(device, isLast)) return device;
       // Whoever else has come home meanwhile is another one.
       if (device || !isLast) return undefined;
