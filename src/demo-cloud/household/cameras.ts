@@ -183,6 +183,8 @@ export const cameras = [
     name: "Window Camera",
     defaultName: "Window camera",
     deviceType: "window_camera",
+    // It can't read a code through the pane.
+    pairing: ["BT", "AP"],
     tiles: [liveView],
     actions: cameraActions,
     features: [...cameraFeatures, "batterySupport"],

@@ -37,6 +37,15 @@ test("products are offered by kind, those of the same name together, and window 
   ]);
 });
 
+test("a window camera is never paired by a code, whatever the catalogue says of it", () => {
+  const metadata = { default_method: "QR_SCAN", methods: ["QR_SCAN", "BT"] };
+  const catalogue = ["camera", "window_camera"].map((type) => product(type, { pairing_metadata: metadata }));
+  expect(toCategories(catalogue)).toMatchObject([
+    { name: "camera", defaultMethod: "QR_SCAN" },
+    { name: "window_camera", types: ["window_camera"], defaultMethod: "BT" },
+  ]);
+});
+
 test("several devices of a type are offered as one where there are others", () => {
   const found = (...types: (string | undefined)[]) =>
     types.map((type, index) => ({ ...product(type), id: String(index), name: "" }));

@@ -70,17 +70,18 @@ export function toCategories(catalogue: readonly DeviceModelDocument[]): Categor
       });
     else if (!known.types.includes(type)) byLabel.set(label, { ...known, types: [...known.types, type] });
   }
+  const isWindowCamera = ({ name }: Category) => name === WINDOW_CAMERA;
   const categories = [...byLabel.values()];
-  // The cloud lists them among the cameras, but they are set up in another way.
-  if (!categories.some(({ name }) => name === WINDOW_CAMERA)) {
-    const { icon, metadata = { default_method: PairingMethod.BT } } = describeWindowCamera(catalogue);
-    categories.push({
-      name: WINDOW_CAMERA,
-      label: labelOf(WINDOW_CAMERA),
-      icon,
-      types: [DeviceType.CAMERA],
-      defaultMethod: metadata.default_method,
-    });
-  }
-  return categories.sort((one, other) => rankOf(one) - rankOf(other));
+  // Even where the cloud lists them among the cameras they are a kind of their own: they are set up in another way.
+  const { icon, metadata = { default_method: PairingMethod.BT } } = describeWindowCamera(catalogue);
+  const windowCameras: Category = {
+    name: WINDOW_CAMERA,
+    label: labelOf(WINDOW_CAMERA),
+    icon,
+    types: categories.find(isWindowCamera)?.types ?? [DeviceType.CAMERA],
+    defaultMethod: metadata.default_method,
+  };
+  return [...categories.filter((category) => !isWindowCamera(category)), windowCameras].sort(
+    (one, other) => rankOf(one) - rankOf(other),
+  );
 }
