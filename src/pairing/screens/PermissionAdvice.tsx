@@ -3,11 +3,10 @@ import { PictureAdvice } from "@/components/pageTemplates/PictureAdvice";
 import type { TextProps } from "@/components/text/Text";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
-import type { PermissionType } from "../vocabulary";
-import { permissionContent, permissionTxOptions } from "./permissionContent";
+import { type PermissionContent, permissionTxOptions } from "./permissionContent";
 
 interface PermissionAdviceProps {
-  kind: PermissionType;
+  content: PermissionContent;
   /** Sheets have a title of their own. */
   showsTitle?: boolean;
   /** Begins the identifiers of its parts. */
@@ -16,13 +15,12 @@ interface PermissionAdviceProps {
 
 /** Why pairing needs a permission. */
 export const PermissionAdvice = observer(function PermissionAdvice({
-  kind,
+  content: { image, titleTx, lines },
   showsTitle = false,
   name,
 }: PermissionAdviceProps) {
   const { styles: shared } = useTheme();
   const { brandName } = useStores().configStore;
-  const { image, titleTx, lines } = permissionContent[kind];
   const title: TextProps = {
     accessibilityRole: "header",
     style: shared.h2,

@@ -20,6 +20,7 @@ const styles = StyleSheet.create({ content: { padding: 16 } });
 export function PermissionInfo() {
   const { permissionType, isGlobalPermission = false } = useRouteParams("permissionInfo");
   const navigation = useAppNavigation();
+  const content = permissionContent[permissionType];
 
   const close = () => {
     Analytics.logEvent(AnalyticsEvent.PERMISSION_BANNER_EXIT);
@@ -33,7 +34,7 @@ export function PermissionInfo() {
   };
 
   const change = useOneAtATime(async () => {
-    Analytics.logEvent(permissionContent[permissionType].changeEvent);
+    Analytics.logEvent(content.changeEvent);
     try {
       if (VornixPlatform.isIOS) await openSettings();
       else if (VornixPlatform.isAndroid && isGlobalPermission) await openSystemSettings("bluetooth");
@@ -57,7 +58,7 @@ export function PermissionInfo() {
       testID="permissionInfo"
     >
       <ScrollView contentContainerStyle={styles.content}>
-        <PermissionAdvice kind={permissionType} name="permissionInfo" showsTitle />
+        <PermissionAdvice content={content} name="permissionInfo" showsTitle />
       </ScrollView>
     </Screen>
   );

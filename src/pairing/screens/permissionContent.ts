@@ -4,7 +4,7 @@ import { AnalyticsEvent } from "@/core/analytics";
 import { VornixPlatform } from "@/core/platform";
 import type { PermissionType } from "../vocabulary";
 
-interface PermissionContent {
+export interface PermissionContent {
   image: ImageKey;
   titleTx: TranslationKey;
   lines: readonly TranslationKey[];
@@ -41,6 +41,19 @@ export const permissionContent: Record<PermissionType, PermissionContent> = {
       "pairingPermissions.permissionInfo.localNetworkInfo.line3",
     ],
     changeEvent: AnalyticsEvent.LOCAL_NETWORK_PERMISSION_CHANGED,
+  },
+};
+
+/** What is said of a permission that was refused just now. */
+export const refusedContent: Record<PermissionType, PermissionContent> = {
+  ...permissionContent,
+  bluetooth: {
+    ...permissionContent.bluetooth,
+    titleTx: "pairingPermissions.permissionInfo.appPermissions.bluetooth.overlay.title",
+    lines: [
+      "pairingPermissions.permissionInfo.appPermissions.bluetooth.overlay.message1",
+      "pairingPermissions.permissionInfo.appPermissions.bluetooth.overlay.message2",
+    ],
   },
 };
 

@@ -6,7 +6,7 @@ import { VornixPlatform } from "@/core/platform";
 import { openSettings, openSystemSettings } from "@/platform/linking";
 import { PermissionType } from "../vocabulary";
 import { PermissionAdvice } from "./PermissionAdvice";
-import { permissionContent } from "./permissionContent";
+import { refusedContent } from "./permissionContent";
 
 async function openSettingsFor(kind: PermissionType): Promise<void> {
   try {
@@ -29,16 +29,16 @@ interface SheetActions {
 export function usePermissionSheet() {
   const { enqueueOverlay, dequeueOverlay } = useDialogs();
   return (kind: PermissionType, { onChange, onClose }: SheetActions = {}): void => {
-    const { changeEvent, titleTx } = permissionContent[kind];
+    const content = refusedContent[kind];
     const change = () => {
-      Analytics.logEvent(changeEvent);
+      Analytics.logEvent(content.changeEvent);
       dequeueOverlay();
       onChange?.();
       void openSettingsFor(kind);
     };
     enqueueOverlay({
-      titleTx,
-      children: <PermissionAdvice kind={kind} name={`${kind}_overlay`} />,
+      titleTx: content.titleTx,
+      children: <PermissionAdvice content={content} name={`${kind}_overlay`} />,
       footerElement: (
         <Button onPress={change} tx="pairingPermissions.change" testID={`${kind}_overlay_primary_btn`} />
       ),
