@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { useWayOut } from "@/components/screen/useWayOut";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useWayOut } from "./useWayOut";
 
 interface FormPageProps {
   headerTx: TranslationKey;

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { BackHeader, LoadingIndicator, Screen } from "@/components";
+import { useWayOut } from "@/components/screen/useWayOut";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { useWayOut } from "../form/useWayOut";
 import { offerUndo } from "./deviceMoves";
 import { LocationDeviceSectionList } from "./LocationDeviceSectionList";
 import { useChosenDevices } from "./useChosenDevices";

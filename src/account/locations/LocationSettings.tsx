@@ -13,13 +13,13 @@ import {
   Tag,
   Text,
 } from "@/components";
+import { useWayOut } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { useWayOut } from "../form/useWayOut";
 import { tellFailure } from "../tellFailure";
 import { refreshLocations, removeLocation } from "./deviceMoves";
 import { useFreshLocations } from "./useFreshLocations";

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { openSignIn } from "@/auth";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
+import { useWayOut } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -11,7 +12,6 @@ import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { openURL } from "@/platform/linking";
 import { useSaving } from "../form/useSaving";
-import { useWayOut } from "../form/useWayOut";
 
 const consequences = [
   "privacy.deleteAccount.immediatelySignedOut",

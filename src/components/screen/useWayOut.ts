@@ -2,9 +2,9 @@ import { useNavigation } from "@react-navigation/native";
 import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import { useEffect } from "react";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { UnsavedChangesAlert } from "@/components";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { UnsavedChangesAlert } from "./UnsavedChangesAlert";
 
 interface FormState {
   isChanged: boolean;

@@ -1,6 +1,6 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { phone } from "../transport/phone";
-import { checkAppPermissions, complainAbout, isLocationEnabled, requestPermission } from "./permissions";
+import { checkAppPermissions, getSnackbarInfo, isLocationEnabled, requestPermission } from "./permissions";
 import { findAlternative } from "./useAlternativeMethod";
 import { validateAPConnection } from "./validateAPConnection";
 
@@ -36,7 +36,7 @@ test("what the phone doesn't allow is named, and given when the user agrees", as
   await expect(checkAppPermissions()).resolves.toEqual(["location", "bluetooth", "bluetooth"]);
   await expect(requestPermission("bluetooth")).resolves.toBe(true);
   const missing = await checkAppPermissions();
-  expect(complainAbout(missing)).toEqual({ titleTx: "pairingPermissions.locationDisabled" });
+  expect(getSnackbarInfo(missing)).toEqual({ titleTx: "pairingPermissions.locationDisabled" });
 
   cloud.changePhone({ refuses: ["location"] });
   await expect(requestPermission("location")).resolves.toBe(false);

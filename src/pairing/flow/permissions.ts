@@ -87,7 +87,7 @@ export function complainAboutTwo(first: PermissionType, second: PermissionType):
   };
 }
 
-export function complainAbout([first, second, ...more]: readonly PermissionType[]): Complaint {
+export function getSnackbarInfo([first, second, ...more]: readonly PermissionType[]): Complaint {
   if (!first) return {};
   if (!second) return { titleTx: `pairingPermissions.${first}Disabled` };
   return more.length === 0

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Card, CardVariants, Icon, LoadingIndicator, Screen, Text } from "@/components";
+import { useWayOut } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -15,7 +16,10 @@ const log = new VornixLogger({ name: "AssignDeviceLocation" });
 
 const ICON_SIZE = 24;
 
-const styles = StyleSheet.create({ page: { padding: 16, gap: 12 } });
+const styles = StyleSheet.create({
+  page: { padding: 16, gap: 12 },
+  saving: { alignItems: "center", padding: 16 },
+});
 
 /** In which of several homes the new device is. */
 export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
@@ -24,6 +28,7 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
   const { vornixDeviceId } = useRouteParams("assignDeviceLocation");
   const navigation = useAppNavigation();
   const [isSaving, setSaving] = useState(false);
+  useWayOut({ isChanged: false, isSaving });
   const goOn = () => navigation.navigate("deviceReady", { vornixDeviceId });
 
   const assign = async (locationId: string) => {
@@ -57,7 +62,9 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
       testID="assignDeviceLocation"
     >
       {isSaving ? (
-        <LoadingIndicator absolute={false} />
+        <View style={styles.saving}>
+          <LoadingIndicator absolute={false} />
+        </View>
       ) : (
         <ScrollView contentContainerStyle={styles.page}>
           <Text accessibilityRole="header" style={shared.h2} tx="pairingAssignLocation.title" />

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
+import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { TextFieldBase } from "@/components/fields/TextFieldBase";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -141,6 +142,9 @@ export const BulkNameDevices = observer(function BulkNameDevices() {
   const [ruled] = useState(() => new Set<string>());
   const [isSaving, setSaving] = useState(false);
   useFirstNames();
+  useAndroidDisableBackButton(() => {
+    if (!isSaving) navigation.goBack();
+  });
 
   const tellFailure = () =>
     Alert.alert(translate("nameDevice.updateErrorTitle"), translate("nameDevice.updateError"));

@@ -7,7 +7,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import { Alert } from "@/platform/alert";
-import { checkAppPermissions, complainAbout, requestPermission } from "../flow/permissions";
+import { checkAppPermissions, getSnackbarInfo, requestPermission } from "../flow/permissions";
 import { findWifiNameWarning, openLocationSettings } from "../flow/wifiNameHelp";
 import { phone } from "../transport/phone";
 import { PairingMethod, PairingSessionType, type PermissionType } from "../vocabulary";
@@ -58,7 +58,7 @@ export function usePairingStart(complain: ReturnType<typeof usePairingSnackBar>[
       const [only, ...others] = missing;
       if (only)
         complain({
-          ...complainAbout(missing),
+          ...getSnackbarInfo(missing),
           onLearnMore: () => (others.length > 0 ? navigation.navigate("getReadyToPair") : void askFor(only)),
           staysOpen: others.length > 0,
         });

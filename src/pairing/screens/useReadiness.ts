@@ -1,6 +1,6 @@
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
-import { complainAbout, complainAboutTwo, isLocationEnabled } from "../flow/permissions";
+import { complainAboutTwo, getSnackbarInfo, isLocationEnabled } from "../flow/permissions";
 import { phone } from "../transport/phone";
 import { PermissionType } from "../vocabulary";
 import type { usePairingSnackBar } from "./usePairingSnackBar";
@@ -27,7 +27,7 @@ export function useReadiness(
       });
     else if (!hasBluetooth)
       complain({
-        ...complainAbout([BLUETOOTH]),
+        ...getSnackbarInfo([BLUETOOTH]),
         onLearnMore: () =>
           navigation.navigate("permissionInfo", {
             permissionType: BLUETOOTH,
@@ -36,7 +36,7 @@ export function useReadiness(
       });
     else if (!(await askForLocation?.()))
       complain({
-        ...complainAbout([LOCATION]),
+        ...getSnackbarInfo([LOCATION]),
         onLearnMore: () => navigation.navigate("permissionInfo", { permissionType: LOCATION }),
       });
     return false;
