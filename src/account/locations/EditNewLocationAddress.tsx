@@ -68,6 +68,7 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
       if (!home) throw new Error("EditNewLocationAddress: no location, cannot continue.");
       const { locationId: homeId, displayName: locationName } = home;
       await moveDevicesIn(homeId);
+      if (!navigation.isFocused()) return;
       if (nextRoute) navigation.dispatch(nextRoute);
       else {
         navigation.push("locationDeviceMoveFrom", {

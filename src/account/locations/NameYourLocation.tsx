@@ -80,6 +80,7 @@ export const NameYourLocationCreate = observer(function NameYourLocationCreate()
         const address = copyAddress(created.address);
         await locationStore.updateLocation(created.locationId, { name, address });
       }
+      if (!navigation.isFocused()) return;
       navigation.navigate("editNewLocationAddress", {
         locationId: createdId.current,
         screensNavigated: screensNavigated + 1,

@@ -26,7 +26,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
 
   const finish = async () => {
     const ruleId = await save();
-    if (ruleId === false) return;
+    if (ruleId === false || !navigation.isFocused()) return;
     if (editingRuleId || !ruleId) navigation.goBack();
     // The rule is there now. The way back from its name leads to the list, not to the editor that has made it.
     else
