@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { openSignIn } from "@/auth";
 import { buildSettings } from "@/common/buildInfo";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { keepPromises } from "@/common/session";
@@ -12,7 +13,6 @@ import { startTheme, ThemeProvider } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { ShakeInspector } from "@/core/navigation/designInspector";
-import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider, dismissQuestions } from "@/platform/actionSheet";
@@ -58,8 +58,6 @@ async function launchApp(): Promise<AppStores> {
   listenToOtherTabs(() => followSignOut(stores));
   return stores;
 }
-
-const openSignIn = () => resetRoot({ index: 0, routes: [{ name: "signIn" }] });
 
 /** Another tab of the browser has signed the user out. */
 function followSignOut({ authenticationStore }: StartStores): void {
