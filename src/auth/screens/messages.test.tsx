@@ -1,7 +1,6 @@
 import { act, screen } from "@testing-library/react-native";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { openScreen } from "@tests/support/signInScreens";
-import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 
 beforeEach(() => jest.useFakeTimers());
@@ -34,10 +33,4 @@ it("goes back one screen, not two, from a document that the brand doesn't have",
   expect(app.alert().message).toBe(
     "Sorry, there is an issue loading the Terms of Service. Please try again later.",
   );
-});
-
-it("leads a new user home when the app can't add devices", async () => {
-  const app = await openScreen("onboardingDeviceSetup", { nextRoute: returnOrOpen("addDevices") });
-  await app.press("Set up your first device");
-  expect(app.currentRoute()).toBe("home");
 });

@@ -11,6 +11,12 @@ type State = NavigationState | PartialState<NavigationState>;
 /** The way to the navigator for code that is no screen. Until the navigator is ready all calls do nothing. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
+/** Lets a name that the cloud gives serve as a route when the app has its screen. */
+export const isRegistered = (name: string): name is RouteName => {
+  const screens = navigationRef.isReady() ? navigationRef.getRootState()?.routeNames : undefined;
+  return !screens || screens.includes(name);
+};
+
 /** Goes back to the route when it is in the stack already, merging the parameters; otherwise opens it. */
 export function returnOrOpen(name: RouteName, params?: object) {
   return CommonActions.navigate(name, params, { merge: true, pop: true });

@@ -7,7 +7,6 @@ import {
   useRoute,
 } from "@react-navigation/native";
 import { useContext, useMemo } from "react";
-import { skipMissingScreens } from "./availableRoute";
 import { returnOrOpen } from "./rootNavigation";
 import type { NextRoute, ParamsOf, RouteName, RouteParams } from "./routes";
 
@@ -40,7 +39,7 @@ export function useAppNavigation(): AppNavigation {
       navigate: (name, ...[params]) => navigation.dispatch(returnOrOpen(name, params)),
       push: (name, ...[params]) => navigation.dispatch(StackActions.push(name, params)),
       replace: (name, ...[params]) => navigation.dispatch(StackActions.replace(name, params)),
-      dispatch: (action) => navigation.dispatch(skipMissingScreens(action)),
+      dispatch: (action) => navigation.dispatch(action),
       isFocused: () => navigation.isFocused(),
       canGoBack: () => navigation.canGoBack(),
       goBack: () => {

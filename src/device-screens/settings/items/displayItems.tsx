@@ -2,8 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { isRegistered } from "@/core/navigation/availableRoute";
-import { returnOrOpen } from "@/core/navigation/rootNavigation";
+import { isRegistered, returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { StringUtils } from "@/core/strings";
 import { getCurrentSettingValue } from "@/devices/helpers";
@@ -100,7 +99,7 @@ const PAGE_EVENTS: Partial<Record<string, AnalyticsEvent>> = {
   deviceSdCard: AnalyticsEvent.SD_CARD_SETTINGS_TAP,
 };
 
-/** Opens the page that the cloud names; undefined when this build has none of that name. */
+/** Opens the page that the cloud names; undefined when the app has none of that name. */
 function useOpenPage({ device, settingItem }: SettingItemProps, event: AnalyticsEvent | undefined) {
   const navigation = useAppNavigation();
   const { pageId = "" } = settingItem;
