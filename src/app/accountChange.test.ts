@@ -10,6 +10,7 @@ import { keepPromises } from "@/common/session";
 import type { RootStore } from "@/core/rootStore";
 import { DEMO_ACCOUNT, demoInternals, EMPTY_ACCOUNT } from "@/demo-cloud";
 import type { CustomerState } from "@/demo-cloud/state";
+import { DeviceCommands } from "@/devices/enums";
 import { PairedDeviceWait } from "@/pairing/flow/PairedDeviceWait";
 import { toAlarmRequest } from "@/send-help/alarmRequest";
 import { addFeatures } from "./features";
@@ -119,7 +120,9 @@ function beginEverything(stores: RootStore): void {
   const [rule] = rulesStore.rules;
   const [scene] = scenesStore.scenes;
   const cardCamera = devicesStore.devices.find(({ isSdCardSupported }) => isSdCardSupported);
-  if (!activity || !rule || !scene || !cardCamera) throw new Error("The household isn't complete");
+  const sleeper = devicesStore.devices.find(({ isBatterySupported }) => isBatterySupported);
+  if (!activity || !rule || !scene || !cardCamera || !sleeper)
+    throw new Error("The household isn't complete");
 
   rulesStore.setPendingRule({ ...rulesStore.pendingRule, name: "Unfinished", device_id: plug.id });
   scenesStore.setPendingSceneDevices([{ vornixDeviceId: plug.id }]);
@@ -140,6 +143,7 @@ function beginEverything(stores: RootStore): void {
     plug.createTimer(120, 0, "powerStateOn"),
     camera.playSiren(),
     camera.captureAndRefreshThumbnail(activityStore),
+    sleeper.awakeDevice().then(() => sleeper.sendCommand(DeviceCommands.Reboot)),
     cardCamera.uploadSdCardFile("a.mp4"),
     activityStore.getSdActivityList(cardCamera, new Date()),
     activityStore.deleteActivities([activity.id]),

@@ -1,6 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { compareStructural, reaction } from "mobx";
-import { Deferred, isTimeoutError } from "@/common/deferred";
+import { CancelledError, Deferred, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { LocalStorage } from "@/common/localStorage";
 import { observeMinutes } from "@/common/minuteClock";
@@ -75,8 +75,9 @@ export class Device extends DeviceTimers {
     this.endPictureSearch?.();
   }
 
-  /** Runs a request and logs its failure, which the caller handles. */
+  /** Runs a request and logs its failure, which the caller handles. Pages that close may still ask for a device that has gone. */
   private async attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
+    if (this.isGone) throw new CancelledError("The device has gone");
     try {
       return await inSession(request());
     } catch (error) {
@@ -366,6 +367,7 @@ export class Device extends DeviceTimers {
 
   /** Never fails: without a new picture the old one stays, and a first one is asked for until it is there. */
   async updateThumbnailUrl(fallbackPath?: string): Promise<void> {
+    if (this.isGone) return;
     this.endPictureSearch?.();
     const fetchPicture = () => this.fetchThumbnailUrl(this.data.deviceInfo.thumbnail || fallbackPath);
     try {

@@ -33,6 +33,7 @@ export class DeviceSettings extends DeviceFeatures {
     (settingId, value) => this.showSetting(settingId, value),
   );
   private readonly outbox = new Outbox();
+  protected isGone = false;
   private readonly lanes = new Map<string, Lane>();
 
   /** The slot of the colour-temperature ring follows the temperature: a refused one brings the older slot back. */
@@ -225,6 +226,7 @@ export class DeviceSettings extends DeviceFeatures {
 
   /** For the store, when the device goes. */
   dispose(): void {
+    this.isGone = true;
     this.outbox.close();
   }
 }

@@ -1,4 +1,5 @@
 import dayjs from "dayjs";
+import { inSession } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -24,7 +25,7 @@ export async function shareRecording(
 ): Promise<void> {
   try {
     const link = path && sharedPath(path);
-    const { shortUrl = link } = link ? await shortenUrl(link) : {};
+    const { shortUrl = link } = link ? await inSession(shortenUrl(link)) : {};
     const time = new Date(momentOf(activity).time);
     const message = translate("activityList.messageShare", {
       user,

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { z } from "zod";
+import { isCancelledError } from "@/common/deferred";
 import { useIsMounted } from "@/common/useIsMounted";
 import { number, texts } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
@@ -52,6 +53,7 @@ export function useSdCard(device: Device | undefined, isOffline: boolean) {
       if (!device) throw new Error("No device to format");
       await device.formatSdCard();
     } catch (error) {
+      if (isCancelledError(error)) return;
       log.error("Unable to format sd card due to: ", error);
       Alert.alert(translate("deviceSdCard.error"));
     }

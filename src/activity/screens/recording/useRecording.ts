@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import { useEffect, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
+import { inSession } from "@/common/session";
 import { useIsMounted } from "@/common/useIsMounted";
 import { useUndoableDeletion } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -83,9 +84,10 @@ export function useRecording(params: RecordingParams, kind: Kind) {
     let isSaved = false;
     try {
       const save = kind === "video" ? downloadVideo : downloadPhoto;
-      await save(address ?? undefined, type, device?.name ?? "");
+      await inSession(save(address ?? undefined, type, device?.name ?? ""));
       isSaved = true;
     } catch (error) {
+      if (isCancelledError(error)) return;
       log.warn("The recording was not saved:", error);
     }
     setDownloading(false);
