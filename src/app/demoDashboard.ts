@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { reaction, when } from "mobx";
 import { LocalStorage } from "@/common/localStorage";
 import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
@@ -33,7 +33,10 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
           locationStore.getDeviceInfoById(option.data.id)?.locationId ?? locationStore.primaryLocationId,
       })),
     );
-    await LocalStorage.set(LAID_OUT, true);
+    // They get their places when the dashboard shows, which a user who signs out at once doesn't see.
+    const isPlaced = () => dashboardStore.tiles.length > 0;
+    await when(() => isPlaced() || locationStore.accountId !== accountId);
+    if (isPlaced()) await LocalStorage.set(LAID_OUT, true);
   }
 
   // It happens once, so whatever decides about a tile must be there.
