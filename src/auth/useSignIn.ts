@@ -12,7 +12,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
 import { landSignedInUser } from "./landing";
 import { useStores } from "./stores";
-import { AccountDeletionStatus } from "./stores/constants";
+import { AccountDeletionStatus, SHOULD_SHOW_WELCOME_CAROUSEL } from "./stores/constants";
 import {
   getErrorCode,
   isLimitExceededError,
@@ -37,7 +37,7 @@ class OfflineError extends Error {
   }
 }
 
-/** Counts once for each phone and address that an account has moved here from an older system. */
+/** Once for each phone and address: a user whose account has moved here from an older system is to be welcomed. */
 async function recordMigration({ email, vornixUser }: UserProfile): Promise<void> {
   const { migrationInfo } = vornixUser.account;
   if (!email || !migrationInfo.status || migrationInfo.status === "NA") return;
@@ -45,6 +45,7 @@ async function recordMigration({ email, vornixUser }: UserProfile): Promise<void
     if ((await LocalStorage.get("migrationPerformed")) === email) return;
     Analytics.logEvent(AnalyticsEvent.ACCOUNT_MIGRATION_PERFORMED);
     await LocalStorage.set("migrationPerformed", email);
+    await LocalStorage.set(SHOULD_SHOW_WELCOME_CAROUSEL, "true");
   } catch (error) {
     logger.error("Failed to record the account's migration, logging in anyways", error);
   }
@@ -90,9 +91,9 @@ export function useSignIn(initialEmail = "") {
     if (isMfaNeeded(result)) askForSecondFactor(email);
     else if (result.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
       showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
-    } else if (!(await welcome.showIfDue())) {
+    } else {
       await recordMigration(result);
-      completeSignIn();
+      if (!(await welcome.showIfDue())) completeSignIn();
     }
   };
 

@@ -62,7 +62,8 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
       // Whoever signs in another way meanwhile stays.
       const credential = await inSession(askProvider(provider));
       await authenticationStore.authenticateViaSocial(configStore.brand, credential);
-      if (await LocalStorage.get(SHOULD_SHOW_WELCOME_CAROUSEL)) setShowWelcomeCarouselCallback?.(true);
+      const isWelcomeDue = Boolean(await LocalStorage.get(SHOULD_SHOW_WELCOME_CAROUSEL));
+      if (isWelcomeDue && setShowWelcomeCarouselCallback) setShowWelcomeCarouselCallback(true);
       else landSignedInUser();
     } catch (error) {
       if (isCancelledError(error)) return;

@@ -1,10 +1,10 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { openScreen, settle } from "@tests/support/signInScreens";
-import { LocalStorage } from "@/common/localStorage";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { openSignIn } from "../landing";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -86,14 +86,16 @@ it("takes the typed address along to the forgotten password", async () => {
   expect(screen.getByDisplayValue(TEST_ACCOUNT.email)).toBeTruthy();
 });
 
-it("introduces the app first where that is due, and only once", async () => {
-  await LocalStorage.set("shouldShowWelcomeCarousel", "true");
-  const app = await signIn();
+it("introduces the app first to a user who comes from the older one, and only once", async () => {
+  const app = await signIn({ customer: { migratedOn: "2026-10-01" } });
   await app.submit();
   expect(screen.getByText(/Welcome to the all new/)).toBeTruthy();
   await app.press("Cancel");
   expect(app.currentRoute()).toBe("home");
-  expect(await LocalStorage.get("shouldShowWelcomeCarousel")).toBeFalsy();
+
+  act(() => openSignIn());
+  await app.submit();
+  expect(app.currentRoute()).toBe("home");
 });
 
 it.each([

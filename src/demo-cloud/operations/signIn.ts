@@ -43,7 +43,9 @@ export function profileOf(customer: CustomerState): ProfileRecord {
         primary_location_id: customer.primaryLocationId,
         sendHelp: customer.sendHelp,
         status: customer.status,
-        migrationInfo: { status: "NA" },
+        migrationInfo: customer.migratedOn
+          ? { status: "COMPLETED", date: customer.migratedOn }
+          : { status: "NA" },
       },
       snooze_notifications: snooze.snooze,
       snooze_notifications_expiration: snooze.expiration,
