@@ -124,7 +124,12 @@ export const controls = {
     "60%": <CoreControlDimmableLight onPress={ignore} ringColor="#ffdf85" value={60} />,
     off: <CoreControlDimmableLight active={false} onPress={ignore} />,
     "floodlight that motion switches on": (
-      <CoreControlFloodlightLight duration="2 minutes" motionDetectionState onPressSetDetection={ignore} />
+      <CoreControlFloodlightLight
+        duration="2 minutes"
+        motionDetectionState
+        onPress={ignore}
+        onPressSetDetection={ignore}
+      />
     ),
     "second generation, 60%": <CoreControlDimmable active brightness={60} onChange={ignore} />,
     "second generation, off": <CoreControlDimmable brightness={60} onChange={ignore} />,

@@ -37,6 +37,8 @@ export interface CoreControlDimmableLightProps extends LevelProps {
   showSpecialCharacter?: boolean;
   /** While the light is off. */
   bottomContent?: string;
+  /** For a light that a press in the middle also switches off. */
+  turnOffContent?: string;
 }
 
 /** At the very end the handle would lie at the start again. */
@@ -67,8 +69,11 @@ export function CoreControlDimmableLight(props: CoreControlDimmableLightProps) {
       {active ? (
         <CenterUi
           backgroundColor={cm.surface}
+          bottomContent={rest.turnOffContent}
+          bottomContentStyle={{ color: cm.onsurface }}
           centerContent={rest.centerContentOverride ?? `${Math.round(value)}%`}
           centerContentStyle={rest.centerContentStyle}
+          onPress={rest.turnOffContent ? onPress : undefined}
           showSpecialCharacter={rest.showSpecialCharacter}
           topContent={name}
           topContentStyle={[{ color: cm.onsurface }, rest.topContentStyle]}
@@ -110,6 +115,7 @@ export function CoreControlFloodlightLight(props: CoreControlFloodlightLightProp
         topContent={translate(
           active ? "deepTiles.camera.floodlight.brightness" : "deepTiles.camera.floodlight.label",
         )}
+        turnOffContent={translate("deepTiles.turnOff")}
         value={value}
       />
       <MotionActivation

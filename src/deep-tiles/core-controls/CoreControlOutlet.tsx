@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { Ring, SubControl } from "@/components";
 import type { ButtonSegment } from "@/components/rings/SegmentedRing";
 import type { TranslationKey } from "@/content/i18n";
@@ -24,7 +25,7 @@ export interface OutletState {
 export interface NightlightProps {
   online?: boolean;
   hasNightlight?: boolean;
-  onNightlightToggle?: () => void;
+  onNightlightToggle?: (isOn: boolean) => void;
 }
 
 export interface CoreControlOutletProps<Switch extends Outlet> extends OutletState, NightlightProps {
@@ -109,17 +110,22 @@ export function CoreControlOutlet<Switch extends Outlet>(props: CoreControlOutle
 /** The button for a plug's own small light, below the ring. */
 export function Nightlight({ online, hasNightlight, onNightlightToggle }: NightlightProps) {
   const { iconSizes } = useTheme();
+  const [isOn, setOn] = useState(false);
   return (
     hasNightlight && (
       <SubControl
         items={[
           {
             title: translate("deepTiles.nightlight"),
-            onPress: onNightlightToggle,
+            onPress: () => {
+              setOn(!isOn);
+              onNightlightToggle?.(!isOn);
+            },
             params: {
               icon: "devicesControlsLight",
               iconSize: iconSizes.sizes[3],
               isToggle: true,
+              isActive: isOn,
               disabled: !online,
             },
           },

@@ -47,12 +47,7 @@ export function ModeRing<Value>({
     onPress: () => onChoose?.(value),
   }));
   return (
-    <Ring
-      segments={segments}
-      toggleButtons
-      values={modes.map(({ value }) => value === mode)}
-      variant="buttons"
-    >
+    <Ring segments={segments} values={modes.map(({ value }) => value === mode)} variant="buttons">
       {children}
     </Ring>
   );

@@ -98,6 +98,6 @@ test("a plug's nightlight is switched while the plug can be reached", () => {
   fireEvent.press(screen.getByLabelText("Nightlight"));
   expect(onNightlightToggle).not.toHaveBeenCalled();
   rerender(plug(true));
-  fireEvent.press(screen.getByLabelText("Nightlight"));
-  expect(onNightlightToggle).toHaveBeenCalledTimes(1);
+  for (const _press of [1, 2]) fireEvent.press(screen.getByLabelText("Nightlight"));
+  expect(onNightlightToggle.mock.calls).toEqual([[true], [false]]);
 });
