@@ -1,20 +1,15 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { StackActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
-import { renderThemed } from "@tests/support/renderThemed";
-import type { RouteName, RouteParams } from "@/core/navigation/routes";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
+import type { RouteName } from "@/core/navigation/routes";
 import { SegmentModes } from "@/devices/enums";
 import { MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { DeviceMicPermissions } from "./DeviceMicPermissions";
 import { createEffectsListByMode } from "./segmentEffects";
 import { DeepTileSegmentEffects, DeepTileSegmentModes } from "./stripPages";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-const Elsewhere = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -30,16 +25,12 @@ const strip = (light: Record<string, string | number | string[]> = {}) =>
   });
 
 async function openPages(...names: RouteName[]): Promise<void> {
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen component={Elsewhere} name="home" />
-        <Stack.Screen component={DeepTileSegmentModes} name="deepTileSegmentModes" />
-        <Stack.Screen component={DeepTileSegmentEffects} name="deepTileSegmentEffects" />
-        <Stack.Screen component={DeviceMicPermissions} name="microphonePermissions" />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({
+    home: Elsewhere,
+    deepTileSegmentModes: DeepTileSegmentModes,
+    deepTileSegmentEffects: DeepTileSegmentEffects,
+    microphonePermissions: DeviceMicPermissions,
+  });
   const params = { id: home.stores.devicesStore.devices[0]?.id, deepTileType: "light_strip" };
   for (const name of names) act(() => navigation.dispatch(StackActions.push(name, params)));
   await settle();

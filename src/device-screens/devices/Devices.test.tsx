@@ -1,28 +1,18 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { renderThemed } from "@tests/support/renderThemed";
-import type { RouteParams } from "@/core/navigation/routes";
+import { renderScreens } from "@tests/support/screens";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { appConfig } from "@/demo-cloud/household/appConfig";
 import { Devices } from "./Devices";
 
-const Stack = createNativeStackNavigator<RouteParams>();
 let home: Awaited<ReturnType<typeof startHome>>;
 
 afterEach(() => home.stop());
 
 async function open() {
   await finish(home.stores.locationStore.listLocations());
-  renderThemed(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen component={Devices} name="devices" />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({ devices: Devices });
   await settle();
 }
 

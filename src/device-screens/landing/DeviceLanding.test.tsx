@@ -1,17 +1,16 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { renderThemed } from "@tests/support/renderThemed";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { Alert } from "react-native";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
-import type { RouteParams } from "@/core/navigation/routes";
 import { DeviceLanding } from "./DeviceLanding";
 
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-const Elsewhere = () => null;
+const Landing = () => (
+  <InternetConnectionProvider>
+    <DeviceLanding />
+  </InternetConnectionProvider>
+);
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -19,17 +18,7 @@ afterEach(() => home.stop());
 
 async function open(device: NonNullable<NonNullable<Parameters<typeof startHome>[0]>["devices"]>[number]) {
   home = await startHome({ devices: [{ ...device, name: "It" }] });
-  renderThemed(
-    <InternetConnectionProvider>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
-          <Stack.Screen component={Elsewhere} name="home" />
-          <Stack.Screen component={Elsewhere} name="deepTile" />
-          <Stack.Screen component={DeviceLanding} name="deviceLanding" />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </InternetConnectionProvider>,
-  );
+  renderScreens({ home: Elsewhere, deepTile: Elsewhere, deviceLanding: Landing });
   const { id } = home.device("It");
   act(() => {
     navigation.navigate("deepTile", { id });

@@ -1,19 +1,13 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { renderThemed } from "@tests/support/renderThemed";
-import type { RouteParams } from "@/core/navigation/routes";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { SettingEntryModel } from "@/devices/models/settingsSchema";
 import type { CategoryRoute } from "./categoryPages";
 import { choicesOf } from "./items/SelectSettingListItem";
 import { SettingListItem } from "./SettingListItem";
 import { SettingsPage } from "./SettingsPage";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-const Elsewhere = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -21,14 +15,7 @@ afterEach(() => home.stop());
 
 async function openPage(route: CategoryRoute, product: string, settings = {}) {
   home = await startHome({ devices: [{ product, name: "It", settings }] });
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="home" component={Elsewhere} />
-        <Stack.Screen name={route} component={SettingsPage} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({ home: Elsewhere, [route]: SettingsPage });
   act(() => navigation.navigate(route, { vornixDeviceId: home.device("It").id }));
   await settle();
 }

@@ -1,15 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
-import { renderThemed } from "@tests/support/renderThemed";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
-import type { RouteParams } from "@/core/navigation/routes";
 import { DevicePaired } from "./DevicePaired";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
-const NextPage = () => null;
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
@@ -22,18 +15,8 @@ test("each device that is paired in a row gets its own tiles", async () => {
   const { dashboardStore } = home.stores;
   const addTiles = jest.spyOn(dashboardStore, "addPendingTiles").mockImplementation(() => undefined);
   const ids = ["Lamp", "Fan"].map((name) => home.device(name).id);
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen
-          name="devicePaired"
-          component={DevicePaired}
-          initialParams={{ vornixDeviceId: ids[0] }}
-        />
-        <Stack.Screen name="nameDevice" component={NextPage} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({ home: Elsewhere, devicePaired: DevicePaired, nameDevice: Elsewhere });
+  act(() => navigation.navigate("devicePaired", { vornixDeviceId: ids[0] ?? "" }));
   await settle();
   fireEvent.press(screen.getByText("Continue"));
   await settle();

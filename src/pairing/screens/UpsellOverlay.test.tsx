@@ -1,17 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
-import { renderThemed } from "@tests/support/renderThemed";
-import type { RouteParams } from "@/core/navigation/routes";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { UpsellOverlay } from "./UpsellOverlay";
-
-const Stack = createNativeStackNavigator<RouteParams>();
-const navigation = createNavigationContainerRef<RouteParams>();
 
 let paired = "";
 const Ready = () => <UpsellOverlay device={home.device(paired)} />;
-const Plans = () => null;
 
 const cameras = ["Hall", "Porch", "Garden"].map((name) => ({ product: "Indoor Camera", name }));
 const plug = { product: "Smart Plug", name: "Lamp" };
@@ -26,14 +19,7 @@ async function pair(name: string, planCode?: string) {
   void subscriptionsStore.listSubscriptionsByAccount(authenticationStore.profile?.accountId ?? "");
   await settle();
   paired = name;
-  renderThemed(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="deviceReady" component={Ready} initialParams={{ vornixDeviceId: "" }} />
-        <Stack.Screen name="subscriptions" component={Plans} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderScreens({ deviceReady: Ready, subscriptions: Elsewhere });
   await settle();
 }
 
