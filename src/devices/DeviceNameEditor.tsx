@@ -70,7 +70,12 @@ export function DeviceNameEditor({ formProvider, deviceType = "", titleTx }: Dev
     formProvider.setValue("deviceName", deviceName, { shouldDirty: true, shouldValidate: true });
   return (
     <FormProvider {...formProvider}>
-      <Text style={theme.styles.contentTitle} testID="deviceName_title_label" tx={titleTx} />
+      <Text
+        accessibilityRole="header"
+        style={theme.styles.contentTitle}
+        testID="deviceName_title_label"
+        tx={titleTx}
+      />
       <View style={styles.field}>
         <TextField
           labelStyle={theme.typography.styles.bold}

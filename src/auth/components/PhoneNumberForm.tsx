@@ -31,7 +31,7 @@ export function PhoneNumberForm({
   const { spacing } = useTheme();
   return (
     <View style={{ gap: spacing.sizes[3] }}>
-      {formTitle && <Text version={2} preset="headline1" text={formTitle} />}
+      {formTitle && <Text accessibilityRole="header" version={2} preset="headline1" text={formTitle} />}
       {formSubtitle && <Text version={2} preset="subtitle" text={formSubtitle} />}
       <TextFieldPhoneBase
         value={value}

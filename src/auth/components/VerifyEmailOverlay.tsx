@@ -73,7 +73,13 @@ export function VerifyEmailOverlay({
             },
           ]}
         >
-          <Text version={2} preset="headline3" tx="verifyEmail.headerTitle" style={styles.centred} />
+          <Text
+            accessibilityRole="header"
+            version={2}
+            preset="headline3"
+            tx="verifyEmail.headerTitle"
+            style={styles.centred}
+          />
           {images.add_email && <Image source={images.add_email} style={styles.picture} />}
           <Text style={styles.centred}>
             {translate("verifyEmail.modalMessagePart1")}

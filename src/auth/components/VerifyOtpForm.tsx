@@ -60,6 +60,7 @@ export function VerifyOtpForm({
     <View style={{ gap: spacing.sizes[3] }}>
       {formTitle && (
         <Text
+          accessibilityRole="header"
           version={2}
           preset="headline1"
           text={formTitle}

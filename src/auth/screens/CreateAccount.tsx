@@ -52,7 +52,13 @@ export const CreateAccount = observer(function CreateAccount() {
           style={[styles.picture, { width: width * (configStore.brand === "halvo" ? 0.7 : 1) }]}
         />
       )}
-      <Text version={2} preset="headline1" tx="signUp.createNewAccount" style={styles.title} />
+      <Text
+        accessibilityRole="header"
+        version={2}
+        preset="headline1"
+        tx="signUp.createNewAccount"
+        style={styles.title}
+      />
       <TermsOfServiceTextBox />
     </Screen>
   );

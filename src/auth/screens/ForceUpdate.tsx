@@ -79,7 +79,14 @@ export const ForceUpdate = observer(function ForceUpdate() {
       ) : (
         image
       )}
-      <Text version={2} preset="headline2" tx={titleTx} txOptions={{ brandName }} style={centredText} />
+      <Text
+        accessibilityRole="header"
+        version={2}
+        preset="headline2"
+        tx={titleTx}
+        txOptions={{ brandName }}
+        style={centredText}
+      />
       <Text
         version={2}
         preset="headline3"

@@ -54,6 +54,7 @@ export const OnboardingDeviceSetup = observer(function OnboardingDeviceSetup() {
       </View>
       <View style={[styles.texts, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}>
         <Text
+          accessibilityRole="header"
           tx="applicationOnboard.welcomeToBrand"
           txOptions={{ brand: configStore.brandName ?? "" }}
           style={[shared.h2, styles.centred]}

@@ -160,7 +160,7 @@ export const SignUp = observer(function SignUp() {
           contentContainerStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[2] }}
           keyboardShouldPersistTaps="handled"
         >
-          <Text version={2} preset="headline1" tx="signUp.addDetailsLabel" />
+          <Text accessibilityRole="header" version={2} preset="headline1" tx="signUp.addDetailsLabel" />
           <Text version={2} preset="headline5" tx="signUp.addDetailsMessage" />
           <TextField
             name="firstName"

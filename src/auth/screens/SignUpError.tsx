@@ -84,7 +84,7 @@ export function SignUpError({ problem, brand, ...actions }: SignUpErrorProps) {
     >
       <View style={[styles.body, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}>
         {images.brand_logo_small && <Image source={images.brand_logo_small} style={styles.logo} />}
-        <Text version={2} preset="headline1" tx={headerTx} style={styles.text} />
+        <Text accessibilityRole="header" version={2} preset="headline1" tx={headerTx} style={styles.text} />
         <Text version={2} preset="subtitle" tx={messageTx} txOptions={{ brand }} style={styles.text} />
       </View>
     </ActionScreen>

@@ -94,7 +94,13 @@ const TwoStepConfigureEmail = observer(function TwoStepConfigureEmail() {
       canSend
       onSend={() => void sendCode(() => authenticationStore.mfaTriggerEmailOTP(), { email })}
     >
-      <Text version={2} preset="headline1" tx="twoStepVerification.formTitle.EMAIL" style={styles.centred} />
+      <Text
+        accessibilityRole="header"
+        version={2}
+        preset="headline1"
+        tx="twoStepVerification.formTitle.EMAIL"
+        style={styles.centred}
+      />
       <Image source={images.add_email} cacheable={false} style={styles.picture} />
       <Text style={styles.centred}>
         {translate("twoStepVerification.formSubtitle.EMAIL", {

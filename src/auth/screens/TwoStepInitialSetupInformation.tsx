@@ -64,6 +64,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
         testID="twoStepInitialSetupInformation_image"
       />
       <Text
+        accessibilityRole="header"
         version={2}
         preset="headline1"
         tx="twoStepVerification.infoTitle"

@@ -37,6 +37,7 @@ export function TwoStepIsVerified() {
     >
       <Image source={images.two_step_success} style={styles.picture} testID="twoStepIsVerified_image" />
       <Text
+        accessibilityRole="header"
         tx="mfa.twoStepUpdated"
         style={[styles.title, { marginVertical: spacing.sizes[3] }]}
         testID="twoStepIsVerified_text"

@@ -107,7 +107,13 @@ function Success({ verification }: Pick<ViewProps, "verification">) {
     >
       {picture && <Image source={picture} style={styles.success} />}
       <View style={{ borderTopWidth: 1, borderColor: cm.outlinevariant, marginBottom: spacing.sizes[4] }} />
-      <Text version={2} preset="headline1" tx="verifyEmail.activated" style={styles.centred} />
+      <Text
+        accessibilityRole="header"
+        version={2}
+        preset="headline1"
+        tx="verifyEmail.activated"
+        style={styles.centred}
+      />
       <Text version={2} preset="subtitle" tx="verifyEmail.confirmedSubtitle" style={styles.centred} />
       <AppPermissionOverlay
         visible={isAskingPermissions}

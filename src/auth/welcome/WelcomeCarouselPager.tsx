@@ -90,7 +90,12 @@ function Slide({ title, subtitle, slideImage, brandName, width }: SlideProps) {
       ]}
       style={{ width }}
     >
-      <Text tx={title} txOptions={{ brand: brandName }} style={[shared.h2, styles.centred]} />
+      <Text
+        accessibilityRole="header"
+        tx={title}
+        txOptions={{ brand: brandName }}
+        style={[shared.h2, styles.centred]}
+      />
       <Image source={images[slideImage]} cacheable={false} style={styles.picture} />
       <Text tx={subtitle} style={[styles.centred, { color: cm.onsurfacevariant }]} />
     </ScrollView>

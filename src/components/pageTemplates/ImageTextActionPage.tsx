@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   column: { alignItems: "center", marginTop: 50 },
   picture: { width: 240, height: 240 },
   badge: { position: "absolute", top: 0, right: 0, width: 80, height: 80 },
-  title: { textAlign: "center", marginTop: 32, marginBottom: 8 },
+  title: { textAlign: "center", marginTop: 32, marginBottom: 8, marginHorizontal: 16 },
   message: { textAlign: "center", paddingHorizontal: 16 },
   secondMessage: { marginTop: 32 },
   fullWidth: { width: "100%" },

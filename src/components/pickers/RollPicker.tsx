@@ -198,6 +198,9 @@ export function RollPicker(props: RollPickerProps) {
       accessibilityLabel={props.accessibilityLabel ?? label}
       accessibilityRole="adjustable"
       accessibilityState={{ disabled }}
+      aria-valuemax={options.length - 1}
+      aria-valuemin={0}
+      aria-valuenow={selected.index}
       aria-valuetext={options[selected.index]?.label}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === "increment" ? 1 : -1)}
       {...stepKeys(step)}

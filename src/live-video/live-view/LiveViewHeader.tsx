@@ -34,7 +34,12 @@ export function LiveViewHeader({ title, onBack, onSettings }: LiveViewHeaderProp
   const { sizes, styles: fonts } = typography;
   return (
     <View style={styles.header}>
-      <Text numberOfLines={1} style={[styles.title, fonts.semiBold, { fontSize: sizes.h3 }]} text={title} />
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        style={[styles.title, fonts.semiBold, { fontSize: sizes.h3 }]}
+        text={title}
+      />
       <Touchable
         {...makeTestAttributes("liveView_header_leftAction")}
         accessibilityLabel={translate("common.back")}

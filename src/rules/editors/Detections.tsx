@@ -83,7 +83,7 @@ export const Detections = observer(function Detections() {
       preset="scroll"
       testID="ruleDetections"
     >
-      <Text version={2} preset="headline3" tx="rules.detects" />
+      <Text accessibilityRole="header" version={2} preset="headline3" tx="rules.detects" />
       {categories.map(({ category, title, disabled, options }) => (
         <View key={category} style={disabled && look.disabled}>
           {title !== "" && <Text version={2} preset="sectionTitle" text={title} />}

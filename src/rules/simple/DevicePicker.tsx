@@ -36,7 +36,7 @@ export function DevicePicker(props: DevicePickerProps) {
         keyExtractor={({ id }) => id}
         ListHeaderComponent={
           <>
-            <Text version={2} preset="headline3" tx={titleTx} />
+            <Text accessibilityRole="header" version={2} preset="headline3" tx={titleTx} />
             <Text version={2} tx={subtitleTx} />
           </>
         }

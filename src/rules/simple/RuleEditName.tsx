@@ -64,7 +64,7 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
       preset="scroll"
       testID="ruleEditName"
     >
-      <Text version={2} preset="headline3" tx="rulesEditName.nameRule" />
+      <Text accessibilityRole="header" version={2} preset="headline3" tx="rulesEditName.nameRule" />
       <Text version={2} tx="rulesEditName.nameRuleDesc" />
       <NameField
         form={form}

@@ -55,7 +55,7 @@ export const RulesQuickAdd = observer(function RulesQuickAdd() {
       preset="scroll"
       testID="rulesQuickAdd"
     >
-      <Text version={2} preset="headline3" tx="rulesQuickAdd.chooseRule" />
+      <Text accessibilityRole="header" version={2} preset="headline3" tx="rulesQuickAdd.chooseRule" />
       <Text version={2} tx="rulesQuickAdd.chooseRuleDesc" />
       {quickRules(devices).map((option, index) => (
         <RuleCard

@@ -36,7 +36,7 @@ export const ActivityVideoView = observer(function ActivityVideoView() {
           playWhenInactive
           seekColor={isLandscape ? cm.inverseonsurface : cm.secondary.onsurface}
           source={{ uri }}
-          title={isLandscape ? `${recording.title} · ${recording.time}` : undefined}
+          title={`${recording.title} · ${recording.time}`}
           videoAspectRatio={ratioOfClip(ratioOfPoster, recording.device?.isDualLensCamera ?? false)}
         />
       )}
