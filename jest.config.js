@@ -1,3 +1,6 @@
+// A place with summer time, where a day differs from one in UTC. Workers inherit it.
+process.env.TZ = "America/Toronto";
+
 // These packages ship modules that only the bundler understands.
 const transformIgnorePatterns = [
   "/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|@noble|mobx)(-|/|\\b))",
