@@ -4,6 +4,7 @@ import { BackHeader, ListItem, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, type AnalyticsEvent } from "@/core/analytics";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 
 interface AccountPageProps {
   headerTx?: TranslationKey;
@@ -40,6 +41,7 @@ interface LinkRowProps {
 
 /** A row that leads on to another page. */
 export function LinkRow({ titleTx, to, event, testID }: LinkRowProps) {
+  const navigation = useAppNavigation();
   const open = () => {
     Analytics.logTimedEvent(event);
     navigation.navigate(to);
