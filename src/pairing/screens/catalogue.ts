@@ -1,6 +1,6 @@
 import { isTranslationKey, translate } from "@/core/i18n";
-import { StringUtils } from "@/core/strings";
 import { DeviceType } from "@/devices/enums";
+import { describeDeviceType } from "@/devices/helpers";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import { PairingMethod } from "../vocabulary";
 import { describeWindowCamera, WINDOW_CAMERA } from "../windowCamera";
@@ -50,7 +50,7 @@ const rankOf = ({ name }: Category) => {
 
 function labelOf(type: string): string {
   const key = `addDevices.categories.${type}`;
-  return isTranslationKey(key) ? translate(key) : StringUtils.humanize(type);
+  return isTranslationKey(key) ? translate(key) : describeDeviceType(type);
 }
 
 /** The catalogue by kind of device; kinds that have the same name in the user's language are one. */

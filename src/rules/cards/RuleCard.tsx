@@ -19,16 +19,18 @@ const styles = StyleSheet.create({
 interface RuleCardProps {
   /** The whole card is a button. */
   onPress?: () => void;
+  /** It can't be used yet, and says so. */
+  isOff?: boolean;
   testID?: string;
   children: ReactNode;
 }
 
 /** Half of a rule: what starts it, or what it does. */
-export function RuleCard({ onPress, testID, children }: RuleCardProps) {
+export function RuleCard({ onPress, isOff = false, testID, children }: RuleCardProps) {
   const { cm } = useTheme();
-  const style = [styles.card, { backgroundColor: cm.surfacecontainer }];
+  const style = [styles.card, { backgroundColor: cm.surfacecontainer }, isOff && styles.off];
   return onPress ? (
-    <Touchable onPress={onPress} style={style} testID={testID}>
+    <Touchable accessibilityState={{ disabled: isOff }} onPress={onPress} style={style} testID={testID}>
       {children}
     </Touchable>
   ) : (

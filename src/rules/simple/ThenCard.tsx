@@ -18,13 +18,14 @@ export const ThenCard = observer(function ThenCard({ onPress }: { onPress: () =>
   const { cm, iconSizes } = useTheme();
   const stores = useStores();
   const { pendingRule } = stores.rulesStore;
+  const isOff = !hasTrigger(pendingRule);
   const open = () => {
-    if (hasTrigger(pendingRule)) onPress();
+    if (!isOff) onPress();
     else log.warn("Actions flow not enabled");
   };
   if (pendingRule.actions.length === 0)
     return (
-      <RuleCard onPress={open} testID="thenCard">
+      <RuleCard isOff={isOff} onPress={open} testID="thenCard">
         <Text
           version={2}
           preset="button"
@@ -37,7 +38,7 @@ export const ThenCard = observer(function ThenCard({ onPress }: { onPress: () =>
 
   const sentences = sentencesOf(pendingRule, stores);
   return (
-    <RuleCard onPress={open} testID="thenCard">
+    <RuleCard isOff={isOff} onPress={open} testID="thenCard">
       <CardHeading tx="rules.do" />
       <Text version={2} text={sentences.translate("action")} testID="rulesThenCard_action_text" />
       <View style={styles.icons}>
