@@ -167,7 +167,7 @@ export const LocationSettings = observer(function LocationSettings() {
             style={[styles.footerText, { color: cm.onsurfacevariant, paddingBottom: spacing.sizes[3] }]}
           />
         ) : (
-          <View style={{ gap: spacing.sizes[2] }}>
+          <>
             <Button
               version={2}
               preset="secondary"
@@ -182,7 +182,7 @@ export const LocationSettings = observer(function LocationSettings() {
               testID="locationSettings_remove_button"
               tx="locationSettings.removeLocation"
             />
-          </View>
+          </>
         )
       }
       contentStyle={styles.page}

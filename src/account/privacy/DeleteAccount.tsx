@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { View } from "react-native";
 import { openSignIn } from "@/auth";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
@@ -56,7 +55,7 @@ export const DeleteAccount = observer(function DeleteAccount() {
         <BackHeader headerTx="privacy.deleteAccount.deleteAccount" onBack={leave} isBackDisabled={isBusy} />
       }
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           <Button
             disabled={isBusy}
             onPress={leave}
@@ -70,7 +69,7 @@ export const DeleteAccount = observer(function DeleteAccount() {
             testID="deleteAccount_delete_button"
             tx="privacy.deleteAccount.deleteAccount"
           />
-        </View>
+        </>
       }
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="deleteAccount"

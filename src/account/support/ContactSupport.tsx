@@ -72,7 +72,7 @@ export const ContactSupport = observer(function ContactSupport() {
       headerTx="contactSupport.header"
       footer={
         hasChat ? undefined : (
-          <View style={{ gap: spacing.sizes[2] }}>
+          <>
             {phone ? (
               <Button
                 preset="secondary"
@@ -86,7 +86,7 @@ export const ContactSupport = observer(function ContactSupport() {
               testID="contactSupport_email_button"
               tx="contactSupport.email"
             />
-          </View>
+          </>
         )
       }
       testID="contactSupport"

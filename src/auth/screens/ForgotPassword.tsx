@@ -104,7 +104,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
       />
     ),
     checkEmail: (
-      <View style={{ gap: spacing.sizes[2] }}>
+      <>
         <Button
           preset="secondary"
           tx="forgotPassword.resendEmail"
@@ -112,7 +112,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
           testID="forgotPassword_resendEmail_button"
         />
         {returnToSignIn}
-      </View>
+      </>
     ),
     emailSent: returnToSignIn,
   };

@@ -32,7 +32,7 @@ export const OnboardingDeviceSetup = observer(function OnboardingDeviceSetup() {
   return (
     <Screen
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           <Button
             preset="secondary"
             tx="applicationOnboard.deviceSetupActionSkip"
@@ -44,7 +44,7 @@ export const OnboardingDeviceSetup = observer(function OnboardingDeviceSetup() {
             onPress={() => goOn(AnalyticsEvent.SET_UP_DEVICE, nextRoute)}
             testID="onboardingDeviceSetup_action_button"
           />
-        </View>
+        </>
       }
     >
       <View style={styles.picture}>

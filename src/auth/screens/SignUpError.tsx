@@ -68,7 +68,7 @@ export function SignUpError({ problem, brand, ...actions }: SignUpErrorProps) {
     <ActionScreen
       headerProps={{ leftButtons: [{ preset: "close", onPress: actions.onReview }] }}
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           {reviewTx && (
             <Button
               preset="secondary"
@@ -78,7 +78,7 @@ export function SignUpError({ problem, brand, ...actions }: SignUpErrorProps) {
             />
           )}
           <Button tx={primaryTx} onPress={actions[primaryAction]} testID="signUp_error_primaryButton" />
-        </View>
+        </>
       }
       testID="signUpDuplicateErrorModal"
     >

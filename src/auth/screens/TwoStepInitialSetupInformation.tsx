@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Button, Header, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -33,7 +33,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
         />
       }
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           {nextRoute && !configStore.auth?.mfaRegistrationRequired && (
             <Button
               preset="secondary"
@@ -53,7 +53,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
             }}
             testID="twoStepInitialSetupInformation_continue_button"
           />
-        </View>
+        </>
       }
       contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
       testID="twoStepInitialSetupInformation"

@@ -42,7 +42,7 @@ export const TwoStepUpdatePhoneNumberInformation = observer(function TwoStepUpda
       preset="scroll"
       header={<BackHeader headerTx="mfa.twoStepVerification" />}
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           <Button
             preset="dangerInverse"
             tx="mfa.turnOffTwoStepVerification"
@@ -57,7 +57,7 @@ export const TwoStepUpdatePhoneNumberInformation = observer(function TwoStepUpda
               testID="twoStepUpdatePhoneNumberInformation_updatePhoneNumber_button"
             />
           )}
-        </View>
+        </>
       }
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="twoStepUpdatePhoneNumberInformation"

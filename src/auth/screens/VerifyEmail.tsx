@@ -68,7 +68,7 @@ function LinkForm({ email, verification }: ViewProps) {
     <Screen
       header={<Header headerTx="verifyEmail.headerTitle" />}
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           <Button
             tx="verifyEmail.resendEmail"
             onPress={verification.resend}
@@ -80,7 +80,7 @@ function LinkForm({ email, verification }: ViewProps) {
             onPress={() => resetRoot({ index: 0, routes: [{ name: "login" }] })}
             testID="verifyEmail_returnToSignIn_button"
           />
-        </View>
+        </>
       }
       contentStyle={[styles.body, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}
       testID="verifyEmailLink"

@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -40,7 +40,7 @@ export function PicturePage(props: PicturePageProps) {
     <Screen
       preset="scroll"
       header={props.header}
-      footer={footer ? <View style={{ gap: spacing.sizes[2] }}>{footer}</View> : undefined}
+      footer={footer}
       contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
       testID={testID}
     >

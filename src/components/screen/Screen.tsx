@@ -27,7 +27,8 @@ export interface ScreenProps {
   unsafe?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  footer?: ReactElement | null;
+  /** Buttons, one below the other. */
+  footer?: ReactNode;
   footerWrapperStyle?: StyleProp<ViewStyle>;
   showFooterShadow?: boolean;
   iosStatusBar?: StatusBarStyle;
@@ -86,7 +87,7 @@ export function Screen({
       style={[
         styles.footer,
         background,
-        { paddingBottom: unsafe ? 0 : Math.max(insets.bottom, MIN_FOOTER_BOTTOM) },
+        { gap: spacing.sizes[2], paddingBottom: unsafe ? 0 : Math.max(insets.bottom, MIN_FOOTER_BOTTOM) },
         footerWrapperStyle,
         { width, paddingTop: spacing.sizes[3] },
       ]}

@@ -30,7 +30,6 @@ const styles = StyleSheet.create({
   titles: { padding: 16, gap: 8 },
   centred: { textAlign: "center" },
   view: { width: "100%", aspectRatio: 1.77 },
-  footer: { gap: 8 },
 });
 
 interface SetupHeaderProps {
@@ -87,7 +86,7 @@ export function SetupCameras() {
   return (
     <Screen
       footer={
-        <View style={styles.footer}>
+        <>
           <Button
             onPress={showTroubleshooting}
             preset="secondary"
@@ -101,7 +100,7 @@ export function SetupCameras() {
             testID="setupCameras_allCamerasVisible_button"
             tx="pairing.setupCameras.footer.allCamerasVisible"
           />
-        </View>
+        </>
       }
       header={<SetupHeader progress={33} />}
       testID="setupCameras_screen"
@@ -135,7 +134,7 @@ export function CheckImageAndSignal() {
   return (
     <Screen
       footer={
-        <View style={styles.footer}>
+        <>
           <Button
             onPress={showTips}
             preset="secondary"
@@ -147,7 +146,7 @@ export function CheckImageAndSignal() {
             testID="mountCameras_looksGoodToMe_button"
             tx="pairing.mountCameras.footer.looksGoodToMe"
           />
-        </View>
+        </>
       }
       header={
         <SetupHeader

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
 export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDeviceHeroProps) {
   const { deviceIcon, transitionType, testID = "baseDeviceHero", isSuccess = true } = props;
   const { pairingStore } = useStores();
-  const { cm, spacing, timing, typography } = useTheme();
+  const { cm, timing, typography } = useTheme();
   const { width, height } = useWindowDimensions();
   const [picture] = useState(() => deviceIcon || pairingStore.getSessionIcon());
   const isAtEnd = transitionType === "end";
@@ -75,7 +75,7 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
   return (
     <Screen
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           {props.secondaryButtonTx && (
             <Button
               onPress={props.onSecondaryPress}
@@ -91,7 +91,7 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
               tx={props.primaryButtonTx}
             />
           )}
-        </View>
+        </>
       }
       header={<Header leftButtons={props.leftHeaderButtons} rightButtons={props.rightHeaderButtons} />}
       testID={testID}

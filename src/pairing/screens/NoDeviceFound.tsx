@@ -13,14 +13,14 @@ const styles = StyleSheet.create({
 
 /** Nothing answered nearby: the user can look again, or pair in another way. */
 export const NoDeviceFound = observer(function NoDeviceFound() {
-  const { cm, images, spacing, styles: shared } = useTheme();
+  const { cm, images, styles: shared } = useTheme();
   const navigation = useAppNavigation();
   const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod();
   return (
     <Screen
       preset="scroll"
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           {alternativeMethod && (
             <Button
               onPress={attemptAlternativeMethod}
@@ -34,7 +34,7 @@ export const NoDeviceFound = observer(function NoDeviceFound() {
             testID="noDeviceFound_tryAgain_button"
             tx="noDeviceFound.tryAgain"
           />
-        </View>
+        </>
       }
       header={<BackHeader headerTx="devicesFound.headerTitle" />}
       testID="noDeviceFound"

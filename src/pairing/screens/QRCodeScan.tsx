@@ -61,7 +61,7 @@ function useCode(): { code: Code; makeCode: () => void } {
 /** Shows a camera from the phone's screen how to come home. */
 export function QRCodeScan() {
   const { pairingStore } = useStores();
-  const { cm, spacing, styles: shared } = useTheme();
+  const { cm, styles: shared } = useTheme();
   const { width } = useWindowDimensions();
   const navigation = useAppNavigation();
   const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod(PairingMethod.QR_SCAN);
@@ -86,7 +86,7 @@ export function QRCodeScan() {
     <Screen
       preset="scroll"
       footer={
-        <View style={{ gap: spacing.sizes[2] }}>
+        <>
           {alternativeMethod && (
             <Button
               onPress={attemptAlternativeMethod}
@@ -96,7 +96,7 @@ export function QRCodeScan() {
             />
           )}
           <Button onPress={goOn} testID="qrCodeScan_heardSound_button" tx="qrCodeScan.heardSound" />
-        </View>
+        </>
       }
       header={<BackHeader rightButtons={[{ preset: "text", tx: "qrCodeScan.help", onPress: showHelp }]} />}
       testID="qrCodeScan"
