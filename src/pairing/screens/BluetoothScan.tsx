@@ -112,7 +112,7 @@ export function BluetoothScan() {
     <Screen
       footer={
         <Button
-          onPress={() => navigation.navigate("changePairingMode")}
+          onPress={() => navigation.push("changePairingMode")}
           testID="bluetoothScan_addManually_button"
           tx="bluetoothScan.addManually"
         />

@@ -40,7 +40,7 @@ export const UnableToPair = observer(function UnableToPair() {
       isSuccess={false}
       leftHeaderButtons={[{ preset: "close", onPress: handleExitPress }]}
       onPrimaryPress={tryAgain}
-      onSecondaryPress={() => navigation.navigate("changePairingMode")}
+      onSecondaryPress={() => navigation.push("changePairingMode")}
       primaryButtonTx="unableToPair.tryAgain"
       rightHeaderButtons={
         isBluetooth
