@@ -67,7 +67,10 @@ export const PairingInstructions = observer(function PairingInstructions() {
 /** The brand's pages on how to get a device ready. They bring their own controls, and tell the app when it is ready. */
 const Instructions = observer(function Instructions({ vornixContentUrl }: { vornixContentUrl: string }) {
   const { configStore, pairingStore } = useStores();
-  const { category = DeviceType.CAMERA, deviceModel, urlPath } = useRouteParams("pairingInstructions");
+  // A new configuration, or the way back from the permissions, must not take the user to another page.
+  const [subject] = useState(useRouteParams("pairingInstructions"));
+  const [site] = useState(vornixContentUrl);
+  const { category = DeviceType.CAMERA, deviceModel, urlPath } = subject;
   const { isDarkTheme } = useThemeAppearance();
   const navigation = useAppNavigation();
   const { complain, snackBar } = usePairingSnackBar();
@@ -78,8 +81,6 @@ const Instructions = observer(function Instructions({ vornixContentUrl }: { vorn
   const isFocused = useIsFocused();
   const hasGoneOn = useRef(false);
   const { brand } = configStore;
-  // A new configuration must not take the user back to the first page.
-  const [site] = useState(vornixContentUrl);
   const address = instructionsAddress(
     { site, brand, isDark: isDarkTheme },
     { category, deviceModel, urlPath },

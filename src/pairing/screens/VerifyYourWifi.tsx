@@ -31,7 +31,8 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
     await LocalStorage.set(PAIRING_FIRST_WIFI_KEY, true).catch((error) =>
       logger.warn("Failed to note it:", error),
     );
-    navigation.navigate("wifiCredentials", { fromDeviceList: false });
+    // An earlier one may lead elsewhere.
+    navigation.push("wifiCredentials", { fromDeviceList: false });
   });
 
   return (
