@@ -21,16 +21,10 @@ const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs"].map((fil
 );
 config.cacheVersion = JSON.stringify([settings.sort(), recipes]);
 
-// The app words its own messages and writes no JSON schemas, so the validation library comes without its fifty languages
-// and without a third of its code.
-const unusedParts = /(locales\/index|json-schema|json-schema-processors|json-schema-generator)\.js$/;
-
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = resolveRequest ?? context.resolveRequest;
   if (isLeftOut(name, platform)) return { type: "empty" };
-  if (context.originModulePath.includes("/node_modules/zod/") && unusedParts.test(name))
-    return resolve(context, require.resolve("./tools/bundler/unused-validation.js"), platform);
   return resolve(context, resolveDirectly(name, context.originModulePath), platform);
 };
 

@@ -1,13 +1,12 @@
-import { z } from "zod";
-import { flag, number, optionalPart, part, rows, text } from "./cloudRecords";
+import { flag, number, oneOf, optionalPart, part, record, required, rows, text } from "./cloudRecords";
 
-const RoomModel = z.object({
-  id: z.string(),
+const RoomModel = record({
+  id: required(text),
   name: text,
   heated: flag,
-  climate: part(z.object({ target: number, mode: z.enum(["heat", "cool"]).optional() })),
-  window: optionalPart(z.object({ width: number })),
-  lamps: rows(z.object({ id: z.string(), name: text })),
+  climate: part(record({ target: number, mode: oneOf(["heat", "cool"]) })),
+  window: optionalPart(record({ width: number })),
+  lamps: rows(record({ id: required(text), name: text })),
 });
 
 const bare = { climate: {}, lamps: [] };
@@ -29,13 +28,13 @@ it.each([
     { id: "1", lamps: [{ name: "Hall" }, { id: "2", name: null }, null] },
     { id: "1", ...bare, lamps: [{ id: "2" }] },
   ],
-])("reads %s", (_what, record, expected) => {
-  expect(RoomModel.parse(record)).toEqual(expected);
+])("reads %s", (_what, value, expected) => {
+  expect(RoomModel.parse(value)).toEqual(expected);
 });
 
 it.each([
   ["without what it needs", { name: "Hall" }],
   ["in a state that the app doesn't know", { id: "1", climate: { mode: "dry" } }],
-])("refuses a record %s", (_what, record) => {
-  expect(RoomModel.safeParse(record).success).toBe(false);
+])("refuses a record %s", (_what, value) => {
+  expect(() => RoomModel.parse(value)).toThrow();
 });

@@ -1,5 +1,5 @@
-import { z } from "zod";
 import type { LocationAddress } from "@/auth/stores/types";
+import { type Read, record, required, text } from "@/core/cloudRecords";
 import type { NextRoute } from "@/core/navigation/routes";
 import type { AddressRecord, AlarmRequest, SendHelpStatusAnswer } from "@/core/sdk/operations";
 
@@ -23,14 +23,14 @@ export const SendHelpPublicRoutes = {
 } as const;
 
 /** Nothing less says how an alarm stands, so a record that lacks any of it is an error. */
-export const AlarmModel = z.object({
-  alarmId: z.string(),
-  status: z.string(),
-  created: z.string(),
-  lastUpdated: z.string(),
+export const AlarmModel = record({
+  alarmId: required(text),
+  status: required(text),
+  created: required(text),
+  lastUpdated: required(text),
 });
 
-export interface Alarm extends z.infer<typeof AlarmModel> {
+export interface Alarm extends Read<typeof AlarmModel> {
   /** The camera from which it was raised. */
   deviceId?: string;
 }

@@ -1,9 +1,22 @@
-import { z } from "zod";
-import { flag, integer, number, optionalPart, part, rows, text, texts } from "@/core/cloudRecords";
+import {
+  flag,
+  integer,
+  lenient,
+  looseRecord,
+  number,
+  oneOf,
+  optionalPart,
+  part,
+  type Read,
+  required,
+  rows,
+  text,
+  texts,
+} from "@/core/cloudRecords";
 import type { Device } from "@/devices";
 import type { PricingVariant } from "./planRules/pricingVariants";
 
-const PlanFeaturesModel = z.looseObject({
+const PlanFeaturesModel = looseRecord({
   /** Days of history. */
   retention: integer,
   sendHelp: flag,
@@ -13,17 +26,20 @@ const PlanFeaturesModel = z.looseObject({
   subscribable: flag,
 });
 
-const TrialModel = z.looseObject({ duration: z.int(), unit: z.enum(["day", "month", "year"]) });
+const TrialModel = looseRecord({
+  duration: required(integer),
+  unit: required(oneOf(["day", "month", "year"])),
+});
 
-export const PlanConfigModel = z.looseObject({
-  id: z.string(),
+export const PlanConfigModel = looseRecord({
+  id: required(text),
   name: text,
   /** Months of a billing period; 0 for a free plan. */
   billing_cycle: integer,
   /** Its place among the plans with the same billing period. */
   billing_order: integer,
   /** Only the first counts. US dollars come in cents, everything else as it is. */
-  cost: rows(z.looseObject({ currency: z.string(), amount: number })),
+  cost: rows(looseRecord({ currency: required(text), amount: number })),
   default: flag,
   /** Cameras that it covers: see `isUnlimited`. */
   device_quantity: integer,
@@ -32,25 +48,25 @@ export const PlanConfigModel = z.looseObject({
   features: part(PlanFeaturesModel),
   /** "basic", "plus" or "premium", in any case. */
   plan_group_code: text,
-  trial: optionalPart(TrialModel).catch(undefined),
+  trial: lenient(optionalPart(TrialModel)),
   visible: flag,
 });
 
-export const SubscriptionModel = z.looseObject({
-  id: z.string(),
+export const SubscriptionModel = looseRecord({
+  id: required(text),
   /** The plan's id. */
-  plan_code: z.string(),
+  plan_code: required(text),
   device_ids: texts,
   renewal_date: text,
   trial_end_date: text,
   /** What the subscription turns into at its next renewal. */
-  pending_changes: optionalPart(z.looseObject({ plan_code: text })),
-  paused: optionalPart(z.looseObject({ pause_effective: text, paused_until: text })),
+  pending_changes: optionalPart(looseRecord({ plan_code: text })),
+  paused: optionalPart(looseRecord({ pause_effective: text, paused_until: text })),
 });
 
-export type PlanConfig = Readonly<z.infer<typeof PlanConfigModel>>;
-export type Subscription = Readonly<z.infer<typeof SubscriptionModel>>;
-export type Trial = Readonly<z.infer<typeof TrialModel>>;
+export type PlanConfig = Readonly<Read<typeof PlanConfigModel>>;
+export type Subscription = Readonly<Read<typeof SubscriptionModel>>;
+export type Trial = Readonly<Read<typeof TrialModel>>;
 export type Pause = NonNullable<Subscription["paused"]>;
 
 export interface SubscriptionsStore {

@@ -1,15 +1,14 @@
-import { z } from "zod";
-import { part, text, texts } from "@/core/cloudRecords";
+import { looseRecord, part, type Read, record, required, text, texts } from "@/core/cloudRecords";
 
 /** What the cloud notes about the device; a power strip lists its outlets here. */
-const ActivitySettingsModel = z.looseObject({
+const ActivitySettingsModel = looseRecord({
   movement_detect_pic: text,
   doorbell_pic: text,
 });
 
 /** One thing that happened at home. */
-export const ActivityModel = z.object({
-  id: z.string(),
+export const ActivityModel = record({
+  id: required(text),
   type: text,
   /** How an emergency stands. */
   sub_type: text,
@@ -26,7 +25,7 @@ export const ActivityModel = z.object({
   settings: part(ActivitySettingsModel),
 });
 
-export type Activity = Readonly<z.infer<typeof ActivityModel>>;
+export type Activity = Readonly<Read<typeof ActivityModel>>;
 
 /** A recording on a camera's memory card. */
 export interface SdActivity {

@@ -1,10 +1,9 @@
 import dayjs from "dayjs";
-import { z } from "zod";
-import { part, texts } from "@/core/cloudRecords";
+import { part, record, texts } from "@/core/cloudRecords";
 import type { SdActivity } from "./records";
 import { ActivityTrigger } from "./types";
 
-const SdCardModel = part(z.object({ images: texts, videos: texts }));
+const SdCardModel = part(record({ images: texts, videos: texts }));
 
 /** The camera's own picture lies among its recordings. */
 const THUMBNAIL = "thumbnail.jpg";

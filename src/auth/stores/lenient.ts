@@ -2,8 +2,7 @@ import { type IAnyType, types } from "mobx-state-tree";
 
 /**
  * An optional field of a cloud answer, by the rule of `core/cloudRecords.ts`: null or a value of another type counts as
- * absent. These are for the stores of the sign-in, whose models are their records: the library that reads all others
- * would be too heavy a download there.
+ * absent. These are for the stores of the sign-in, whose models are their records.
  */
 export function lenient<Type extends IAnyType>(type: Type) {
   return types.snapshotProcessor(types.maybe(type), {

@@ -1,44 +1,60 @@
-import { z } from "zod";
+import {
+  integer,
+  lenient,
+  looseRecord,
+  type Model,
+  part,
+  record,
+  required,
+  rows,
+  text,
+  withDefault,
+} from "@/core/cloudRecords";
 import type { PlacedTile } from "../types";
 
-const cell = z.int().min(0);
-const span = z.int().min(1);
+const atLeast = (least: number): Model<number> => ({
+  parse(value) {
+    const read = required(integer).parse(value);
+    if (read < least) throw new RangeError(`below ${least}`);
+    return read;
+  },
+});
+const cell = atLeast(0);
+const span = atLeast(1);
 
 /** A tile as the phone keeps it. Older versions of the app named the device or scene in fields of their own. */
-export const TileModel = z.object({
-  id: z.string().min(1),
+const TileModel = record({
+  id: required(text),
   x: cell,
   y: cell,
   page: cell,
   w: span,
   h: span,
-  data: z
-    .looseObject({
-      created: z.string().default(""),
-      id: z.string().default(""),
-      vornixDeviceId: z.string().optional(),
-      vornixSceneId: z.string().optional(),
-      type: z.string(),
-      props: z.record(z.string(), z.unknown()).default({}),
-    })
-    .transform(({ vornixDeviceId, ...data }) => ({
-      ...data,
-      id: vornixDeviceId || data.vornixSceneId || data.id,
-    })),
-  locationId: z.string().optional(),
+  data: looseRecord({
+    created: withDefault(text, ""),
+    id: text,
+    vornixDeviceId: text,
+    vornixSceneId: text,
+    type: required(text),
+    props: part(looseRecord({})),
+  }),
+  locationId: text,
 });
+const StoredTileModel = lenient(TileModel);
 
 /** Passes over damaged records and repeated ids; tiles that name no location go to `homeId`. */
 export function readStoredTiles(stored: unknown, homeId: string): PlacedTile[] {
   const tiles = new Map<string, PlacedTile>();
-  for (const record of Array.isArray(stored) ? stored : []) {
-    const { data: tile } = TileModel.safeParse(record);
-    if (tile?.data.id && !tiles.has(tile.id))
-      tiles.set(tile.id, { ...tile, locationId: tile.locationId ?? homeId });
+  for (const entry of Array.isArray(stored) ? stored : []) {
+    const tile = StoredTileModel.parse(entry);
+    if (!tile?.id || tiles.has(tile.id)) continue;
+    const { vornixDeviceId, ...data } = tile.data;
+    const id = vornixDeviceId || data.vornixSceneId || data.id;
+    if (id) tiles.set(tile.id, { ...tile, data: { ...data, id }, locationId: tile.locationId ?? homeId });
   }
   return [...tiles.values()];
 }
 
-const MovedDevicesModel = z.array(z.object({ deviceId: z.string(), locationId: z.string() })).catch([]);
+const MovedDevicesModel = rows(record({ deviceId: required(text), locationId: required(text) }));
 
 export const readStoredMoves = (stored: unknown) => MovedDevicesModel.parse(stored);

@@ -1,16 +1,16 @@
-import { z } from "zod";
 import { LocalStorage } from "@/common/localStorage";
+import { flag, lenient, number, record, required } from "@/core/cloudRecords";
 import { logger } from "@/core/logger";
 
 const KEY = "betaAccepted";
 const VALID_MS = 10 * 3_600_000;
 
-const Acceptance = z.object({ accepted: z.boolean(), timestamp: z.number() });
+const Acceptance = lenient(record({ accepted: flag, timestamp: required(number) }));
 
 /** Whether the user has lately agreed to try what isn't finished. */
 export async function isBetaAccepted(): Promise<boolean> {
-  const { data } = Acceptance.safeParse(await LocalStorage.get(KEY));
-  return data?.accepted === true && Date.now() - data.timestamp <= VALID_MS;
+  const acceptance = Acceptance.parse(await LocalStorage.get(KEY));
+  return acceptance?.accepted === true && Date.now() - acceptance.timestamp <= VALID_MS;
 }
 
 export async function rememberBetaAccepted(): Promise<void> {

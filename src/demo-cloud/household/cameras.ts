@@ -264,7 +264,6 @@ export const cameras = [
         rows: 2,
         columns: 2,
         ...icons("cctv"),
-        condition: null,
         features: { rules: false },
         display_type: "Cameras",
         dashboard_default: true,

@@ -1,11 +1,11 @@
-import type { z } from "zod";
+import type { Written } from "@/core/cloudRecords";
 import type { GroupTypesDocument } from "@/core/sdk/operations";
 import type { GroupModelModel } from "@/devices/models/groups";
 import { colourActions } from "./lights";
 import { pictureOf } from "./pictures";
 import { dimmedByBrightness, onOffIcons, switchedBy, tileColors } from "./productParts";
 
-type GroupType = z.input<typeof GroupModelModel>;
+type GroupType = Written<typeof GroupModelModel>;
 
 const shared = { rows: 1, columns: 1, dashboard_default: true, icon_attention: "attention" };
 

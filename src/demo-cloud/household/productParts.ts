@@ -1,5 +1,5 @@
-import type { z } from "zod";
 import type { IconName } from "@/content/icons";
+import type { Written } from "@/core/cloudRecords";
 import type { TileActionsModel } from "@/devices/models/actionConfig";
 import type { DeviceModelModel, FeatureFlag, PairingMethod } from "@/devices/models/deviceModelDocument";
 import type { TileConfigModel } from "@/devices/models/tileConfig";
@@ -8,9 +8,9 @@ import { pictureOf } from "./pictures";
 import { rulesMetadata } from "./rulesMetadata";
 import { sceneEntries } from "./sceneEntries";
 
-export type ProductDocument = z.input<typeof DeviceModelModel>;
-export type Tile = NonNullable<z.input<typeof TileConfigModel>>[number];
-export type Actions = z.input<typeof TileActionsModel>;
+export type ProductDocument = Written<typeof DeviceModelModel>;
+export type Tile = NonNullable<Written<typeof TileConfigModel>>[number];
+export type Actions = Written<typeof TileActionsModel>;
 
 /** What is sold: its document, and how a device of it reports when it comes out of the box. */
 export interface Product {

@@ -1,4 +1,4 @@
-import type { z } from "zod";
+import type { Written } from "@/core/cloudRecords";
 import type { DeviceSettingsSchemaModel } from "@/devices/models/settingsSchema";
 import type { DeviceRecord, Json } from "../state";
 import { appliances } from "./appliances";
@@ -36,7 +36,7 @@ export const productOf = ({ model }: Pick<DeviceRecord, "model">): ProductDocume
 export function settingsSchema(
   model: string,
   version: string,
-): z.input<typeof DeviceSettingsSchemaModel> | undefined {
+): Written<typeof DeviceSettingsSchemaModel> | undefined {
   const found = products.get(model);
   return found && { model, version, settings: settingEntries(found) };
 }

@@ -1,9 +1,9 @@
-import type { z } from "zod";
+import type { Written } from "@/core/cloudRecords";
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { SettingEntryModel } from "@/devices/models/settingsSchema";
 import type { Product } from "./productParts";
 
-type Entry = z.input<typeof SettingEntryModel>;
+type Entry = Written<typeof SettingEntryModel>;
 type More = Omit<Partial<Entry>, "category" | "type" | "title" | "settingId">;
 
 /** The rows on the page of the device itself. */

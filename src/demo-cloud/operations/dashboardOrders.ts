@@ -1,4 +1,3 @@
-import { z } from "zod";
 import { LocalStorage } from "@/common/localStorage";
 import { createQueue } from "@/common/queue";
 import type { DemoCloud } from "../cloud";
@@ -8,12 +7,14 @@ import type { CustomerState } from "../state";
 /** Where the demo's account dashboard notes what the customer has ordered there. */
 const ORDERS_KEY = "demoDashboardOrders";
 
-const OrderModel = z.object({
-  accountId: z.string(),
-  action: z.enum(["subscribe", "pause", "cancel", "pay", "coverCameras"]),
-  planId: z.string().optional(),
-});
-type Order = z.infer<typeof OrderModel>;
+/** The dashboard is a page of ours, so that nothing but the shape is checked. */
+interface Order {
+  accountId: string;
+  action: "subscribe" | "pause" | "cancel" | "pay" | "coverCameras";
+  planId?: string;
+}
+const isOrder = (entry: unknown): entry is Order =>
+  typeof entry === "object" && entry !== null && "accountId" in entry && "action" in entry;
 
 const MONTH = 30;
 const inOrder = createQueue();
@@ -67,9 +68,9 @@ export const takeOrders = (cloud: DemoCloud): Promise<void> =>
     if (!Array.isArray(stored)) return;
     await LocalStorage.remove(ORDERS_KEY);
     for (const entry of stored) {
-      const { data: order } = OrderModel.safeParse(entry);
-      const customer = cloud.state.customers.find(({ accountId }) => accountId === order?.accountId);
-      if (order && customer) carryOut(customer, order);
+      if (!isOrder(entry)) continue;
+      const customer = cloud.state.customers.find(({ accountId }) => accountId === entry.accountId);
+      if (customer) carryOut(customer, entry);
     }
     cloud.save();
   });

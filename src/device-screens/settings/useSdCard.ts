@@ -1,8 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
-import { z } from "zod";
 import { isCancelledError } from "@/common/deferred";
 import { useIsMounted } from "@/common/useIsMounted";
-import { number, texts } from "@/core/cloudRecords";
+import { number, type Read, record, texts } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { Device } from "@/devices";
@@ -10,8 +9,8 @@ import { Alert } from "@/platform/alert";
 
 const log = new VornixLogger({ name: "DeviceSdCard" });
 
-const SdCardModel = z.object({ used: number, size: number, images: texts, videos: texts });
-export type SdCard = z.infer<typeof SdCardModel>;
+const SdCardModel = record({ used: number, size: number, images: texts, videos: texts });
+export type SdCard = Read<typeof SdCardModel>;
 
 /** A camera without a card answers with nothing, or with a record of nothing. */
 function readCard(answer: unknown): SdCard | undefined {

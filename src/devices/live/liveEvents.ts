@@ -1,6 +1,15 @@
-import { z } from "zod";
 import type { LiveEvent } from "@/common/eventListeners";
-import { lenient, text } from "@/core/cloudRecords";
+import {
+  lenient,
+  looseRecord,
+  oneOf,
+  type Read,
+  record,
+  required,
+  rows,
+  text,
+  wholeList,
+} from "@/core/cloudRecords";
 import { DeviceStatus } from "../enums";
 import { GroupTimersModel } from "../models/groups";
 
@@ -17,19 +26,18 @@ export const WebSocketEventType = {
 } as const;
 export type WebSocketEventType = (typeof WebSocketEventType)[keyof typeof WebSocketEventType];
 
-const DeviceEventModel = z.object({
-  event_type: z.enum(WebSocketEventType),
-  /** Either of a device's ids; events of groups carry one too. */
-  device_id: z.string().min(1),
-  device_group_id: text,
-  /** Each item maps setting ids to their new values. */
-  new_value: z
-    .array(z.record(z.string(), z.unknown()))
-    .default(() => [])
-    .catch([]),
-});
+const DeviceEventModel = lenient(
+  record({
+    event_type: required(oneOf(WebSocketEventType)),
+    /** Either of a device's ids; events of groups carry one too. */
+    device_id: required(text),
+    device_group_id: text,
+    /** Each item maps setting ids to their new values. */
+    new_value: rows(looseRecord({})),
+  }),
+);
 
-export type DeviceEvent = z.infer<typeof DeviceEventModel>;
+export type DeviceEvent = NonNullable<Read<typeof DeviceEventModel>>;
 export type SettingValues = DeviceEvent["new_value"][number];
 
 const readEvents = new WeakMap<LiveEvent, { event?: DeviceEvent }>();
@@ -39,15 +47,15 @@ const readEvents = new WeakMap<LiveEvent, { event?: DeviceEvent }>();
  * event for a message, so that it can be told from the next that says the same.
  */
 export function readDeviceEvent(message: LiveEvent): DeviceEvent | undefined {
-  const read = readEvents.get(message) ?? { event: DeviceEventModel.safeParse(message).data };
+  const read = readEvents.get(message) ?? { event: DeviceEventModel.parse(message) };
   readEvents.set(message, read);
   return read.event;
 }
 
-const GroupChangeModel = z.object({
+const GroupChangeModel = record({
   name: text,
-  devices: lenient(z.array(z.string())),
-  timers: lenient(z.array(GroupTimersModel)),
+  devices: lenient(wholeList(text)),
+  timers: lenient(wholeList(GroupTimersModel)),
 });
 
 /** What an event changes of a group's own record; the ids and the type of a group never change. */

@@ -1,12 +1,22 @@
-import { z } from "zod";
-import { number, optionalPart, plainValue, text } from "@/core/cloudRecords";
+import {
+  number,
+  oneOf,
+  optionalPart,
+  plainValue,
+  type Read,
+  record,
+  required,
+  text,
+  wholeList,
+  withDefault,
+} from "@/core/cloudRecords";
 import { SegmentModes } from "../enums";
 
-export const ToggleSettingValues = z.object({ active: plainValue, inactive: plainValue });
-export const LevelSettingValues = z.object({ min: number, max: number });
-export const ToggleSettingWorking = z.object({ activating: text, deactivating: text });
+export const ToggleSettingValues = record({ active: plainValue, inactive: plainValue });
+export const LevelSettingValues = record({ min: number, max: number });
+export const ToggleSettingWorking = record({ activating: text, deactivating: text });
 
-export const ModeSettingValues = z.object({
+export const ModeSettingValues = record({
   white: text,
   colour: text,
   music: text,
@@ -17,7 +27,7 @@ export const ModeSettingValues = z.object({
   scene_4: text,
 });
 
-export const SceneSettingValues = z.object({
+export const SceneSettingValues = record({
   night: text,
   reading: text,
   cocktail: text,
@@ -30,16 +40,16 @@ export const SceneSettingValues = z.object({
   none: text,
 });
 
-export const ToggleMusicSettingValues = z.object({ active: plainValue, inactive: plainValue });
+export const ToggleMusicSettingValues = record({ active: plainValue, inactive: plainValue });
 
-export const MusicSelectionSettingValues = z.object({
+export const MusicSelectionSettingValues = record({
   brahmsLullaby: number,
   hushLittleBaby: number,
   rockaByeBaby: number,
   twinkleTwinkleLittleStar: number,
 });
 
-export const MoveSettingValues = z.object({
+export const MoveSettingValues = record({
   up: number,
   upperRight: number,
   right: number,
@@ -51,18 +61,18 @@ export const MoveSettingValues = z.object({
 });
 
 /** In kelvin. */
-export const TemperatureSettingValues = z.object({ min: number, max: number });
+export const TemperatureSettingValues = record({ min: number, max: number });
 
-export const SegmentModesSettingValues = z.object({
+export const SegmentModesSettingValues = record({
   default_effect_key: number,
-  value: z.enum(SegmentModes),
+  value: required(oneOf(SegmentModes)),
 });
 
 /**
  * What the controls of a product do: the settings that they write, with the values that mean on and off,
  * and the commands that they send where there is no setting.
  */
-export const TileActionsModel = z.object({
+export const TileActionsModel = record({
   toggle_setting_id: text,
   toggle_setting_values: optionalPart(ToggleSettingValues),
   secondary_toggle_setting_id: text,
@@ -101,10 +111,10 @@ export const TileActionsModel = z.object({
   motion_detection_setting_id: text,
   image_motion_setting_id: text,
   segments_mode_setting_id: text,
-  segments_mode_setting_values: z.array(SegmentModesSettingValues).optional(),
+  segments_mode_setting_values: wholeList(SegmentModesSettingValues),
 });
 
 /** Only the first entry is read. */
-export const ActionModel = z.array(TileActionsModel).default(() => []);
+export const ActionModel = withDefault(wholeList(TileActionsModel), []);
 
-export type TileActions = z.infer<typeof TileActionsModel>;
+export type TileActions = Read<typeof TileActionsModel>;

@@ -1,9 +1,8 @@
-import { z } from "zod";
-import { optionalPart, part, plainValue, rows, text } from "@/core/cloudRecords";
+import { optionalPart, part, plainValue, record, required, rows, text } from "@/core/cloudRecords";
 
-const ControlIconModel = z.object({ on: text, off: text });
+const ControlIconModel = record({ on: text, off: text });
 
-const BaseControlModel = z.object({
+const BaseControlModel = record({
   icon: part(ControlIconModel),
   /** Background while the control is on. */
   activeColor: text,
@@ -17,21 +16,23 @@ export const SirenControlModel = BaseControlModel;
 export const LightControlModel = BaseControlModel;
 export const GarageControlModel = BaseControlModel;
 
-export const ControlPresetModel = z.object({ name: text, color: text, value: plainValue });
+export const ControlPresetModel = record({ name: text, color: text, value: plainValue });
 
-export const ColorControlModel = BaseControlModel.extend({
+export const ColorControlModel = record({
+  ...BaseControlModel.fields,
   failMessage: text,
   presets: rows(ControlPresetModel),
 });
 export const TemperatureControlModel = ColorControlModel;
 
-const TimerCommandModel = part(z.object({ name: text, value: plainValue }));
+const TimerCommandModel = part(record({ name: text, value: plainValue }));
 
-export const TimerControlModel = BaseControlModel.extend({
-  commands: part(z.object({ on: TimerCommandModel, off: TimerCommandModel })),
+export const TimerControlModel = record({
+  ...BaseControlModel.fields,
+  commands: part(record({ on: TimerCommandModel, off: TimerCommandModel })),
 });
 
-export const LiveViewControlsConfigModel = z.object({
+export const LiveViewControlsConfigModel = record({
   mute: optionalPart(MuteControlModel),
   photo: optionalPart(PhotoControlModel),
   record: optionalPart(RecordControlModel),
@@ -41,16 +42,16 @@ export const LiveViewControlsConfigModel = z.object({
   light: optionalPart(LightControlModel),
 });
 
-export const LightControlsConfigModel = z.object({
+export const LightControlsConfigModel = record({
   color: optionalPart(ColorControlModel),
   temperature: optionalPart(TemperatureControlModel),
   timer: optionalPart(TimerControlModel),
 });
 
 /** The controls of one page of a product; "liveview" is the page of its camera. */
-export const WidgetItemModel = z.object({
-  type: z.string(),
-  controls: part(z.object({ ...LiveViewControlsConfigModel.shape, ...LightControlsConfigModel.shape })),
+export const WidgetItemModel = record({
+  type: required(text),
+  controls: part(record({ ...LiveViewControlsConfigModel.fields, ...LightControlsConfigModel.fields })),
 });
 
 export const WidgetModel = rows(WidgetItemModel);

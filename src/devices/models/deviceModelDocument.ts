@@ -1,5 +1,22 @@
-import { z } from "zod";
-import { flag, integer, number, optionalPart, part, rows, text, texts } from "@/core/cloudRecords";
+import {
+  flag,
+  integer,
+  lenient,
+  type Model,
+  number,
+  oneOf,
+  optionalPart,
+  part,
+  type Read,
+  record,
+  required,
+  rows,
+  text,
+  texts,
+  type Written,
+  wholeList,
+  withDefault,
+} from "@/core/cloudRecords";
 import { ActionModel } from "./actionConfig";
 import { WidgetModel } from "./controlConfig";
 import { SettingEntryModel } from "./settingsSchema";
@@ -7,7 +24,7 @@ import { TileConfigModel } from "./tileConfig";
 
 export { LiveViewControlsConfigModel } from "./controlConfig";
 
-export const FeaturesModel = z.object({
+export const FeaturesModel = record({
   sdCardSupport: flag,
   privacyModeSupport: flag,
   motionDetectionSupport: flag,
@@ -55,7 +72,7 @@ export const FeaturesModel = z.object({
   lowPowerOverlay: flag,
 });
 
-export const RulesGroupedActionModel = z.object({
+export const RulesGroupedActionModel = record({
   commands: texts,
   defaultCommand: text,
   group: text,
@@ -64,78 +81,89 @@ export const RulesGroupedActionModel = z.object({
   schedulable: flag,
 });
 
-const ruleSetting = optionalPart(z.object({ key: z.string(), type: z.string() }));
+const ruleSetting = optionalPart(record({ key: required(text), type: required(text) }));
 
 /** Settings that a rule's light action can carry, with the names that it uses for them. */
-export const DeviceRulesMetadataSettingsModel = z.object({
+export const DeviceRulesMetadataSettingsModel = record({
   "light.color": ruleSetting,
   "light.colorTemp": ruleSetting,
   "light.brightness": ruleSetting,
   "light.scene": ruleSetting,
 });
 
-export const RulesMetadataModel = z.object({
+export const RulesMetadataModel = record({
   triggers: texts,
   grouped_actions: rows(RulesGroupedActionModel),
   rules_settings: optionalPart(DeviceRulesMetadataSettingsModel),
 });
 
+const { defaultValue, ...otherFields } = SettingEntryModel.fields;
+
 /** What a scene can do with a device: a row of settings, with its default under another name. */
-export const ScenesMetadataModel = SettingEntryModel.omit({ defaultValue: true }).extend({
+export const ScenesMetadataModel = record({
+  ...otherFields,
   type: text,
   category: text,
   title: text,
-  default: SettingEntryModel.shape.defaultValue,
+  default: defaultValue,
 });
 
-const PairingMethod = z.enum(["AP", "QR_SCAN", "BT", "EZ_CONNECT"]);
+/** Some documents only name the settings. */
+const SceneSettingsModel: Model<
+  string[] | Read<typeof ScenesMetadataModel>[],
+  string[] | Written<typeof ScenesMetadataModel>[]
+> = {
+  parse: (value) => lenient(wholeList(text)).parse(value) ?? rows(ScenesMetadataModel).parse(value),
+};
 
-export const PairingMetadataModel = z.object({
+const PairingMethod = oneOf(["AP", "QR_SCAN", "BT", "EZ_CONNECT"]);
+
+export const PairingMetadataModel = record({
   /** How the names of the product's own hotspots begin. */
   ssid_prefixes: texts,
   shift_cipher: integer,
   host: text,
   includeIntroScreensOnPairingSuccess: flag,
   port: integer,
-  methods: z.array(PairingMethod).default(() => []),
-  default_method: PairingMethod.optional(),
+  methods: withDefault(wholeList(PairingMethod), []),
+  default_method: PairingMethod,
 });
 
-export const DefaultSettingsModel = z.object({
+export const DefaultSettingsModel = record({
   imageMotionEnable: flag,
   soundDetectEnable: flag,
   sdcardwrite: flag,
 });
 
-export const SdkDataFieldsModel = z.object({
-  dp_id: z.string(),
+export const SdkDataFieldsModel = record({
+  dp_id: required(text),
   /** A `DeviceSdkDataFieldType`. */
-  type: z.int(),
-  vornix_device_field: z.string(),
+  type: required(integer),
+  vornix_device_field: required(text),
 });
 
-export const PresetSceneModel = z.object({
-  type: z.string(),
-  title: z.string(),
-  movement: z.string(),
-  value: z.string(),
+export const PresetSceneModel = record({
+  type: required(text),
+  title: required(text),
+  movement: required(text),
+  value: required(text),
   colors: texts,
 });
 
 /** An effect of a segmented strip; one of type "block" is offered by its secondary key. */
-export const PresetMotionsModel = z.object({
-  name: z.string(),
-  type: z.string(),
-  key: z.number(),
-  secondary_key: z.number(),
+export const PresetMotionsModel = record({
+  name: required(text),
+  type: required(text),
+  key: required(number),
+  secondary_key: required(number),
 });
 
-export const DisplayConfigModel = z.object({
+export const DisplayConfigModel = record({
   presetScenes: rows(PresetSceneModel),
   presetMotions: rows(PresetMotionsModel),
 });
 
-export const DeviceLogModel = z.object({
+export const DeviceLogModel = record({
   code: text,
   value: text,
   event_time: number,
@@ -145,9 +173,9 @@ export const DeviceLogModel = z.object({
 });
 
 /** What the cloud tells about a product: its features, its tiles, how it pairs and what drives it. */
-export const DeviceModelModel = z.object({
+export const DeviceModelModel = record({
   rules_metadata: part(RulesMetadataModel),
-  scenes_metadata: z.union([z.array(z.string()), rows(ScenesMetadataModel)]),
+  scenes_metadata: SceneSettingsModel,
   product_name: text,
   /** How the names begin under which the product shows up in a Bluetooth search. */
   prefix: texts,
@@ -172,8 +200,8 @@ export const DeviceModelModel = z.object({
   display_config: part(DisplayConfigModel),
 });
 
-export type DeviceModelDocument = z.infer<typeof DeviceModelModel>;
-export type FeatureFlag = keyof z.infer<typeof FeaturesModel>;
-export type PresetScene = z.infer<typeof PresetSceneModel>;
-export type PresetMotion = z.infer<typeof PresetMotionsModel>;
-export type PairingMethod = z.infer<typeof PairingMethod>;
+export type DeviceModelDocument = Read<typeof DeviceModelModel>;
+export type FeatureFlag = keyof Read<typeof FeaturesModel>;
+export type PresetScene = Read<typeof PresetSceneModel>;
+export type PresetMotion = Read<typeof PresetMotionsModel>;
+export type PairingMethod = NonNullable<Read<typeof PairingMethod>>;

@@ -1,14 +1,20 @@
-import { z } from "zod";
 import {
   flag,
+  looseRecord,
+  type Model,
   number,
   numberOrFlag,
   numberOrText,
+  oneOf,
   optionalPart,
   part,
+  type Read,
+  record,
+  required,
   rows,
   text,
   texts,
+  type Written,
 } from "@/core/cloudRecords";
 import {
   BatteryStatus,
@@ -28,9 +34,9 @@ import {
  * "light.brightness" is read, written and announced under that name.
  */
 
-const resolution = z.enum(["HIGH", "MED", "LOW"]).optional();
+const resolution = oneOf(["HIGH", "MED", "LOW"]);
 
-export const VideoModel = z.object({
+export const VideoModel = record({
   resolution,
   nightVision: number,
   basicNightVision: text,
@@ -39,21 +45,21 @@ export const VideoModel = z.object({
   ptzControl: text,
   watermarkOn: number,
   shimmerMode: number,
-  nightMode: z.enum([NightMode.AUTO, NightMode.IR_MODE]).optional(),
+  nightMode: oneOf([NightMode.AUTO, NightMode.IR_MODE]),
 });
 
-export const DeviceInfoModel = z.object({ thumbnail: text, ledStripLength: text });
+export const DeviceInfoModel = record({ thumbnail: text, ledStripLength: text });
 
-export const MotionModel = z.object({
+export const MotionModel = record({
   status: text,
-  gridMap: rows(z.number()),
+  gridMap: rows(number),
   motionTrackingOn: numberOrFlag,
   /** "off" switches motion detection off. */
   sensitivityLevel: numberOrText,
   personDetectionOn: number,
 });
 
-export const AudioModel = z.object({
+export const AudioModel = record({
   /** "off" switches sound detection off. */
   sensitivityLevel: text,
   soundVolume: number,
@@ -65,9 +71,9 @@ export const AudioModel = z.object({
   chimeActive: flag,
 });
 
-export const WifiModel = z.object({ wifiNetworkName: text });
+export const WifiModel = record({ wifiNetworkName: text });
 
-export const DevicePlanFeaturesModel = z.object({
+export const DevicePlanFeaturesModel = record({
   smartAlerts: flag,
   /** In days. */
   retention: number,
@@ -79,7 +85,7 @@ export const DevicePlanFeaturesModel = z.object({
   activityViewable: text,
 });
 
-export const DevicePlanConfigModel = z.object({
+export const DevicePlanConfigModel = record({
   name: text,
   provider: text,
   id: text,
@@ -94,21 +100,21 @@ export const DevicePlanConfigModel = z.object({
   billing_order: number,
 });
 
-export const DeviceSubscriptionModel = z.object({
+export const DeviceSubscriptionModel = record({
   planConfig: part(DevicePlanConfigModel),
   vornixSubscriptionId: text,
 });
 
-export const FirmwareModel = z.object({ version: text });
+export const FirmwareModel = record({ version: text });
 
-export const SirenModel = z.object({
+export const SirenModel = record({
   /** A label of `SirenDurations`. */
   autooff: text,
   duration: number,
   volume: number,
 });
 
-export const LightModel = z.object({
+export const LightModel = record({
   /** Six hexadecimal digits, with "#", "0x" or nothing in front, or "0". */
   color: text,
   colorTemp: number,
@@ -119,26 +125,26 @@ export const LightModel = z.object({
   powerStateOn: numberOrFlag,
   /** Seconds after the last motion, or "off". */
   autooff: numberOrText,
-  mode: z.enum(LightWorkMode).optional(),
-  scene: z.enum(SceneMode).optional(),
+  mode: oneOf(LightWorkMode),
+  scene: oneOf(SceneMode),
   /** The effect of a segmented strip. */
   sceneMode: number,
   warningSwitch: flag,
   warningTime: number,
   segments: texts,
   userColors: texts,
-  segmentsMode: z.enum(SegmentModes).optional(),
+  segmentsMode: oneOf(SegmentModes),
 });
 
-export const PirSensorsModel = z.object({
-  pirZoneDistance: z.enum(PirZoneDistance).optional(),
+export const PirSensorsModel = record({
+  pirZoneDistance: oneOf(PirZoneDistance),
   pirZone: number,
   pirSensor1On: flag,
   pirSensor2On: flag,
   sensitivityLevel: number,
 });
 
-export const SDStorageModel = z.object({
+export const SDStorageModel = record({
   size: number,
   free: number,
   status: number,
@@ -149,28 +155,28 @@ export const SDStorageModel = z.object({
   sdFormatting: number,
 });
 
-export const StorageModel = z.object({ SD: part(SDStorageModel) });
+export const StorageModel = record({ SD: part(SDStorageModel) });
 
-export const MeasureModel = z.object({ fanSpeed: number });
-
-/** `time` is in seconds since 1970. */
-export const SensorModel = z.object({ type: text, time: number });
-
-export const SensorTaskSettingModel = z.object({ enabled: flag, location: text });
-
-export const SensorTasksModel = z.object({ waterLeak: optionalPart(SensorTaskSettingModel) });
+export const MeasureModel = record({ fanSpeed: number });
 
 /** `time` is in seconds since 1970. */
-export const WaterLeakDetectionModel = z.object({
-  state: z.enum(WaterLeakState).optional(),
+export const SensorModel = record({ type: text, time: number });
+
+export const SensorTaskSettingModel = record({ enabled: flag, location: text });
+
+export const SensorTasksModel = record({ waterLeak: optionalPart(SensorTaskSettingModel) });
+
+/** `time` is in seconds since 1970. */
+export const WaterLeakDetectionModel = record({
+  state: oneOf(WaterLeakState),
   time: number,
 });
 
-export const BridgeModel = z.object({ status: text, sensorIDs: texts });
+export const BridgeModel = record({ status: text, sensorIDs: texts });
 
-export const BatteryModel = z.object({ batteryStatus: z.enum(BatteryStatus).optional() });
+export const BatteryModel = record({ batteryStatus: oneOf(BatteryStatus) });
 
-export const TimersModel = z.object({
+export const TimersModel = record({
   /** "timer", or "timer_" and the number of the outlet that it switches. */
   id: text,
   /** In seconds; 0 is a stopped timer. */
@@ -180,15 +186,20 @@ export const TimersModel = z.object({
   timerDurationOriginal: number,
 });
 
-export const MistModel = z.object({
-  /** Some diffusers write it with a capital. */
-  mode: z.string().toLowerCase().pipe(z.enum(MistMode)).optional(),
+const spelledMode = oneOf(MistMode);
+/** Some diffusers write it with a capital. */
+const mistMode: typeof spelledMode = {
+  parse: (value) => spelledMode.parse(typeof value === "string" ? value.toLowerCase() : value),
+};
+
+export const MistModel = record({
+  mode: mistMode,
   sprayOn: number,
 });
 
-export const GarageModel = z.object({ opener: text, state: text, timeToOpen: number });
+export const GarageModel = record({ opener: text, state: text, timeToOpen: number });
 
-export const AlertsModel = z.object({
+export const AlertsModel = record({
   daysUntilCleanAlert: number,
   filterReset: number,
   cleanReset: number,
@@ -200,7 +211,7 @@ export const AlertsModel = z.object({
   waterLow: number,
 });
 
-export const TemperatureModel = z.object({
+export const TemperatureModel = record({
   mode: number,
   maxSwitch: flag,
   maxValue: number,
@@ -209,23 +220,23 @@ export const TemperatureModel = z.object({
   currentTemperature: number,
 });
 
-export const MusicModel = z.object({
+export const MusicModel = record({
   lullabySwitch: flag,
-  lullabySelection: z.number().nullable().optional().catch(undefined),
+  lullabySelection: number,
 });
 
 /** An outlet of a plug or power strip. */
-export const SwitchesModel = z.object({
+export const SwitchesModel = record({
   /** "1", "2", ... */
-  id: z.string(),
+  id: required(text),
   type: text,
   label: text,
   state: numberOrFlag,
 });
 
-export const HumidityModel = z.object({ targetHumidity: number, currentHumidity: number });
+export const HumidityModel = record({ targetHumidity: number, currentHumidity: number });
 
-export const MealPlanModel = z.object({
+export const MealPlanModel = record({
   /** Weekdays as three letters. */
   days: texts,
   meal_time_offset_ms: number,
@@ -233,30 +244,30 @@ export const MealPlanModel = z.object({
   enabled: numberOrFlag,
 });
 
-export const PetFeederModel = z.object({
+export const PetFeederModel = record({
   mealPlan: rows(MealPlanModel),
   quickFeeding: number,
   foodQuantity: number,
-  feedingState: z.enum(PetFeederState).optional(),
+  feedingState: oneOf(PetFeederState),
 });
 
-export const PetFountainModel = z.object({ mode: z.enum(PetFountainModes).optional() });
+export const PetFountainModel = record({ mode: oneOf(PetFountainModes) });
 
-export const ChannelModel = z.object({ id: text, resolution, state: text });
-export type RecorderChannel = z.infer<typeof ChannelModel>;
+export const ChannelModel = record({ id: text, resolution, state: text });
+export type RecorderChannel = Read<typeof ChannelModel>;
 
-export const DVRModel = z.object({
+export const DVRModel = record({
   channelCount: number,
   channels: rows(ChannelModel),
 });
 
-const GarageDoorModel = z.looseObject({ name: text }).optional();
+const GarageDoorModel = optionalPart(looseRecord({ name: text }));
 
-const CustomModel = z.object({
-  garage: z.object({ door1: GarageDoorModel, door2: GarageDoorModel }).optional(),
+const CustomModel = record({
+  garage: optionalPart(record({ door1: GarageDoorModel, door2: GarageDoorModel })),
 });
 
-const fields = z.object({
+const known = record({
   video: optionalPart(VideoModel),
   deviceInfo: part(DeviceInfoModel),
   motion: optionalPart(MotionModel),
@@ -265,7 +276,7 @@ const fields = z.object({
   subscription: part(DeviceSubscriptionModel),
   firmware: part(FirmwareModel),
   privacyMode: flag,
-  vornixDeviceId: z.string(),
+  vornixDeviceId: required(text),
   /** The id that the device itself reports. */
   deviceId: text,
   /** Groups list their members by it. */
@@ -292,7 +303,7 @@ const fields = z.object({
   waterLeak: optionalPart(WaterLeakDetectionModel),
   bridge: part(BridgeModel),
   battery: part(BatteryModel),
-  batteryStatus: z.enum(["LOW", "MEDIUM", "HIGH"]).optional(),
+  batteryStatus: oneOf(["LOW", "MEDIUM", "HIGH"]),
   timers: rows(TimersModel),
   mist: part(MistModel),
   ipAddress: text,
@@ -321,12 +332,14 @@ const fields = z.object({
   custom: optionalPart(CustomModel),
 });
 
-const undeclared: object = Object.fromEntries(Object.keys(fields.shape).map((name) => [name, undefined]));
+const undeclared: object = Object.fromEntries(Object.keys(known.fields).map((name) => [name, undefined]));
 
 /** Names every field, so that a value which the cloud no longer lists also goes from a record that is refreshed. */
-export const DeviceModel = fields.transform((record) => ({ ...undeclared, ...record }));
+export const DeviceModel: Model<Read<typeof known>, Written<typeof known>> = {
+  parse: (value) => ({ ...undeclared, ...known.parse(value) }),
+};
 
-export type DeviceRecord = z.infer<typeof DeviceModel>;
-export type Outlet = z.infer<typeof SwitchesModel>;
-export type DeviceTimer = z.infer<typeof TimersModel>;
-export type MealPlan = z.infer<typeof MealPlanModel>;
+export type DeviceRecord = Read<typeof DeviceModel>;
+export type Outlet = Read<typeof SwitchesModel>;
+export type DeviceTimer = Read<typeof TimersModel>;
+export type MealPlan = Read<typeof MealPlanModel>;

@@ -1,5 +1,14 @@
-import { z } from "zod";
-import { number, optionalPart, rows, text, texts } from "@/core/cloudRecords";
+import {
+  number,
+  optionalPart,
+  type Read,
+  record,
+  required,
+  rows,
+  text,
+  texts,
+  variants,
+} from "@/core/cloudRecords";
 import {
   LevelSettingValues,
   ModeSettingValues,
@@ -8,9 +17,9 @@ import {
 } from "./actionConfig";
 import { baseTileProps, TileType } from "./tileConfig";
 
-export const CommandModel = z.object({ name: text, value: text });
+export const CommandModel = record({ name: text, value: text });
 
-export const GroupTimersModel = z.object({
+export const GroupTimersModel = record({
   id: text,
   createdAt: text,
   /** In seconds. */
@@ -19,8 +28,8 @@ export const GroupTimersModel = z.object({
 });
 
 /** A device group as the cloud keeps it. */
-export const GroupModel = z.object({
-  _id: z.string(),
+export const GroupModel = record({
+  _id: required(text),
   name: text,
   /** A device type followed by "_group". */
   type: text,
@@ -39,30 +48,24 @@ const groupTileProps = {
   icon_scene_mode: text,
 };
 
-const groupLightTileProps = {
-  ...groupTileProps,
-  background_color_active_dark: text,
-  icon_active_function: text,
-};
+const groupLightTileProps = { background_color_active_dark: text, icon_active_function: text };
 
 export const GroupTileConfigModel = rows(
-  z.discriminatedUnion("type", [
-    z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_GROUP) }),
-    z.object({
-      ...groupTileProps,
-      type: z.literal(TileType.SWITCH_GROUP),
+  variants(groupTileProps, {
+    [TileType.LIGHT_GROUP]: groupLightTileProps,
+    [TileType.SWITCH_GROUP]: {
       icon_active_function: text,
       icon_inactive_function: text,
       icon_offline_function: text,
       background_color_function: text,
-    }),
-    z.object({ ...groupTileProps, type: z.literal(TileType.POWER_STRIP_GROUP) }),
-    z.object({ ...groupTileProps, type: z.literal(TileType.PLUG_GROUP) }),
-    z.object({ ...groupLightTileProps, type: z.literal(TileType.LIGHT_STRIP_GROUP) }),
-  ]),
+    },
+    [TileType.POWER_STRIP_GROUP]: {},
+    [TileType.PLUG_GROUP]: {},
+    [TileType.LIGHT_STRIP_GROUP]: groupLightTileProps,
+  }),
 );
 
-export const GroupTileActionsModel = z.object({
+export const GroupTileActionsModel = record({
   toggle_setting_id: text,
   toggle_setting_values: optionalPart(ToggleSettingValues),
   level_setting_id: text,
@@ -71,13 +74,13 @@ export const GroupTileActionsModel = z.object({
   temperature_setting_id: text,
   scene_setting_id: text,
   scene_setting_values: optionalPart(SceneSettingValues),
-  temperature_setting_values: optionalPart(z.object({ min: number, max: number })),
+  temperature_setting_values: optionalPart(record({ min: number, max: number })),
   mode_setting_id: text,
   mode_setting_values: optionalPart(ModeSettingValues),
 });
 
 /** What groups of one type look like and which settings drive them. */
-export const GroupModelModel = z.object({
+export const GroupModelModel = record({
   type: text,
   device_types: texts,
   icon: text,
@@ -85,8 +88,8 @@ export const GroupModelModel = z.object({
   action_config: rows(GroupTileActionsModel),
 });
 
-export type GroupTimer = z.infer<typeof GroupTimersModel>;
-export type GroupRecord = z.infer<typeof GroupModel>;
-export type GroupTile = z.infer<typeof GroupTileConfigModel>[number];
-export type GroupTileActions = z.infer<typeof GroupTileActionsModel>;
-export type GroupTypeDocument = z.infer<typeof GroupModelModel>;
+export type GroupTimer = Read<typeof GroupTimersModel>;
+export type GroupRecord = Read<typeof GroupModel>;
+export type GroupTile = Read<typeof GroupTileConfigModel>[number];
+export type GroupTileActions = Read<typeof GroupTileActionsModel>;
+export type GroupTypeDocument = Read<typeof GroupModelModel>;

@@ -1,10 +1,10 @@
+import { lenient, type Model } from "@/core/cloudRecords";
 import { DeviceModelModel } from "./deviceModelDocument";
 import { DeviceModel } from "./deviceRecord";
 import { DeviceSettingsSchemaModel } from "./settingsSchema";
 import { TileConfigModel } from "./tileConfig";
 
-const fits = (model: { safeParse(value: unknown): { success: boolean } }, value: unknown) =>
-  model.safeParse(value).success;
+const fits = (model: Model<object>, value: unknown) => lenient(model).parse(value) !== undefined;
 
 describe("a device record", () => {
   const record = (fields: object) => DeviceModel.parse({ vornixDeviceId: "d1", ...fields });

@@ -1,14 +1,13 @@
-import { z } from "zod";
-import { integer, part, plainValue, rows, text } from "@/core/cloudRecords";
+import { integer, part, plainValue, type Read, record, required, rows, text } from "@/core/cloudRecords";
 
-export const SettingsOptionsModel = z.object({
-  value: z.union([z.string(), z.number(), z.boolean()]),
+export const SettingsOptionsModel = record({
+  value: required(plainValue),
   /** Shown instead of the value. */
   label: text,
 });
 
 /** The numbers of a selection; the second bounds belong to the second column of a two-column one. */
-export const RangeModel = z.object({
+export const RangeModel = record({
   min: integer,
   min1: integer,
   max1: integer,
@@ -19,10 +18,10 @@ export const RangeModel = z.object({
 });
 
 /** One line of a settings page. */
-export const SettingEntryModel = z.object({
-  type: z.string(),
-  category: z.string(),
-  title: z.string(),
+export const SettingEntryModel = record({
+  type: required(text),
+  category: required(text),
+  title: required(text),
   defaultValue: plainValue,
   settingId: text,
   options: rows(SettingsOptionsModel),
@@ -34,12 +33,12 @@ export const SettingEntryModel = z.object({
   titleText: text,
 });
 
-export const DeviceSettingsSchemaModel = z.object({
+export const DeviceSettingsSchemaModel = record({
   settings: rows(SettingEntryModel),
-  model: z.string(),
-  version: z.string(),
+  model: required(text),
+  version: required(text),
 });
 
-export type SettingsOption = z.infer<typeof SettingsOptionsModel>;
-export type SettingEntry = z.infer<typeof SettingEntryModel>;
-export type DeviceSettingsSchema = z.infer<typeof DeviceSettingsSchemaModel>;
+export type SettingsOption = Read<typeof SettingsOptionsModel>;
+export type SettingEntry = Read<typeof SettingEntryModel>;
+export type DeviceSettingsSchema = Read<typeof DeviceSettingsSchemaModel>;

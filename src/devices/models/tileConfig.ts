@@ -1,5 +1,17 @@
-import { z } from "zod";
-import { part, rows, text } from "@/core/cloudRecords";
+import {
+  flag,
+  integer,
+  oneOf,
+  optionalPart,
+  part,
+  type Read,
+  record,
+  required,
+  rows,
+  text,
+  variants,
+  withDefault,
+} from "@/core/cloudRecords";
 
 export const TileType = {
   SCENE: "scene",
@@ -43,17 +55,16 @@ export type TileType = (typeof TileType)[keyof typeof TileType];
 
 /** What every dashboard tile says about itself. */
 export const baseTileProps = {
-  type: z.string(),
-  rows: z.int().default(1).catch(1),
-  columns: z.int().default(1).catch(1),
+  rows: withDefault(integer, 1),
+  columns: withDefault(integer, 1),
   icon_active: text,
   icon_inactive: text,
   background_color: text,
   background_color_active: text,
   /** A tile of the dashboard that a new household starts with. */
-  dashboard_default: z.boolean().default(false).catch(false),
+  dashboard_default: withDefault(flag, false),
   display_type: text,
-  props: part(z.object({})),
+  props: part(record({})),
   /** Name of a property that the device must have for the tile to be offered. */
   condition: text,
   icon_firmware_update: text,
@@ -62,10 +73,9 @@ export const baseTileProps = {
   icon_timer_function: text,
 };
 
-export const baseLightTileProps = {
-  ...baseTileProps,
+const lightTileProps = {
   background_color_active_dark: text,
-  features: z.object({ dimmable: z.boolean() }),
+  features: record({ dimmable: required(flag) }),
   icon_music_mode: text,
   icon_active_function: text,
   background_color_function: text,
@@ -74,103 +84,68 @@ export const baseLightTileProps = {
 };
 
 const cameraBackground = { background_image: text, background_color_privacy_mode: text };
+const armedBackground = { background_color_armed: text };
+const rulesFeature = record({ rules: required(flag) });
 
-function tile<const Type extends TileType>(type: Type) {
-  return z.object({ ...baseTileProps, type: z.literal(type) });
-}
-
-const LiveViewTileModel = tile(TileType.LIVE_VIEW).extend({
-  ...cameraBackground,
-  icon_battery_empty: text,
-  icon_battery_low: text,
-  icon_battery_charging: text,
-  icon_active_placeholder: text,
-  icon_offline_placeholder: text,
-  background_image_placeholder: text,
-  icon_firmware_update_placeholder: text,
-  icon_battery_low_placeholder: text,
-  background_color_placeholder: text,
-  background_image_privacy_mode: text,
-});
-
-const GarageTileModel = tile(TileType.GARAGE).extend({
-  props: z.object({ doorIndex: z.literal([1, 2]) }),
-});
-
-const SwitchTileModel = tile(TileType.SWITCH).extend({
-  background_color_active_dark: text,
-  features: z.object({ dimmable: z.boolean() }),
-});
-
-const LightTileModel = z.object({ ...baseLightTileProps, type: z.literal(TileType.LIGHT) });
-const LightStripTileModel = z.object({ ...baseLightTileProps, type: z.literal(TileType.LIGHT_STRIP) });
-
-const GarageDoorTileModel = tile(TileType.GARAGE_DOOR).extend({
-  icon_function: text,
-  icon_function_2: text,
-  background_color_inactive: text,
-});
-
-const PetFeederTileModel = tile(TileType.PET_FEEDER).extend({
-  icon_foodbowl: text,
-  icon_active_function: text,
-});
-
-const HumidifierTileModel = tile(TileType.HUMIDIFIER).extend({
-  icon_active_function: text,
-  features: z.object({ targetHumiditySupport: z.boolean() }).optional(),
-});
-
-const FloodlightTileModel = tile(TileType.FLOODLIGHT_CAMERA).extend({
-  ...cameraBackground,
-  features: z.object({ rules: z.boolean() }),
-});
-
-const RecorderTileModel = tile(TileType.RECORDER).extend({
-  condition: z.string().nullable().optional(),
-  features: z.object({ rules: z.boolean() }).optional(),
-});
-
+/** The tiles of devices, with what each type says besides. */
 export const TileConfigModel = rows(
-  z.discriminatedUnion("type", [
-    LiveViewTileModel,
-    tile(TileType.SIREN),
-    GarageTileModel,
-    SwitchTileModel,
-    tile(TileType.PLUG),
-    tile(TileType.DO_NOT_DISTURB),
-    tile(TileType.THERMOSTAT),
-    LightTileModel,
-    LightStripTileModel,
-    tile(TileType.SETTINGS),
-    tile(TileType.CHIME),
-    tile(TileType.DOOR_WINDOW).extend({ background_color_armed: text }),
-    tile(TileType.WATER_FLOOD).extend({ background_color_armed: text }),
-    tile(TileType.AIR_PURIFIER),
-    tile(TileType.DIFFUSER),
-    GarageDoorTileModel,
-    PetFeederTileModel,
-    HumidifierTileModel,
-    tile(TileType.PET_FOUNTAIN),
-    tile(TileType.SCALE),
-    tile(TileType.POWER_STRIP),
-    tile(TileType.SMART_SCALE),
-    FloodlightTileModel,
-    tile(TileType.DOORBELL_CAMERA).extend(cameraBackground),
-    RecorderTileModel,
-  ]),
+  variants(baseTileProps, {
+    [TileType.LIVE_VIEW]: {
+      ...cameraBackground,
+      icon_battery_empty: text,
+      icon_battery_low: text,
+      icon_battery_charging: text,
+      icon_active_placeholder: text,
+      icon_offline_placeholder: text,
+      background_image_placeholder: text,
+      icon_firmware_update_placeholder: text,
+      icon_battery_low_placeholder: text,
+      background_color_placeholder: text,
+      background_image_privacy_mode: text,
+    },
+    [TileType.SIREN]: {},
+    [TileType.GARAGE]: { props: record({ doorIndex: required(oneOf([1, 2])) }) },
+    [TileType.SWITCH]: {
+      background_color_active_dark: text,
+      features: record({ dimmable: required(flag) }),
+    },
+    [TileType.PLUG]: {},
+    [TileType.DO_NOT_DISTURB]: {},
+    [TileType.THERMOSTAT]: {},
+    [TileType.LIGHT]: lightTileProps,
+    [TileType.LIGHT_STRIP]: lightTileProps,
+    [TileType.SETTINGS]: {},
+    [TileType.CHIME]: {},
+    [TileType.DOOR_WINDOW]: armedBackground,
+    [TileType.WATER_FLOOD]: armedBackground,
+    [TileType.AIR_PURIFIER]: {},
+    [TileType.DIFFUSER]: {},
+    [TileType.GARAGE_DOOR]: { icon_function: text, icon_function_2: text, background_color_inactive: text },
+    [TileType.PET_FEEDER]: { icon_foodbowl: text, icon_active_function: text },
+    [TileType.HUMIDIFIER]: {
+      icon_active_function: text,
+      features: optionalPart(record({ targetHumiditySupport: required(flag) })),
+    },
+    [TileType.PET_FOUNTAIN]: {},
+    [TileType.SCALE]: {},
+    [TileType.POWER_STRIP]: {},
+    [TileType.SMART_SCALE]: {},
+    [TileType.FLOODLIGHT_CAMERA]: { ...cameraBackground, features: rulesFeature },
+    [TileType.DOORBELL_CAMERA]: cameraBackground,
+    [TileType.RECORDER]: { features: optionalPart(rulesFeature) },
+  }),
 );
 
-export const TileSizeModel = z.object({
-  colSpan: z.int().default(1).catch(1),
-  rowSpan: z.int().default(1).catch(1),
+export const TileSizeModel = record({
+  colSpan: withDefault(integer, 1),
+  rowSpan: withDefault(integer, 1),
 });
 
-export const TileBackgroundConfigModel = z.object({
+export const TileBackgroundConfigModel = record({
   type: text,
   defaultSrc: text,
   color: text,
   activeColor: text,
 });
 
-export type DeviceTile = z.infer<typeof TileConfigModel>[number];
+export type DeviceTile = Read<typeof TileConfigModel>[number];

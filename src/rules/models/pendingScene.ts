@@ -1,16 +1,11 @@
-import { z } from "zod";
-import { rows, text } from "@/core/cloudRecords";
-import { ActionSceneModel, type Scene, type SceneAction } from "./scene";
+import { type Read, record, rows, text } from "@/core/cloudRecords";
+import type { Scene, SceneAction } from "./scene";
 
 /** One state that a scene gives a device, while the scene is being made; null as its value takes the setting out. */
-export const PendingSceneActionModel = ActionSceneModel.pick({
-  device_id: true,
-  action_type: true,
-  target_state: true,
-});
+export const PendingSceneActionModel = record({ device_id: text, action_type: text, target_state: text });
 
 /** The scene that is being made or changed. */
-export const PendingSceneModel = z.object({
+export const PendingSceneModel = record({
   scene_id: text,
   home_id: text,
   name: text,
@@ -18,8 +13,8 @@ export const PendingSceneModel = z.object({
   actions: rows(PendingSceneActionModel),
 });
 
-export type PendingSceneAction = Readonly<z.infer<typeof PendingSceneActionModel>>;
-export type PendingScene = Readonly<z.infer<typeof PendingSceneModel>>;
+export type PendingSceneAction = Readonly<Read<typeof PendingSceneActionModel>>;
+export type PendingScene = Readonly<Read<typeof PendingSceneModel>>;
 
 /** A row of the list from which the devices of a scene are chosen. */
 export interface PendingSceneDevice {

@@ -1,11 +1,24 @@
-import { z } from "zod";
-import { flag, integer, lenient, number, part, rows, text, texts } from "@/core/cloudRecords";
+import {
+  flag,
+  integer,
+  looseRecord,
+  type Model,
+  number,
+  part,
+  type Read,
+  required,
+  rows,
+  text,
+  texts,
+} from "@/core/cloudRecords";
 
 /** Older records spell their numbers out. */
-const offset = lenient(z.union([z.number(), z.string().regex(/^\d+$/).transform(Number)]));
+const offset: Model<number | undefined> = {
+  parse: (value) => number.parse(typeof value === "string" && /^\d+$/.test(value) ? Number(value) : value),
+};
 
 /** A part of the week in which a rule may act. */
-export const TimeFrameModel = z.looseObject({
+export const TimeFrameModel = looseRecord({
   id: text,
   /** "Sun" to "Sat". */
   days: texts,
@@ -14,7 +27,7 @@ export const TimeFrameModel = z.looseObject({
   end_offset_ms: offset,
 });
 
-export const RuleActionModel = z.looseObject({
+export const RuleActionModel = looseRecord({
   device_id: text,
   /** The scene that runs; such an action has no device. */
   scene_id: text,
@@ -22,14 +35,14 @@ export const RuleActionModel = z.looseObject({
 });
 
 /** How a rule sets one light. */
-export const RuleSettingModel = z.looseObject({
+export const RuleSettingModel = looseRecord({
   device_id: text,
   commands: part(
-    z.looseObject({ bulbColor: text, bulbColorTemp: number, bulbBrightness: number, ledPattern: text }),
+    looseRecord({ bulbColor: text, bulbColorTemp: number, bulbBrightness: number, ledPattern: text }),
   ),
 });
 
-const RuleFields = z.looseObject({
+const RuleDraftModel = looseRecord({
   /** The device that sets the rule off; a rule that runs by the clock has none. */
   device_id: text,
   rule_name: text,
@@ -46,11 +59,11 @@ const RuleFields = z.looseObject({
   version: integer,
 });
 
-export const RuleModel = RuleFields.extend({ id: z.string() });
+export const RuleModel = looseRecord({ ...RuleDraftModel.fields, id: required(text) });
 
-export type TimeFrame = Readonly<z.infer<typeof TimeFrameModel>>;
-export type RuleAction = Readonly<z.infer<typeof RuleActionModel>>;
-export type RuleSetting = Readonly<z.infer<typeof RuleSettingModel>>;
+export type TimeFrame = Readonly<Read<typeof TimeFrameModel>>;
+export type RuleAction = Readonly<Read<typeof RuleActionModel>>;
+export type RuleSetting = Readonly<Read<typeof RuleSettingModel>>;
 /** A rule that the cloud doesn't have yet. */
-export type RuleDraft = Readonly<z.infer<typeof RuleFields>>;
-export type Rule = Readonly<z.infer<typeof RuleModel>>;
+export type RuleDraft = Readonly<Read<typeof RuleDraftModel>>;
+export type Rule = Readonly<Read<typeof RuleModel>>;

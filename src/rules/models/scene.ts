@@ -1,8 +1,7 @@
-import { z } from "zod";
-import { flag, rows, text } from "@/core/cloudRecords";
+import { flag, type Read, record, required, rows, text } from "@/core/cloudRecords";
 
 /** What a scene does to one device. */
-export const ActionSceneModel = z.object({
+export const ActionSceneModel = record({
   device_id: text,
   /** "setting", "command" or another kind that the product names. */
   action_type: text,
@@ -14,8 +13,8 @@ export const ActionSceneModel = z.object({
   action_executor: text,
 });
 
-export const SceneModel = z.object({
-  scene_id: z.string(),
+export const SceneModel = record({
+  scene_id: required(text),
   home_id: text,
   name: text,
   background: text,
@@ -26,8 +25,8 @@ export const SceneModel = z.object({
   hidden: flag,
 });
 
-export type SceneAction = Readonly<z.infer<typeof ActionSceneModel>>;
-export type Scene = Readonly<z.infer<typeof SceneModel>>;
+export type SceneAction = Readonly<Read<typeof ActionSceneModel>>;
+export type Scene = Readonly<Read<typeof SceneModel>>;
 
 /** The device that an action is for, in either of the cloud's forms. */
 export const deviceOfAction = ({ device_id, entity_id }: SceneAction): string | undefined =>

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useState } from "react";
-import { z } from "zod";
 import { LocalStorage } from "@/common/localStorage";
+import { type Model, number, record, required, rows, text } from "@/core/cloudRecords";
 import { logger } from "@/core/logger";
 
 const MAX_PICKS = 5;
 
-const ColorPicks = z.array(z.object({ segmentColor: z.string() })).catch([]);
-const TemperaturePicks = z.array(z.object({ segmentColor: z.string(), degrees: z.number() })).catch([]);
+const ColorPicks = rows(record({ segmentColor: required(text) }));
+const TemperaturePicks = rows(record({ segmentColor: required(text), degrees: required(number) }));
 
 /** The colours that were picked last on this phone, newest first. Picking one of them again changes nothing. */
-function useRecentPicks<Pick extends { segmentColor: string }>(key: string, schema: z.ZodType<Pick[]>) {
+function useRecentPicks<Pick extends { segmentColor: string }>(key: string, model: Model<Pick[], unknown>) {
   const [picks, setPicks] = useState<readonly Pick[]>([]);
 
-  const read = useCallback(async () => schema.parse(await LocalStorage.get(key)), [key, schema]);
+  const read = useCallback(async () => model.parse(await LocalStorage.get(key)), [key, model]);
 
   useEffect(() => {
     read().then(setPicks, (error) => logger.error("Failed to read the recent colors:", error));

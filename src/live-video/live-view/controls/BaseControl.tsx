@@ -1,12 +1,12 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import type { z } from "zod";
 import { Image, Text } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
+import type { Read } from "@/core/cloudRecords";
 import { addAlpha } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -20,7 +20,7 @@ const log = new VornixLogger({ name: "BaseControl" });
 /** Taps that follow each other sooner are one. */
 const TAP_PAUSE_MS = 400;
 
-type ControlConfig = z.output<typeof PhotoControlModel>;
+type ControlConfig = Read<typeof PhotoControlModel>;
 
 /** What the bar gives to each of its controls. */
 export interface ControlProps {

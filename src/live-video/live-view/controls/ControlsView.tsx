@@ -2,14 +2,14 @@ import { observer } from "mobx-react-lite";
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { z } from "zod";
+import type { Read } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
 import type { Device, LiveViewControlsConfigModel } from "@/devices";
 import { SIDE_CONTROLS_WIDTH } from "../useAnimatedControls";
 import { MuteControl, PhotoControl, RecordControl, TalkControl } from "./cameraControls";
 import { GarageControl, LightControl, SirenControl } from "./homeControls";
 
-export type ControlsConfig = z.output<typeof LiveViewControlsConfigModel>;
+export type ControlsConfig = Read<typeof LiveViewControlsConfigModel>;
 
 interface ControlsViewProps {
   /** From the product's document; without it there are no controls. */
