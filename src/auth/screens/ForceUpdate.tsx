@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Button, Image, Screen, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -40,7 +41,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: "center" },
   centred: { alignItems: "center" },
   centredText: { textAlign: "center" },
-  disc: { width: DISC, height: DISC, borderRadius: DISC / 2, alignItems: "center", justifyContent: "center" },
   description: { fontSize: 17 },
 });
 
@@ -75,7 +75,9 @@ export const ForceUpdate = observer(function ForceUpdate() {
       testID="forceUpdate"
     >
       {externalForceUpgrade ? (
-        <View style={[styles.disc, { backgroundColor: cm.surfacecontainer }]}>{image}</View>
+        <Disc color={cm.surfacecontainer} size={DISC}>
+          {image}
+        </Disc>
       ) : (
         image
       )}

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
+import { Disc } from "../marks/Disc";
 import type { TouchableProps } from "../pressable/Touchable";
 import { Checkbox } from "../toggles/Checkbox";
 import { hasLeftVisual, LeftVisual, type LeftVisualProps, leftVisualOf } from "./LeftVisual";
@@ -50,7 +51,6 @@ const styles = StyleSheet.create({
   left: { width: IMAGE_SIZE, minHeight: IMAGE_SIZE, alignItems: "center", justifyContent: "center" },
   texts: { flexShrink: 1, justifyContent: "center", paddingHorizontal: 12, paddingVertical: 16 },
   marks: { position: "absolute", top: 16, right: 16, flexDirection: "row", gap: 4 },
-  mark: { alignItems: "center", justifyContent: "center" },
   // The icon stands 16 from the edge of the row, in the middle of what can be touched.
   action: { minWidth: 60, paddingLeft: 4, alignSelf: "stretch", justifyContent: "center" },
 });
@@ -101,17 +101,14 @@ function Marks({ contextualIcons = [], testID }: Pick<BaseListItemProps, "contex
   return (
     <View style={styles.marks}>
       {contextualIcons.map(({ iconName, backgroundColor }) => (
-        <View
-          key={iconName}
-          style={[styles.mark, { width: side, height: side, borderRadius: side / 2, backgroundColor }]}
-        >
+        <Disc key={iconName} color={backgroundColor} size={side}>
           <Icon
             name={iconName}
             size={iconSizes.sizes[0]}
             color={cm.inverseonsurface}
             testID={testID ? `${testID}_${iconName}` : ""}
           />
-        </View>
+        </Disc>
       ))}
     </View>
   );

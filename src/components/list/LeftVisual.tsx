@@ -1,7 +1,8 @@
-import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from "react-native";
+import { Image, type ImageStyle, type StyleProp, StyleSheet } from "react-native";
 import type { IllustrationName } from "@/content/illustrations";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
+import { Disc } from "../marks/Disc";
 import type { LeftIconProps } from "./rowProps";
 import { IMAGE_SIZE } from "./variants";
 
@@ -13,7 +14,6 @@ export interface LeftVisualProps extends LeftIconProps {
 }
 
 const styles = StyleSheet.create({
-  centre: { alignItems: "center", justifyContent: "center" },
   // As high as the row, which is never too low for it.
   picture: { width: IMAGE_SIZE, height: "100%", minHeight: 60 },
 });
@@ -46,14 +46,9 @@ export function LeftIcon({ leftIconName, leftIconProps, circle }: LeftIcon) {
   if (!circle) return icon;
   const side = iconSizes.sizes[5];
   return (
-    <View
-      style={[
-        styles.centre,
-        { width: side, height: side, borderRadius: side / 2, backgroundColor: circle.fill },
-      ]}
-    >
+    <Disc color={circle.fill} size={side}>
       {icon}
-    </View>
+    </Disc>
   );
 }
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet } from "react-native";
 import { Icon } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import { moveTo } from "@/components/motion";
 import { Touchable } from "@/components/pressable/Touchable";
 import { timing } from "@/content/scales";
@@ -16,7 +17,6 @@ const styles = StyleSheet.create({
   frame: { flex: 1 },
   button: { position: "absolute", top: -4, left: -4, width: 44, height: 44 },
   touch: { flex: 1, alignItems: "flex-start" },
-  circle: { width: 24, height: 24, borderRadius: 12, alignItems: "center", justifyContent: "center" },
 });
 
 interface TileWrapperProps {
@@ -67,9 +67,9 @@ export function TileWrapper({ editing, w, h, onRemovePress, removeLabel, childre
             onPress={onRemovePress}
             style={styles.touch}
           >
-            <View style={[styles.circle, { backgroundColor: cm.surfacecontainer }]}>
+            <Disc color={cm.surfacecontainer} size={24}>
               <Icon color={cm.onsurfacevariant} name="cancel" size={iconSizes.sizes[0]} />
-            </View>
+            </Disc>
           </Touchable>
         </Animated.View>
       )}

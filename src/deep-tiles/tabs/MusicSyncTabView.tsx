@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useMicrophonePermission } from "@/common/useMicrophonePermission";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { Button, Icon, Overlays, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
@@ -29,13 +30,6 @@ const BADGE = 120;
 
 const styles = StyleSheet.create({
   content: { alignItems: "center" },
-  badge: {
-    width: BADGE,
-    height: BADGE,
-    borderRadius: BADGE / 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   centred: { textAlign: "center" },
 });
 
@@ -71,14 +65,14 @@ function MusicSyncBetaOverlay({ visible, onDismiss, onBetaAccept }: MusicSyncBet
       visible={visible}
     >
       <View style={[styles.content, { gap: spacing.sizes[5] }]}>
-        <View style={[styles.badge, { backgroundColor: cm.surfacecontainer }]}>
+        <Disc color={cm.surfacecontainer} size={BADGE}>
           <Icon
             color={cm.onsurface}
             name="devicesControlsMicrophoneOn"
             size={iconSizes.sizes[7]}
             testID="musicSyncTabView_betaOverlay_icon"
           />
-        </View>
+        </Disc>
         <Text
           style={styles.centred}
           testID="musicSyncTabView_betaOverlay_text"

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useIsMounted } from "@/common/useIsMounted";
 import { BackHeader, Button, Icon, Screen, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -13,13 +14,6 @@ const BADGE = 120;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
-  badge: {
-    width: BADGE,
-    height: BADGE,
-    borderRadius: BADGE / 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   centred: { textAlign: "center" },
 });
 
@@ -59,9 +53,9 @@ export function DeviceMicPermissions() {
       testID="deviceMicPermissions"
     >
       <View style={[styles.content, { gap: spacing.sizes[4], padding: spacing.sizes[5] }]}>
-        <View style={[styles.badge, { backgroundColor: cm.surfacecontainer }]}>
+        <Disc color={cm.surfacecontainer} size={BADGE}>
           <Icon color={cm.primary.surface} name="devicesControlsMicrophoneOn" size={iconSizes.sizes[5]} />
-        </View>
+        </Disc>
         <Text
           accessibilityRole="header"
           preset="headline2"

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Button, Image, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -21,13 +22,6 @@ const PICTURE = 240;
 const styles = StyleSheet.create({
   step: { marginTop: 24, gap: 12 },
   heading: { flexDirection: "row", alignItems: "center", gap: 16 },
-  disc: {
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   title: { flex: 1, fontSize: 16 },
   instructions: { fontSize: 14, lineHeight: 20, marginLeft: DISC + 16 },
   picture: { width: PICTURE, height: PICTURE, alignSelf: "center" },
@@ -41,9 +35,9 @@ export function InstructionsListItem(props: InstructionsListItemProps) {
   return (
     <View style={styles.step}>
       <View style={styles.heading}>
-        <View style={[styles.disc, { backgroundColor: cm.inversesurface }]}>
+        <Disc color={cm.inversesurface} size={DISC}>
           <Text style={[semiBold, { fontSize: 16, color: cm.inverseonsurface }]} text={index} />
-        </View>
+        </Disc>
         <Text style={[styles.title, semiBold]} tx={title} />
       </View>
       {instructions && <Text style={styles.instructions} tx={instructions} />}

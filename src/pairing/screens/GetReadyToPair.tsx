@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -65,7 +66,6 @@ const styles = StyleSheet.create({
   picture: { width: 200, height: 200 },
   centred: { textAlign: "center" },
   section: { flexDirection: "row", width: "100%", gap: 12 },
-  badge: { width: 32, height: 32, borderRadius: 16, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 4 },
 });
 
@@ -179,13 +179,13 @@ export function GetReadyToPair() {
         <Text style={styles.centred} tx="pairingPermissions.pageSubTitle" />
         {sections.map((section, index) => (
           <View key={section.titleTx} style={styles.section}>
-            <View style={[styles.badge, { backgroundColor: cm.inversesurfacecontainer }]}>
+            <Disc color={cm.inversesurfacecontainer} size={32}>
               <Text
                 allowFontScaling={false}
                 style={{ color: cm.inverseonsurfacecontainer }}
                 text={section === help ? "?" : String(index + 1)}
               />
-            </View>
+            </Disc>
             <View style={styles.texts}>
               <Text numberOfLines={1} preset="semibold" tx={section.titleTx} />
               <Text style={{ color: cm.onsurfacevariant }} tx={section.subtitleTx} txOptions={bandNames} />

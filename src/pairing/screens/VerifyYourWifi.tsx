@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
@@ -13,7 +14,6 @@ import { useBandNames } from "./bandNames";
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16, gap: 24 },
-  plate: { width: 200, height: 200, borderRadius: 100, alignItems: "center", justifyContent: "center" },
   picture: { width: 55, height: 55 },
   centred: { textAlign: "center" },
 });
@@ -43,9 +43,9 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
       testID="verifyYourWifi"
     >
       <View style={styles.page}>
-        <View style={[styles.plate, { backgroundColor: cm.surfacecontainer }]}>
+        <Disc color={cm.surfacecontainer} size={200}>
           <Image source={images["icons/wifi_primary"]} style={styles.picture} />
-        </View>
+        </Disc>
         <Text
           accessibilityRole="header"
           style={[shared.h2, styles.centred]}

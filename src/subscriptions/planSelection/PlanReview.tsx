@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import { useTheme } from "@/content/theme";
 
 const RATING = 4.85;
@@ -13,13 +14,6 @@ const styles = StyleSheet.create({
   star: { fontSize: 24, lineHeight: 30 },
   half: { opacity: 0.5 },
   card: { flexDirection: "row", gap: 12, borderRadius: 16, padding: 16 },
-  avatar: {
-    width: AVATAR,
-    height: AVATAR,
-    borderRadius: AVATAR / 2,
-    alignItems: "center",
-    justifyContent: "center",
-  },
   text: { flex: 1 },
   quote: { position: "absolute", right: 12, bottom: -8, fontSize: 40, lineHeight: 48 },
 });
@@ -58,9 +52,9 @@ export function PlanReview() {
         txOptions={{ rating: RATING, count: REVIEWS }}
       />
       <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
-        <View style={[styles.avatar, { backgroundColor: cm.surface }]}>
+        <Disc color={cm.surface} size={AVATAR}>
           <Icon name="topNavAccountOutline" size={24} color={cm.onsurface} />
-        </View>
+        </Disc>
         <Text style={styles.text} tx="planSelection.review.reviewText" />
         <Text style={[styles.quote, { color: cm.outlinevariant }]} text="”" />
       </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
+import { Disc } from "@/components/marks/Disc";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
@@ -17,7 +18,6 @@ interface FooterButton {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-around" },
   button: { flex: 1, alignItems: "center", gap: 4 },
-  circle: { width: 48, height: 48, borderRadius: 24, alignItems: "center", justifyContent: "center" },
   label: { textAlign: "center" },
   dimmed: { opacity: 0.3 },
 });
@@ -53,9 +53,9 @@ export function RecordingFooter({ actions }: Pick<Recording, "actions">) {
             style={[styles.button, !actions && styles.dimmed]}
             testID={`imageFooter_${name}_button`}
           >
-            <View style={[styles.circle, { backgroundColor: look.surface }]}>
+            <Disc color={look.surface} size={48}>
               <Icon color={look.onsurface} name={icon} size={iconSizes.sizes[2]} />
-            </View>
+            </Disc>
             <Text numberOfLines={1} preset="subtitle" style={styles.label} tx={tx} />
           </Touchable>
         );
