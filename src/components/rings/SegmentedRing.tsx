@@ -78,7 +78,7 @@ export interface SegmentButtonsProps extends SegmentedRingProps {
   toggleButtons?: boolean;
 }
 
-const GAP = 2;
+const LINE = 2;
 const WHITE = "#ffffff";
 const ICON_SIZE = 28;
 
@@ -134,38 +134,60 @@ class Layout {
   }
 }
 
-/** A ring of colours of which one is picked, with a finger that may wander over them. */
-export function SegmentPicker(props: SegmentPickerProps) {
-  const { segments, children, dialBorderWidth = 0 } = props;
+interface DialProps extends Pick<RingSizes, "dialBorderWidth"> {
+  layout: Layout;
+  /** One for each segment. */
+  colors: readonly string[];
+  /** The width of the line around a segment. */
+  line: number;
+  /** What takes the finger. */
+  controls: ReactNode;
+  /** Lies in the middle. */
+  children: ReactNode;
+}
+
+function Dial({ layout, colors, line, dialBorderWidth = 0, controls, children }: DialProps) {
   const { cm } = useTheme();
-  const layout = new Layout(segments.length, 0, props);
   const { center, inner } = layout;
   const size = { width: 2 * center, height: 2 * center };
+  const middle = { top: center - inner, left: center - inner, width: 2 * inner, height: 2 * inner };
   return (
     <DragCanvas style={size}>
       <Svg {...size} pointerEvents="none">
         {dialBorderWidth > 0 && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
-        {segments.map(({ segmentColor }, index) => (
+        {colors.map((color, index) => (
           <Path
             // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
             key={index}
             d={layout.pathOf(index)}
-            fill={segmentColor}
+            fill={color}
             stroke={cm.surface}
-            strokeWidth={GAP}
+            strokeWidth={line}
           />
         ))}
         <Circle cx={center} cy={center} r={inner} fill={cm.surface} />
       </Svg>
-      {segments.length > 0 && <Pick {...props} layout={layout} />}
-      <Middle layout={layout}>{children}</Middle>
+      {controls}
+      <View style={[styles.middle, middle]}>{children}</View>
     </DragCanvas>
   );
 }
 
-function Middle({ layout: { center, inner }, children }: { layout: Layout; children: ReactNode }) {
-  const place = { top: center - inner, left: center - inner, width: 2 * inner, height: 2 * inner };
-  return <View style={[styles.middle, place]}>{children}</View>;
+/** A ring of colours of which one is picked, with a finger that may wander over them. */
+export function SegmentPicker(props: SegmentPickerProps) {
+  const { segments, children, dialBorderWidth } = props;
+  const layout = new Layout(segments.length, 0, props);
+  return (
+    <Dial
+      colors={segments.map(({ segmentColor }) => segmentColor)}
+      controls={segments.length > 0 && <Pick {...props} layout={layout} />}
+      dialBorderWidth={dialBorderWidth}
+      layout={layout}
+      line={LINE}
+    >
+      {children}
+    </Dial>
+  );
 }
 
 const describe = ({ degrees, segmentColor }: PickedSegment) =>
@@ -242,30 +264,20 @@ function Pick(props: SegmentPickerProps & { layout: Layout }) {
 
 /** A ring of buttons. Which of them are on, only `values` says. */
 export function SegmentButtons(props: SegmentButtonsProps) {
-  const { segments = [], values = [], dialBorderWidth = 0, children } = props;
-  const { cm } = useTheme();
+  const { segments = [], values = [], dialBorderWidth, children } = props;
   const layout = new Layout(segments.length, -90, props);
-  const { center, inner } = layout;
-  const size = { width: 2 * center, height: 2 * center };
   return (
-    <DragCanvas style={size}>
-      <Svg {...size} pointerEvents="none">
-        {dialBorderWidth > 0 && <Circle cx={center} cy={center} r={center} fill={cm.outlinevariant} />}
-        {segments.map((segment, index) => (
-          <Path
-            // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
-            key={index}
-            d={layout.pathOf(index)}
-            fill={((values[index] && segment.highlightState) || segment).segmentColor}
-            stroke={cm.surface}
-            strokeWidth={2 * GAP}
-          />
-        ))}
-        <Circle cx={center} cy={center} r={inner} fill={cm.surface} />
-      </Svg>
-      <Buttons {...props} layout={layout} />
-      <Middle layout={layout}>{children}</Middle>
-    </DragCanvas>
+    <Dial
+      colors={segments.map(
+        (segment, index) => ((values[index] && segment.highlightState) || segment).segmentColor,
+      )}
+      controls={<Buttons {...props} layout={layout} />}
+      dialBorderWidth={dialBorderWidth}
+      layout={layout}
+      line={2 * LINE}
+    >
+      {children}
+    </Dial>
   );
 }
 

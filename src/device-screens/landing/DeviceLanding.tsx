@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, useCallback, useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
-import { BackHeader, Button, Screen, Snackbar, SnackbarDuration } from "@/components";
+import { BackHeader, Screen, Snackbar, SnackbarDuration } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -22,12 +22,11 @@ import { DeviceStatusListItem } from "./DeviceStatusListItem";
 import { GuidanceButton } from "./GuidanceButton";
 import { pageEntries } from "./pageEntries";
 import { ReminderRow } from "./ReminderRow";
+import { TakeOutButton } from "./TakeOutButton";
 import { useWayBack } from "./useWayBack";
 
 const HOME = "deviceSetting.home";
 const RESET_FILTER = "deviceResetFilter";
-
-const styles = StyleSheet.create({ remove: { marginVertical: 24 } });
 
 const countTap = (event: AnalyticsEvent, { deviceType }: Device) =>
   Analytics.logTimedEvent(event, { deviceType });
@@ -148,11 +147,6 @@ export const DeviceLanding = observer(function DeviceLanding() {
   const tell = useCallback((text: string) => setMessage({ text, isShown: true }), []);
   const hideMessage = useCallback(() => setMessage(({ text }) => ({ text, isShown: false })), []);
 
-  const takeOut = () => {
-    if (device) onDeviceRemoved?.(device.data);
-    navigation.goBack();
-  };
-
   return (
     <Screen
       header={<BackHeader headerText={device?.name} onBack={goBack} version={2} />}
@@ -176,11 +170,9 @@ export const DeviceLanding = observer(function DeviceLanding() {
             />
             <Rows device={device} tell={tell} />
             {isEditing && (
-              <Button
-                onPress={takeOut}
-                preset="dangerInverse"
-                style={styles.remove}
-                testID="scenesDeviceLandings_removeDevice_button"
+              <TakeOutButton
+                device={device}
+                onDeviceRemoved={onDeviceRemoved}
                 tx="deviceLanding.removeDevice"
               />
             )}

@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { Fragment, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { BackHeader, Button, Screen, Text } from "@/components";
+import { BackHeader, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { SceneSettingId } from "@/core/enums";
 import { translate } from "@/core/i18n";
@@ -15,6 +15,7 @@ import { SettingsList } from "../../settings/SettingsList";
 import { usePageDevice } from "../../settings/usePageDevice";
 import { getCondition } from "../condition";
 import { DevicePicture } from "../DevicePicture";
+import { TakeOutButton } from "../TakeOutButton";
 import { useWayBack } from "../useWayBack";
 import { noteDefaults, noteWhatShows, sceneEntriesOf } from "./deviceStates";
 import { LightStyleSection } from "./LightStyleSection";
@@ -24,7 +25,6 @@ const SCENE_SETTINGS = "deviceSettings.sceneSettings";
 
 const styles = StyleSheet.create({
   name: { marginHorizontal: 16, marginTop: 16, textAlign: "center" },
-  remove: { marginVertical: 24 },
 });
 
 /** Begins with the usual states, and drops what isn't applied by the time the page closes, whichever way it does. */
@@ -115,10 +115,6 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
     scenesStore.addActionsToPendingScene(device.id, hasLightStyle(device));
     navigation.goBack();
   };
-  const takeOut = () => {
-    if (device) params.onDeviceRemoved?.(device.data);
-    navigation.goBack();
-  };
   const applyTx = isFirstPass ? "deviceSettings.next" : "deviceSettings.apply";
 
   return (
@@ -166,11 +162,9 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
           <View style={sharedStyles.content}>
             <States device={device} isSceneAction={isSceneAction} />
             {isEditing && (
-              <Button
-                onPress={takeOut}
-                preset="dangerInverse"
-                style={styles.remove}
-                testID="scenesDeviceLandings_removeDevice_button"
+              <TakeOutButton
+                device={device}
+                onDeviceRemoved={params.onDeviceRemoved}
                 tx="deviceScenesSettings.removeDevice"
               />
             )}
