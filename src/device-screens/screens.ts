@@ -6,6 +6,7 @@ import {
   type ScreenTable,
 } from "@/core/navigation/screenStack";
 import { DeepTileScreen, DeepTileTimerScreen } from "@/deep-tiles";
+import { overPage } from "@/platform/overPage";
 import type { CategoryRoute } from "./settings/categoryPages";
 
 const loadStripPages = () => import("./deep-tile-pages/stripPages");
@@ -75,7 +76,7 @@ const screens: ScreenTable = {
   ),
   setFoodQuantity: {
     component: lazyScreen(async () => (await import("./deep-tile-pages/SetFoodQuantity")).SetFoodQuantity),
-    options: { presentation: "transparentModal" },
+    options: overPage,
   },
   groupAddDevice: lazyScreen(async () => (await loadGroups()).GroupAddDevice),
   groupLanding: lazyScreen(async () => (await loadGroups()).GroupLanding),

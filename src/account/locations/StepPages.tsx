@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from "react-native";
 import { moveTo } from "@/components/motion";
 import { useTheme } from "@/content/theme";
+import { outOfReach } from "@/platform/outOfReach";
 
 interface StepPagesProps {
   /** The index of the page to show. */
@@ -45,7 +46,7 @@ export function StepPages({ step, pages }: StepPagesProps) {
       <View style={styles.fill}>
         {pages.map(({ key, content }, index) => (
           <Animated.View
-            aria-hidden={index !== step}
+            {...outOfReach(index !== step)}
             key={key}
             style={[
               StyleSheet.absoluteFill,

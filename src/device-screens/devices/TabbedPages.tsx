@@ -5,6 +5,7 @@ import { usePager } from "@/components/pager/usePager";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
+import { outOfReach } from "@/platform/outOfReach";
 import { ScrollView } from "@/platform/scroll";
 
 interface TabbedPagesProps {
@@ -71,12 +72,7 @@ export function TabbedPages({ pages, firstPage = 0 }: TabbedPagesProps) {
         style={styles.fill}
       >
         {pages.map(({ key, content }, index) => (
-          <View
-            // What is beside the screen is not to be read out, nor reached with a keyboard.
-            aria-hidden={index !== pager.currentPage}
-            key={key}
-            style={[styles.page, { width }]}
-          >
+          <View {...outOfReach(index !== pager.currentPage)} key={key} style={[styles.page, { width }]}>
             {content}
           </View>
         ))}
