@@ -19,7 +19,14 @@ const Tabs = createBottomTabNavigator<HomeTabParams>();
 const styles = StyleSheet.create({
   window: { flex: 1 },
   hidden: { display: "none" },
-  label: { fontSize: 10, lineHeight: 14, textAlign: "center", textTransform: "uppercase" },
+  label: {
+    // Into the space that the library leaves beside it.
+    marginHorizontal: -4,
+    fontSize: 10,
+    lineHeight: 14,
+    textAlign: "center",
+    textTransform: "uppercase",
+  },
 });
 
 export const Home = observer(function Home() {

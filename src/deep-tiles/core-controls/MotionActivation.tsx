@@ -19,6 +19,7 @@ interface Line {
 
 const styles = StyleSheet.create({
   block: { width: "100%", alignItems: "center" },
+  message: { paddingHorizontal: 16 },
   line: { textAlign: "center" },
 });
 
@@ -48,7 +49,7 @@ function linesOf({ isLightOn, isActivated = false, duration = "" }: MotionMessag
 export function MotionMessage(props: MotionMessageProps) {
   const { cm } = useTheme();
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, styles.message]}>
       {linesOf(props).map(({ before, emphasised, after }) => (
         <Text
           key={before}

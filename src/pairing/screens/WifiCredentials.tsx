@@ -25,7 +25,7 @@ import type { AppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { openSystemSettings } from "@/platform/linking";
+import { HAS_SETTINGS_PAGE, openSystemSettings } from "@/platform/linking";
 import { openLocationSettings } from "../flow/wifiNameHelp";
 import type { PairingMethod } from "../vocabulary";
 import { useBandNames } from "./bandNames";
@@ -167,8 +167,10 @@ export const WifiCredentials = observer(function WifiCredentials() {
                   style={styles.icon}
                 />
               }
-              onPress={changeNetwork}
-              rightContent={<Image source={images["icons/arrow_right"]} style={styles.arrow} />}
+              onPress={HAS_SETTINGS_PAGE ? changeNetwork : undefined}
+              rightContent={
+                HAS_SETTINGS_PAGE && <Image source={images["icons/arrow_right"]} style={styles.arrow} />
+              }
               testID="wifiCredentials_openSettings"
               title={isConnected ? ssid : translate("wifiCredentials.selectWifiPlaceholder")}
               titleStyle={!isConnected && { color: cm.onsurfacevariant }}

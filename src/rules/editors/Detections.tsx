@@ -91,6 +91,7 @@ export const Detections = observer(function Detections() {
             const toggle = () => setCategories((known) => DetectionHelper.toggle(known, option));
             return (
               <Touchable
+                accessibilityRole="none"
                 accessible={false}
                 disabled={disabled}
                 key={option.value}
