@@ -1,12 +1,1 @@
-import type { BackgroundTaskOptions } from "./backgroundTask";
-
-export type { BackgroundTaskOptions };
-
-// Only Android lets an app work on under a notification.
-
-export async function startBackgroundTask(
-  _options: BackgroundTaskOptions,
-  _body: () => Promise<void>,
-): Promise<void> {}
-
-export async function stopBackgroundTask(): Promise<void> {}
+export * from "./backgroundTask.web";

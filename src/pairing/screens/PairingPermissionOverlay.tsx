@@ -1,10 +1,8 @@
 import { useIsFocused } from "@react-navigation/native";
-import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
 import { useSettingsReturn } from "@/common/useSettingsReturn";
-import { Button, Image, ListItem, ListItemVariants, Overlays, Text } from "@/components";
+import { StepsOverlay } from "@/components/pageTemplates/StepsOverlay";
 import type { TranslationKey } from "@/content/i18n";
-import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -53,11 +51,6 @@ const steps: readonly Step[] = [
   },
 ];
 
-const styles = StyleSheet.create({
-  picture: { width: 240, height: 240, alignSelf: "center" },
-  centred: { textAlign: "center" },
-});
-
 interface PairingPermissionOverlayProps {
   visible: boolean;
   setVisible: (visible: boolean) => void;
@@ -65,7 +58,6 @@ interface PairingPermissionOverlayProps {
 
 /** Tells once what pairing needs, asks for the location, and leads on to the Wi-Fi. */
 export function PairingPermissionOverlay({ visible, setVisible }: PairingPermissionOverlayProps) {
-  const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const showPermissionSheet = usePermissionSheet();
   const bandNames = useBandNames();
@@ -107,48 +99,25 @@ export function PairingPermissionOverlay({ visible, setVisible }: PairingPermiss
   };
 
   return (
-    <Overlays
+    <StepsOverlay
       visible={visible && isInFront}
+      name="pairingPermissionOverlay"
       titleTx="pairingPermissions.pageTitle"
-      footerElement={
-        <Button
-          onPress={() => void accept()}
-          testID="pairingPermissionOverlay_primary_button"
-          tx="pairingPermissions.permissionInfo.appPermissions.primaryText"
-        />
-      }
-      onDismiss={close}
-      onRequestClose={close}
-    >
-      <View style={{ gap: spacing.sizes[3] }}>
-        <Image
-          source={images["instruct_setup_ready-to-pair"]}
-          style={styles.picture}
-          testID="pairingPermissionOverlay_image"
-        />
-        <Text
-          style={styles.centred}
-          testID="pairingPermissionOverlay_text"
-          tx="pairingPermissions.firstTimePairing"
-        />
-        {steps.map(({ letter, titleTx, subtitleTx, info }) => (
-          <ListItem
-            key={letter}
-            version={2}
-            variant={ListItemVariants.BULLET}
-            bulletLetter={letter}
-            footerCta={
-              info && {
-                text: translate("pairingPermissions.learnMore").trim(),
-                onPress: () => navigation.navigate("permissionInfo", info),
-              }
-            }
-            subtitle={translate(subtitleTx, bandNames)}
-            testID={`pairingPermissionOverlay_item_${info ? letter : letter === "?" ? "?" : "wifi"}`}
-            title={translate(titleTx)}
-          />
-        ))}
-      </View>
-    </Overlays>
+      picture="instruct_setup_ready-to-pair"
+      textTx="pairingPermissions.firstTimePairing"
+      steps={steps.map(({ letter, titleTx, subtitleTx, info }) => ({
+        bulletLetter: letter,
+        title: translate(titleTx),
+        subtitle: translate(subtitleTx, bandNames),
+        footerCta: info && {
+          text: translate("pairingPermissions.learnMore").trim(),
+          onPress: () => navigation.navigate("permissionInfo", info),
+        },
+        testID: `pairingPermissionOverlay_item_${info ? letter : letter === "?" ? "?" : "wifi"}`,
+      }))}
+      buttonTx="pairingPermissions.permissionInfo.appPermissions.primaryText"
+      onContinue={() => void accept()}
+      onClose={close}
+    />
   );
 }
