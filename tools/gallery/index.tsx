@@ -1,7 +1,6 @@
 import { registerRootComponent } from "expo";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { translations } from "@/content/i18n";
-import { prepareIcons } from "@/content/icons";
 import { ThemeProvider, useTheme } from "@/content/theme";
 import { registeri18n } from "@/core/i18n";
 import { loadFonts } from "@/platform/fonts";
@@ -25,7 +24,6 @@ const Gallery = () => (
 
 Promise.all([registeri18n(translations), loadFonts()])
   .then(() => registerRootComponent(Gallery))
-  .then(prepareIcons)
   .catch((error: unknown) => console.error(error));
 
 Object.assign(globalThis, { galleryPages: Object.keys(pages) });

@@ -1,4 +1,3 @@
 export type { IconGenerator, IconParameters } from "./kit/compile";
 export { getTileIcon, toIconName } from "./lookup";
-export { prepareIcons } from "./prepareIcons";
 export { type IconName, icons } from "./registry";

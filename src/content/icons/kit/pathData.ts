@@ -143,11 +143,14 @@ export function parsePath(data: string): Contour[] {
   return contours;
 }
 
-/** Relative commands, which make the shortest text. */
+/**
+ * Relative commands, which make the shortest text. They are joined at the end: a text that grows piece by piece keeps all
+ * its pieces, in several times the memory.
+ */
 export function writePath(contours: readonly Contour[]): string {
-  let data = "";
+  const data: string[] = [];
   for (const contour of contours) {
-    data += `M${short(contour[0])} ${short(contour[1])}`;
+    data.push(`M${short(contour[0])} ${short(contour[1])}`);
     // Where the last command ended, in whole hundredths, so that no rounding adds up.
     let x = Math.round(contour[0] * 100);
     let y = Math.round(contour[1] * 100);
@@ -155,12 +158,12 @@ export function writePath(contours: readonly Contour[]): string {
       `${(Math.round(contour[index] * 100) - x) / 100} ${(Math.round(contour[index + 1] * 100) - y) / 100}`;
     for (let index = 2; index < contour.length; index += CURVE) {
       const end = step(index + 4);
-      if (!isLine(contour, index)) data += `c${step(index)} ${step(index + 2)} ${end}`;
-      else if (end !== "0 0") data += `l${end}`;
+      if (!isLine(contour, index)) data.push(`c${step(index)} ${step(index + 2)} ${end}`);
+      else if (end !== "0 0") data.push(`l${end}`);
       x = Math.round(contour[index + 4] * 100);
       y = Math.round(contour[index + 5] * 100);
     }
-    data += "z";
+    data.push("z");
   }
-  return data;
+  return data.join("");
 }
