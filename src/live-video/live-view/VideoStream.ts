@@ -81,6 +81,8 @@ export class VideoStream {
   private step = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private suspendedAt: number | undefined;
+  /** Android puts the app into the background for as long as its question shows. */
+  private isAskingForMicrophone = false;
   /** The number of the reconnect attempt that runs; 0 while the first is yet to come. */
   private attempt: number | undefined;
 
@@ -120,7 +122,9 @@ export class VideoStream {
 
   async open(): Promise<void> {
     const isCurrent = this.begin();
+    this.isAskingForMicrophone = true;
     await askForMicrophone();
+    this.isAskingForMicrophone = false;
     if (isCurrent()) await this.startVideo(isCurrent);
   }
 
@@ -238,7 +242,7 @@ export class VideoStream {
     VornixMove.getInstance().setPendingForceReconnect(true);
     this.shown.assign({ isViewMounted: false });
     if (version === 2) this.coverForReload();
-    if (runsOnBattery) callbacks().onSuspendTimeout?.();
+    if (runsOnBattery && !this.isAskingForMicrophone) callbacks().onSuspendTimeout?.();
   }
 
   resume(): void {

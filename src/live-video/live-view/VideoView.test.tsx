@@ -2,7 +2,10 @@ import { screen } from "@testing-library/react-native";
 import { appStateListeners, followAppState } from "@tests/support/appState";
 import { pass, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
+import { pause } from "@/common/pause";
+import { Permissions, PermissionsManager } from "@/core/permissions";
 import type { Json } from "@/demo-cloud/state";
 import { registerVideoBridge } from "@/devices/videoBridge";
 import { setupRootStoreEventSubscriptions } from "../move/storeSubscriptions";
@@ -131,6 +134,20 @@ test("going away while a camera wakes up leaves one way back to the picture", as
   await pass(SECOND);
   changeAppState("active");
   await pass(5 * MINUTE);
+  expect(heard).toEqual(["ready"]);
+});
+
+test("the question for the microphone, which lies over the app, doesn't close a battery camera", async () => {
+  await startCamera(BATTERY_CAMERA);
+  phone.permissions.set(Permissions.MICROPHONE, "denied");
+  jest.spyOn(PermissionsManager, "request").mockImplementationOnce(async () => {
+    changeAppState("background");
+    await pause(SECOND);
+    changeAppState("active");
+    return "granted";
+  });
+  const { heard } = openCamera({ onSuspendTimeout: () => heard.push("closed") });
+  await pass(10 * SECOND);
   expect(heard).toEqual(["ready"]);
 });
 
