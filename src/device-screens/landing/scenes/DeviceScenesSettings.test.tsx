@@ -128,6 +128,19 @@ test("a new scene goes through its devices, with the usual states to start from"
   expect(scenes().temporarySceneActions).toEqual([]);
 });
 
+test.each<[string, Record<string, string | number>]>([
+  ["Fan", { powerStateOn: 0 }],
+  ["Lamp", { "light.stateOn": 0 }],
+  ["Lamp", WHITE],
+  ["Lamp", NIGHT],
+])("whoever goes back to an earlier device of a new scene finds his choices: %s %j", async (name, states) => {
+  const { id } = home.device(name);
+  const onRightButtonTapped = () => scenes().addActionsToPendingScene(id, name === "Lamp");
+  await open(name, { onRightButtonTapped }, states);
+  await press(button("Next"));
+  expect(result()).toEqual(states);
+});
+
 test("choices that aren't applied are dropped, however the page closes", async () => {
   scenes().setDeviceSettingsInitialised(true);
   await open("Fan", { isEditing: true }, { powerStateOn: 1 });

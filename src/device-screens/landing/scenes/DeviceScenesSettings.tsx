@@ -35,8 +35,7 @@ function useChoices(device: Device | undefined, isActive: boolean, isEditing: bo
 
   // Once: the walk through the devices ends while the page of the last is still there.
   useEffect(() => {
-    if (isActive && !isEditing && device && hasEntries)
-      noteDefaults(device, scenesStore, scenesStore.deviceSettingsInitialised);
+    if (isActive && !isEditing && device && hasEntries) noteDefaults(device, scenesStore);
   }, [device, hasEntries, isActive, isEditing, scenesStore]);
 
   useEffect(

@@ -25,8 +25,8 @@ export const sceneEntriesOf = ({ fullModel }: Device): SettingEntry[] =>
     return { ...row, type, category, title, defaultValue };
   });
 
-/** Gives the device the usual states, or only those that the scene doesn't give it yet. */
-export function noteDefaults(device: Device, store: ScenesStore, onlyMissing: boolean): void {
+/** Gives the device the usual states, save where the scene has a state for it already. */
+export function noteDefaults(device: Device, store: ScenesStore): void {
   for (const { settingId = "", defaultValue, type } of sceneEntriesOf(device)) {
     const isSet = isDeviceSettingInitialized(
       device,
@@ -35,7 +35,7 @@ export function noteDefaults(device: Device, store: ScenesStore, onlyMissing: bo
       store.temporarySceneActions,
     );
     // A light has a usual colour; a white would be a second one.
-    if (settingId === TEMPERATURE || defaultValue === undefined || (onlyMissing && isSet)) continue;
+    if (settingId === TEMPERATURE || defaultValue === undefined || isSet) continue;
     store.addSceneAction(device.id, settingId, defaultValue, type);
   }
 }
@@ -87,6 +87,6 @@ export function chooseLightKind(device: Device, store: ScenesStore, kind: LightK
 /** Completes the choices for a device with what its page showed without having been touched. */
 export function noteWhatShows(device: Device, store: ScenesStore, isEditing: boolean): void {
   const style = hasLightStyle(device) ? lightStyleOf(device, store) : undefined;
-  if (isEditing) noteDefaults(device, store, true);
+  if (isEditing) noteDefaults(device, store);
   if (style?.isOn) chooseLightKind(device, store, style.kind);
 }
