@@ -80,6 +80,11 @@ export function VideoComponent(props: VideoComponentProps) {
     scrollView.current?.scrollTo({ x, y: 0, animated: false });
   });
 
+  // The next stream starts from the middle, too.
+  useEffect(() => {
+    if (!isVideoReady && !isDualLensCamera) center();
+  }, [isVideoReady, isDualLensCamera, center]);
+
   const middle = isFull && scrollToPosition ? scrollToPosition.x - window.width / 2 : undefined;
   const furthest = content.width - window.width;
   useEffect(() => {

@@ -24,6 +24,12 @@ const PINCHING_STEPS = [0, 3];
 /** What the tour of a camera that turns asks for after its first step. */
 const PAD_STEPS = 3;
 
+/** The step as the tour of a camera without a pad counts it; undefined while the pad is asked for. */
+function withoutPad(step: number, hasPad: boolean): number | undefined {
+  if (!hasPad || step === 0) return step;
+  return step > PAD_STEPS ? step - PAD_STEPS : undefined;
+}
+
 /** The rest of the app stays upright. */
 function useRotation(canTurn: boolean): void {
   useEffect(() => {
@@ -44,8 +50,9 @@ export function useScreenMode(hasPad: boolean, report: (gesture: OnboardingActio
 
   // During the tour a gesture works only where it is asked for.
   const { tour, isOngoing } = useTour();
-  const step = tour.currentStep && tour.currentStep - (hasPad ? PAD_STEPS : 0);
-  useRotation(isFocused && (!isOngoing || TURNING_STEPS.includes(step)));
+  const step = withoutPad(tour.currentStep, hasPad);
+  const isAsked = (steps: readonly number[]) => !isOngoing || (step !== undefined && steps.includes(step));
+  useRotation(isFocused && isAsked(TURNING_STEPS));
 
   useOnChange(posture, () => {
     if (posture === "away") setUpright(NORMAL);
@@ -60,7 +67,7 @@ export function useScreenMode(hasPad: boolean, report: (gesture: OnboardingActio
 
   return {
     isFocused,
-    canPinch: !isOngoing || PINCHING_STEPS.includes(step),
+    canPinch: isAsked(PINCHING_STEPS),
     screenMode: posture === "turned" ? ScreenModes.FULL_LANDSCAPE : upright,
     change(gesture: Pinch | "doubleTap"): void {
       setUpright(NEXT[gesture][upright]);
