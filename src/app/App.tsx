@@ -62,8 +62,8 @@ async function launchApp(): Promise<AppStores> {
 /** Another tab of the browser has signed the user out. */
 function followSignOut({ authenticationStore }: StartStores): void {
   if (!authenticationStore.authenticated) return;
-  openSignIn();
   void authenticationStore.followLogout();
+  openSignIn();
 }
 
 export function endSession({ authenticationStore }: Pick<StartStores, "authenticationStore">): void {

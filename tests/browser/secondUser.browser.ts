@@ -6,6 +6,14 @@ const NEXT_USER = { ...account, email: "new@halvo.test" };
 
 const openTab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).click();
 
+async function beginDeletion(page: Page): Promise<void> {
+  await openTab(page, "Activity");
+  await press(page, "Edit");
+  await page.getByTestId("activityItem").first().click();
+  await press(page, "Delete");
+  await expect(page.getByRole("alertdialog")).toBeVisible();
+}
+
 /** What the first user is in the middle of when his session ends. */
 const pastimes: Record<string, (page: Page) => Promise<void>> = {
   async "recording what a camera sees"(page) {
@@ -14,12 +22,11 @@ const pastimes: Record<string, (page: Page) => Promise<void>> = {
     await expect(page.getByText("LIVE", { exact: true })).toBeVisible();
     await press(page, "Record");
   },
-  async "asked whether to delete an activity"(page) {
-    await openTab(page, "Activity");
-    await press(page, "Edit");
-    await page.getByTestId("activityItem").first().click();
-    await press(page, "Delete");
-    await expect(page.getByRole("alertdialog")).toBeVisible();
+  "asked whether to delete an activity": beginDeletion,
+  async "able to take a deletion back"(page) {
+    await beginDeletion(page);
+    await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+    await expect(page.getByRole("button", { name: "Undo" })).toBeVisible();
   },
   async "making an automation"(page) {
     await openTab(page, "Rules");
@@ -29,14 +36,12 @@ const pastimes: Record<string, (page: Page) => Promise<void>> = {
   },
 };
 
-/** In another tab of the browser, where the same user is signed in. */
-async function signOutElsewhere(page: Page): Promise<void> {
+/** Another tab of the browser, where the same user could sign out. */
+async function openAccount(page: Page): Promise<void> {
   await page.goto("/");
   await expectHome(page);
   await openTab(page, "Account");
   await page.getByRole("button", { name: /^Alex Morgan/ }).click();
-  await signOut(page);
-  await expect(page.getByPlaceholder("Email")).toBeVisible();
 }
 
 /** What the phone still keeps of the first household, but for the arrangement of its tiles. */
@@ -58,8 +63,10 @@ for (const [pastime, begin] of Object.entries(pastimes))
   test(`whoever signs in after a user who was ${pastime} finds nothing of it`, async ({ context, page }) => {
     const complaints = collectComplaints(page);
     await signIn(page);
+    const otherTab = await context.newPage();
+    await openAccount(otherTab);
     await begin(page);
-    await signOutElsewhere(await context.newPage());
+    await signOut(otherTab);
 
     await expect(page.getByPlaceholder("Email")).toBeVisible();
     await expect(page.getByRole("alertdialog")).toHaveCount(0);

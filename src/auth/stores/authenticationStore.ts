@@ -457,8 +457,9 @@ export const AuthenticationStoreModel = WithProfileChanges.actions((self) => {
     }
   }
 
-  async function leave(): Promise<void> {
-    await Promise.all([...preLogoutHandlers].map(runBeforeLogout));
+  const prepare = () => Promise.all([...preLogoutHandlers].map(runBeforeLogout));
+
+  function leave(): void {
     // The proxy logs and reports a failure; the phone forgets the user whatever the cloud says.
     VornixSdk.logout().catch(() => undefined);
     self.reset();
@@ -472,7 +473,8 @@ export const AuthenticationStoreModel = WithProfileChanges.actions((self) => {
 
     async logout(): Promise<void> {
       self.setAttemptingLogout(true);
-      await leave();
+      await prepare();
+      leave();
       tellOtherTabs("signedOut");
       if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.ACCOUNT_SIGN_OUT);
       try {
@@ -482,10 +484,11 @@ export const AuthenticationStoreModel = WithProfileChanges.actions((self) => {
       }
     },
 
-    /** For a sign-out in another tab of the browser, which has removed what the two share. */
+    /** For a sign-out in another tab of the browser, which has removed what the two share: nothing can be asked for any more. */
     async followLogout(): Promise<void> {
       self.setAttemptingLogout(true);
-      await leave();
+      leave();
+      await prepare();
       self.setAttemptingLogout(false);
     },
   };
