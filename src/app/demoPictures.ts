@@ -5,6 +5,13 @@ import { filmMoment, photographMoment } from "@/live-video";
 import { canFilm } from "@/platform/canFilm";
 import { pictureAddress } from "@/platform/pictureAddress";
 
+/** The browser keeps it in memory, where nobody says when it was taken. */
+const photograph: typeof photographMoment = async (moment) => {
+  const address = await photographMoment(moment);
+  setTimeTaken(address, moment.time);
+  return address;
+};
+
 /** Gives the demo home the pictures that the app has of its products and of what its cameras see. */
 export const lendPicturesToDemoHome = () =>
   lendPictures({
@@ -17,5 +24,5 @@ export const lendPicturesToDemoHome = () =>
       if (address) setTimeTaken(address, taken);
       return address;
     },
-    ...(canFilm && { photographMoment, filmMoment }),
+    ...(canFilm && { photographMoment: photograph, filmMoment }),
   });

@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import type { LiveEvent, WSEventListener } from "@/common/eventListeners";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { performanceMonitor } from "@/core/performance";
 import { BATTERY_SETTINGS } from "../constants";
@@ -30,6 +31,7 @@ export class DeviceWebSocketService {
   protected readonly log: VornixLogger;
   private readonly queue = new EventQueue();
   private pollTimer: ReturnType<typeof setInterval> | undefined;
+  private endCatchingUp: (() => void) | undefined;
 
   constructor(
     protected readonly store: DeviceLayerRoot,
@@ -55,6 +57,7 @@ export class DeviceWebSocketService {
   /** Ends what belongs to the session: the polling and the events that still wait for their device. */
   stop(): void {
     this.killDeviceFetchTimer();
+    this.endCatchingUp?.();
     this.queue.clear();
   }
 
@@ -77,9 +80,14 @@ export class DeviceWebSocketService {
     this.pollTimer = setInterval(() => this.fetchDeviceList(), WS_FALLBACK_POLL_INTERVAL_MS);
   }
 
-  /** A list that is on its way may be older than what there is to learn. */
+  /** A list that is on its way may be older than what there is to learn. Nobody tells of it again, so it is asked for until it comes. */
   private fetchNewDeviceList(): void {
-    void when(() => !this.store.devicesStore.attempting).then(() => this.fetchDeviceList());
+    this.endCatchingUp?.();
+    this.endCatchingUp = askUntilAnswered(async () => {
+      const { authenticationStore, devicesStore } = this.store;
+      await when(() => !devicesStore.attempting);
+      if (authenticationStore.authenticated) await devicesStore.fetchDeviceList();
+    });
   }
 
   private fetchDeviceList(): void {

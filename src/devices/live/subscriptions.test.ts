@@ -122,8 +122,10 @@ test("polls the list while the live channel is down, and misses nothing when it 
   expect(layer.device(LAMP).data.light.brightness).toBe(10);
 
   layer.cloud.change(LAMP, "light.brightness", 20);
+  layer.cloud.lose("listDevices");
   layer.cloud.restoreLiveChannel();
-  await layer.settle();
+  await jest.advanceTimersByTimeAsync(2000);
+  takeComplaints();
   expect(layer.device(LAMP).data.light.brightness).toBe(20);
   const fetches = layer.devicesStore.deviceListFetches;
   await jest.advanceTimersByTimeAsync(120_000);

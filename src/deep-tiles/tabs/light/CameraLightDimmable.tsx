@@ -4,6 +4,7 @@ import { useCallback } from "react";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
+import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
 import { useBaseDeviceUIManager } from "@/devices/control";
@@ -11,6 +12,8 @@ import { LightFeatures } from "@/devices/enums";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import type { LightControlProps } from "./lightControl";
 import { SecondaryLightControl, type SecondaryLightType } from "./SecondaryLightControl";
+
+const log = new VornixLogger({ name: "CameraLight" });
 
 const KINDS: Readonly<Partial<Record<string, SecondaryLightType>>> = {
   FLOODLIGHT_CAMERA: "floodlight",
@@ -49,7 +52,12 @@ export function useMotionSettings(
 /** The settings pages may have changed what the light does by itself. */
 export function useFreshDevices(): void {
   const { devicesStore } = useStores();
-  useFocusEffect(useCallback(() => void devicesStore.fetchDeviceList(), [devicesStore]));
+  const refresh = useCallback(() => {
+    devicesStore
+      .fetchDeviceList()
+      .catch((error: unknown) => log.warn("Failed to refresh the devices:", error));
+  }, [devicesStore]);
+  useFocusEffect(refresh);
 }
 
 /** The light that a camera has besides its picture. */
