@@ -131,7 +131,7 @@ for (const { isSimple, make, change } of [simpleRules, automations])
     const rule = page.getByRole("switch", { name: "Night light" });
     const open = () =>
       page
-        .getByRole("button", { name: isSimple ? "Night light" : /^Every day between/ })
+        .getByRole("button", { name: /^Night light/ })
         .first()
         .click();
     const remove = async () => {

@@ -1,17 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { Icon, Switch, Text } from "@/components";
-import { Touchable } from "@/components/pressable/Touchable";
+import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
 import { summariseRule, titleOfRule } from "../logic/describeRule";
 import type { RuleRowProps } from "./SimpleRuleListItem";
+import { SwitchedCard } from "./SwitchedCard";
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 8 },
-  header: { flexDirection: "row", alignItems: "center", gap: 12 },
-  title: { flex: 1, textTransform: "uppercase" },
-  icons: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, marginTop: 4 },
+  title: { textTransform: "uppercase" },
+  icons: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, marginTop: 8 },
   off: { opacity: 0.5 },
 });
 
@@ -50,11 +48,17 @@ export const AutomationListItem = observer(function AutomationListItem({
   );
 
   return (
-    <View
-      style={[styles.card, { backgroundColor: cm.surfacecontainer }]}
-      testID={`ruleListItem_card_view${index}`}
-    >
-      <View style={styles.header}>
+    <SwitchedCard
+      isOn={isOn}
+      onPress={onPress}
+      onToggle={(value) => void rulesStore.switchRule(rule.id, value)}
+      switchLabel={title}
+      testIDs={{
+        card: `ruleListItem_card_view${index}`,
+        button: `ruleListItem_card_button${index}`,
+        toggle: `ruleListItem_enabled_switch${index}`,
+      }}
+      title={
         <Text
           version={2}
           preset="headSection"
@@ -63,34 +67,27 @@ export const AutomationListItem = observer(function AutomationListItem({
           style={[styles.title, look]}
           testID={`ruleListItem_title_text${index}`}
         />
-        <Switch
-          accessibilityLabel={title}
-          onToggle={(value) => void rulesStore.switchRule(rule.id, value)}
-          testID={`ruleListItem_enabled_switch${index}`}
-          value={isOn}
+      }
+    >
+      {trigger !== "" && (
+        <Text
+          version={2}
+          preset="semibold"
+          text={trigger}
+          style={look}
+          testID={`ruleListItem_descriptionTitle_text${index}`}
         />
-      </View>
-      <Touchable onPress={onPress} style={{ gap: 8 }} testID={`ruleListItem_card_button${index}`}>
-        {trigger !== "" && (
-          <Text
-            version={2}
-            preset="semibold"
-            text={trigger}
-            style={look}
-            testID={`ruleListItem_descriptionTitle_text${index}`}
-          />
-        )}
-        {action !== "" && (
-          <Text version={2} text={action} style={look} testID={`ruleListItem_description_text${index}`} />
-        )}
-        {icons.length > 0 && (
-          <View style={[styles.icons, look]}>
-            {icons.slice(0, 1)}
-            {thenArrow}
-            {icons.slice(1)}
-          </View>
-        )}
-      </Touchable>
-    </View>
+      )}
+      {action !== "" && (
+        <Text version={2} text={action} style={look} testID={`ruleListItem_description_text${index}`} />
+      )}
+      {icons.length > 0 && (
+        <View style={[styles.icons, look]}>
+          {icons.slice(0, 1)}
+          {thenArrow}
+          {icons.slice(1)}
+        </View>
+      )}
+    </SwitchedCard>
   );
 });

@@ -2,13 +2,13 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsMounted } from "@/common/useIsMounted";
-import { Icon, Switch, Text } from "@/components";
-import { Touchable } from "@/components/pressable/Touchable";
+import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../logic/describeScene";
 import type { Scene } from "../models/scene";
+import { SwitchedCard } from "./SwitchedCard";
 import { useTapEvents } from "./useEditors";
 
 interface SceneItemProps {
@@ -17,9 +17,6 @@ interface SceneItemProps {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 4 },
-  header: { flexDirection: "row", alignItems: "center", gap: 12 },
-  title: { flex: 1 },
   icons: { flexDirection: "row", flexWrap: "wrap", gap: 8, marginTop: 8 },
   scrim: { alignItems: "center", justifyContent: "center", opacity: 0.9 },
 });
@@ -41,17 +38,15 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
   };
 
   return (
-    <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
-      <View style={styles.header}>
-        <Text version={2} preset="button" numberOfLines={1} text={scene.name} style={styles.title} />
-        <Switch
-          accessibilityLabel={scene.name}
-          onToggle={() => void run()}
-          testID="SceneItem_enabled_switch"
-          value={isRunning}
-        />
-      </View>
-      <Touchable onPress={onPress} testID="SceneItem_navigation_SceneEditDetails">
+    <View>
+      <SwitchedCard
+        isOn={isRunning}
+        onPress={onPress}
+        onToggle={() => void run()}
+        switchLabel={scene.name}
+        testIDs={{ button: "SceneItem_navigation_SceneEditDetails", toggle: "SceneItem_enabled_switch" }}
+        title={<Text version={2} preset="button" numberOfLines={1} text={scene.name} />}
+      >
         <Text version={2} preset="bodySmall" text={count} style={{ color: cm.onsurfacevariant }} />
         {names.length > 0 && (
           <Text
@@ -74,7 +69,7 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
             />
           ))}
         </View>
-      </Touchable>
+      </SwitchedCard>
       {isRunning && (
         <View
           accessibilityLiveRegion="polite"

@@ -52,8 +52,8 @@ export function useEditors(deviceId?: string): Editors {
   const editRule = (rule: Rule, onDeleteItem: () => void) => {
     const editingRuleId = rule.id;
     rulesStore.setPendingRule(ParsePendingRule.toPendingRule(rule));
-    if (isSimple) navigation.push("simpleRulesCreateEdit", { editingRuleId });
-    else navigation.push("handleAutomationCreateEdit", { editingRuleId, onDeleteItem });
+    if (isSimple) navigation.navigate("simpleRulesCreateEdit", { editingRuleId });
+    else navigation.navigate("handleAutomationCreateEdit", { editingRuleId, onDeleteItem });
   };
 
   const createScene = () => {

@@ -77,6 +77,10 @@ test("a rule by the clock names each of its times, and one by a device's state n
   expect(new RuleSentenceBuilder(byClock).translate("trigger")).toBe(
     "Every weekday between 08:00 AM and 10:00 AM, every Sat between 10:00 PM and 06:00 AM the next day",
   );
+  const withoutTrigger = { ...byClock, event_type: "motion" };
+  expect(new RuleSentenceBuilder(withoutTrigger).translate("trigger")).toBe(
+    new RuleSentenceBuilder(byClock).translate("trigger"),
+  );
   const byState = pending({ device_id: "s", event_type: "power_on_2", timeFrames: [workday] });
   expect(new RuleSentenceBuilder(byState, { triggerDevice: strip }).translate("trigger")).toBe(
     "Every weekday between 08:00 AM and 10:00 AM when Strip changes to “Outlet 2 on”",

@@ -190,9 +190,10 @@ export class RuleSentenceBuilder {
   }
 
   private buildTrigger(name: NameOf): string {
-    const { event_type, timeFrames } = this.rule;
+    const { device_id, event_type, timeFrames } = this.rule;
     const frames = timeFrames.filter(({ days }) => days.length > 0);
-    if (event_type === "schedule")
+    // An editor may still have the event of a trigger that was taken out.
+    if (!device_id || event_type === "schedule")
       return frames
         .map(describeFrame)
         .map((phrase, index) => (index > 0 ? inSentence(phrase) : phrase))

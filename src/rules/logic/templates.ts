@@ -8,6 +8,8 @@ import { canTrigger, type OnOffType, smartTriggersOf } from "./vocabulary";
 
 export interface AutomationTemplate extends QuickRuleTemplate {
   readonly title: string;
+  /** The beginning of the description: whether something goes on or off. */
+  readonly verb?: string;
   /** What the template does, in pictures. */
   readonly icons: readonly IconName[];
 }
@@ -27,14 +29,18 @@ const atSetTime = (
   what: string,
   icon: IconName,
   device_type?: string,
-): AutomationTemplate => ({
-  title: translate("rules.quickRule.atASetTime"),
-  description: nameOfCommand(command === "turn on" ? "power_on" : "power_off") + what,
-  event_type: "schedule",
-  command,
-  device_type,
-  icons: [icon],
-});
+): AutomationTemplate => {
+  const verb = nameOfCommand(command === "turn on" ? "power_on" : "power_off");
+  return {
+    title: translate("rules.quickRule.atASetTime"),
+    verb,
+    description: verb + what,
+    event_type: "schedule",
+    command,
+    device_type,
+    icons: [icon],
+  };
+};
 
 /** The automations that come nearly ready-made, for the household or for one device of it. */
 export function automationTemplates(devices: readonly Device[], device?: Device): AutomationTemplate[] {

@@ -18,14 +18,15 @@ const TRIGGERED_LIST = "rules after a switch";
 const UPDATE = "update";
 
 /** Rules without a trigger device run by the clock, and the other way round. */
-function toRecord<Sent extends RuleDraft>(rule: Sent): Sent & Pick<RuleRecord, "timeFrames"> {
+function withOneTrigger<Draft extends RuleDraft>(rule: Draft): Draft {
   const isByClock = !rule.device_id || rule.event_type === "schedule";
-  return {
-    ...rule,
-    ...(isByClock && { device_id: undefined, event_type: "schedule" }),
-    timeFrames: splitTimeFrames(rule.timeFrames),
-  };
+  return isByClock ? { ...rule, device_id: undefined, event_type: "schedule" } : rule;
 }
+
+const toRecord = <Sent extends RuleDraft>(rule: Sent): Sent & Pick<RuleRecord, "timeFrames"> => ({
+  ...withOneTrigger(rule),
+  timeFrames: splitTimeFrames(rule.timeFrames),
+});
 
 const createdAt = ({ created }: Rule) => Date.parse(created ?? "") || 0;
 
@@ -183,7 +184,8 @@ export const RulesStoreModel = types
     return {
       createRule: flow(function* createRule(rule: RuleDraft) {
         const answer = yield* toGenerator(VornixSdk.addRule(toRecord(rule)));
-        if (answer?.id) self.rules = [{ enabled: true, ...rule, id: answer.id }, ...self.rules];
+        if (answer?.id)
+          self.rules = [{ enabled: true, ...withOneTrigger(rule), id: answer.id }, ...self.rules];
         yield listAgain();
         return answer;
       }),

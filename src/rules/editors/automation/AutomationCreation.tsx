@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { Text as PlatformText, ScrollView, StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -29,6 +29,18 @@ function IconLine({ names }: { names: readonly IconName[] }) {
   );
 }
 
+function Description({ template }: { template: AutomationTemplate }) {
+  const { cm } = useTheme();
+  const { verb = "", description = "", command } = template;
+  const color = command === "turn on" ? cm.success.surface : cm.error.surface;
+  return (
+    <Text version={2}>
+      {verb !== "" && <PlatformText style={{ color }}>{verb}</PlatformText>}
+      {description.slice(verb.length)}
+    </Text>
+  );
+}
+
 /** Automations that come nearly ready-made, for the household or for one device of it. */
 export const CommonTemplate = observer(function CommonTemplate({ device }: { device?: Device }) {
   const { devicesStore } = useStores();
@@ -51,7 +63,7 @@ export const CommonTemplate = observer(function CommonTemplate({ device }: { dev
           testID={`quickAdd_option_listItem${index}`}
         >
           <Text version={2} preset="button" text={template.title} />
-          <Text version={2} text={template.description} />
+          <Description template={template} />
           <IconLine
             names={[getIconForTriggerType(template.event_type, ""), "thenArrow", ...template.icons]}
           />
