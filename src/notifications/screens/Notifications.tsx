@@ -12,6 +12,7 @@ import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { showActionSheet } from "@/platform/actionSheet";
+import { Alert } from "@/platform/alert";
 import { HAS_SETTINGS_PAGE, openSettings } from "@/platform/linking";
 import { requestNotificationPermission } from "@/platform/notificationPermission";
 import { describeSnooze, readSnooze, snoozeChoices } from "../snooze";
@@ -91,8 +92,11 @@ export const Notifications = observer(function Notifications() {
     // The store looks again when the user comes back from there.
     if (HAS_SETTINGS_PAGE) await openSettings();
     else {
-      await requestNotificationPermission();
+      const wasGranted = notificationStore.isNotificationPermissionGranted;
+      const isGranted = await requestNotificationPermission();
       await notificationStore.readNotificationPermission();
+      // A browser asks but once.
+      if (isGranted === wasGranted) Alert.alert("", translate("privacy.changeInBrowser"));
     }
   };
 
