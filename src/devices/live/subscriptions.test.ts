@@ -124,8 +124,9 @@ test("polls the list while the live channel is down, and misses nothing when it 
   layer.cloud.change(LAMP, "light.brightness", 20);
   layer.cloud.lose("listDevices");
   layer.cloud.restoreLiveChannel();
-  await jest.advanceTimersByTimeAsync(2000);
+  await layer.settle();
   takeComplaints();
+  await jest.advanceTimersByTimeAsync(2000);
   expect(layer.device(LAMP).data.light.brightness).toBe(20);
   const fetches = layer.devicesStore.deviceListFetches;
   await jest.advanceTimersByTimeAsync(120_000);
