@@ -85,6 +85,18 @@ test("a household with more cameras than its plan covers is recommended the firs
   });
 });
 
+test("a plan that is no longer sold still counts for whoever pays for it", async () => {
+  const catalogue = await finish(VornixSdk.getPlansByBrand("halvo"));
+  const plans = catalogue.plans.map((plan) => ({
+    ...plan,
+    features: { ...plan.features, subscribable: false },
+  }));
+  jest.spyOn(VornixSdk, "getPlansByBrand").mockResolvedValueOnce({ plans });
+  await finish(store().getPlans("halvo"));
+  expect(store().subscription).toBeUndefined();
+  expect(store().activeSubscription?.plan_code).toBe("premium");
+});
+
 test("what is ordered on the account dashboard is carried out once, for whoever ordered it", async () => {
   const order = (action: string, planId?: string) =>
     LocalStorage.set("demoDashboardOrders", [

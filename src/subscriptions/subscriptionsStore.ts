@@ -9,7 +9,7 @@ import {
   determinePricingVariantFromSubscription,
   filterCatalogByPricingVariant,
 } from "./planRules/pricingVariants";
-import { isFreePlan } from "./planRules/selection";
+import { getActiveSubscription, isFreePlan } from "./planRules/selection";
 import { type PlanConfig, PlanConfigModel, type Subscription, SubscriptionModel } from "./types";
 
 const log = new VornixLogger({ name: "SubscriptionsStoreModel" });
@@ -92,6 +92,9 @@ export const SubscriptionsStoreModel = types
     };
   })
   .views((self) => ({
+    get activeSubscription(): Subscription | undefined {
+      return getActiveSubscription(self.hasPaidPlan, self.paidSubscriptions, self.freeSubscription);
+    },
     get pricingVariant() {
       return determinePricingVariantFromSubscription(self.subscriptionPlan?.id);
     },

@@ -84,6 +84,8 @@ export interface SubscriptionsStore {
   readonly hasPaidPlan: boolean;
   readonly paidSubscriptions: readonly Subscription[];
   readonly freeSubscription?: Subscription;
+  /** What the account pays for, also when nobody can subscribe to it any more, or else what it has for free. */
+  readonly activeSubscription?: Subscription;
   /** The account's subscription, or else the free one that everybody has. */
   readonly subscription?: Subscription;
   /** The plan that the account is on, if it is one that can be subscribed to. */

@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import { useStores } from "@/core/rootStore";
 import {
-  getActiveSubscription,
   getPaymentGatewayFromRemoteConfig,
   getPricingVariantDefaultFromRemoteConfig,
   getPricingVariantForUser,
@@ -11,8 +10,12 @@ import {
 
 /** For observers: the set of prices that the account is shown, once it is known. */
 export function usePricingVariant(): { isKnown: boolean; pricingVariant: PricingVariant | null } {
-  const { hasPaidPlan, availableSubscribablePlans, paidSubscriptions, freeSubscription, planOf } =
-    useStores().subscriptionsStore;
+  const {
+    activeSubscription: subscription,
+    availableSubscribablePlans,
+    hasPaidPlan,
+    planOf,
+  } = useStores().subscriptionsStore;
   const [usual, setUsual] = useState<{ variant: PricingVariant | null }>();
 
   useEffect(() => {
@@ -27,7 +30,6 @@ export function usePricingVariant(): { isKnown: boolean; pricingVariant: Pricing
     };
   }, [hasPaidPlan]);
 
-  const subscription = getActiveSubscription(hasPaidPlan, paidSubscriptions, freeSubscription);
   const code = (subscription && planOf(subscription)?.external_plan_code) || subscription?.plan_code;
   const requested = getPricingVariantForUser(hasPaidPlan, code, usual?.variant ?? null);
   return {

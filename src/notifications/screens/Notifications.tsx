@@ -49,10 +49,10 @@ export const Notifications = observer(function Notifications() {
   const { authenticationStore, configStore, notificationStore, subscriptionsStore } = useStores();
   const { cm, spacing } = useTheme();
   const navigation = useAppNavigation();
-  const { hasPaidPlan, subscription } = subscriptionsStore;
+  const { activeSubscription, hasPaidPlan, planOf } = subscriptionsStore;
   const { vornixUser } = authenticationStore.profile ?? {};
   const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
-  const canSnooze = subscription && subscriptionsStore.planOf(subscription)?.features.snoozeNotifications;
+  const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
 
   const sendSnooze = useLatest((minutes: number) => {
     authenticationStore

@@ -12,7 +12,7 @@ import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { ConfirmationModal } from "../ConfirmationModal";
-import { getActiveSubscription, getPlanSelectionMode, shouldShowResumeButton } from "../planRules";
+import { getPlanSelectionMode, shouldShowResumeButton } from "../planRules";
 import { PlanSelectionScreen } from "../planSelection/PlanSelectionScreen";
 import type { Subscription } from "../types";
 import { usePaymentGateway, usePricingVariant } from "../usePricing";
@@ -67,8 +67,7 @@ export const Subscriptions = observer(function Subscriptions() {
   const { upgradePlanGroupCode } = useRouteParams("subscriptions") ?? {};
   const { hasFailed, isCheckingPayments, reload } = usePlanData();
 
-  const { hasPaidPlan, paidSubscriptions, freeSubscription, plans, planOf } = subscriptionsStore;
-  const active = getActiveSubscription(hasPaidPlan, paidSubscriptions, freeSubscription);
+  const { activeSubscription: active, hasPaidPlan, plans, planOf } = subscriptionsStore;
   const plan = active && planOf(active);
   const pending = planOf({ plan_code: active?.pending_changes?.plan_code ?? "" });
   const mode = getPlanSelectionMode(
