@@ -2,7 +2,8 @@ import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { returnToSignIn } from "@/auth";
-import { Button, ListItem, LoadingIndicator } from "@/components";
+import { ListItem, LoadingIndicator } from "@/components";
+import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -105,7 +106,7 @@ export const AccountInfo = observer(function AccountInfo() {
       {attemptingLogout ? (
         <LoadingIndicator absolute={false} />
       ) : (
-        <Button
+        <IdentifiedButton
           onPress={askToSignOut}
           preset="dangerInverse"
           style={styles.signOut}

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import {
   Animated,
   type ScrollView as ScrollViewType,
@@ -19,13 +19,15 @@ interface PlanSelectionCarouselProps {
   selectedPlanId?: string;
   onSelect: (planId: string) => void;
   recommendedPlanId?: string;
+  /** Follows how far the cards are scrolled. */
+  scrollValue: Animated.Value;
   userCurrentPlanId?: string;
   userPendingChangePlanId?: string;
 }
 
 const styles = StyleSheet.create({
   centred: { textAlign: "center", padding: 24 },
-  dots: { flexDirection: "row", justifyContent: "center", gap: 5, paddingBottom: 8 },
+  dots: { flexDirection: "row", justifyContent: "center", gap: 5 },
 });
 
 /** Lit while its card is in the middle. */
@@ -44,32 +46,44 @@ function PlanSelectionBullet({ index, value }: { index: number; value: Animated.
   );
 }
 
+/** Tells, wherever it stands, which of the cards is in the middle. */
+export function PlanSelectionBullets({ count, value }: { count: number; value: Animated.Value }) {
+  return (
+    <View style={styles.dots}>
+      {Array.from({ length: count }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+        <PlanSelectionBullet key={index} index={index} value={value} />
+      ))}
+    </View>
+  );
+}
+
 /** The plans of one billing period side by side. The one in the middle is the selected one, whoever moved it there. */
 export const PlanSelectionCarousel = observer(function PlanSelectionCarousel({
   plans,
   selectedPlanId,
   onSelect,
   recommendedPlanId,
+  scrollValue,
   userCurrentPlanId,
   userPendingChangePlanId,
 }: PlanSelectionCarouselProps) {
   const { width } = useWindowDimensions();
   const scrollView = useRef<ScrollViewType>(null);
-  const [offset] = useState(() => new Animated.Value(0));
   const shownIndex = useRef<number>(undefined);
   const selectedIndex = plans.findIndex(({ id }) => id === selectedPlanId);
 
   useEffect(() => {
     if (selectedIndex < 0 || selectedIndex === shownIndex.current) return;
     shownIndex.current = selectedIndex;
-    offset.setValue(selectedIndex * SLIDE_WIDTH);
+    scrollValue.setValue(selectedIndex * SLIDE_WIDTH);
     scrollView.current?.scrollTo({ x: selectedIndex * SLIDE_WIDTH, animated: false });
-  }, [offset, selectedIndex]);
+  }, [scrollValue, selectedIndex]);
 
   if (plans.length === 0) return <Text style={styles.centred} tx="planSelection.noPlansAvailable" />;
 
   const follow = (x: number) => {
-    offset.setValue(x);
+    scrollValue.setValue(x);
     const index = clamp(Math.round(x / SLIDE_WIDTH), 0, plans.length - 1);
     const plan = plans[index];
     if (!plan || index === shownIndex.current) return;
@@ -101,11 +115,6 @@ export const PlanSelectionCarousel = observer(function PlanSelectionCarousel({
           />
         ))}
       </ScrollView>
-      <View style={styles.dots}>
-        {plans.map(({ id }, index) => (
-          <PlanSelectionBullet key={id} index={index} value={offset} />
-        ))}
-      </View>
     </View>
   );
 });

@@ -1,10 +1,11 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, LoadingIndicator, Screen, Text } from "@/components";
+import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
@@ -14,7 +15,7 @@ import { useAccountDashboard } from "../useAccountDashboard";
 import { useAndroidPaymentGate } from "../useAndroidPaymentGate";
 import { BillingCycleSelector } from "./BillingCycleSelector";
 import { findCounterpart, findMiddlePlan, groupByBillingCycle } from "./billingCycleGroups";
-import { PlanSelectionCarousel } from "./PlanSelectionCarousel";
+import { PlanSelectionBullets, PlanSelectionCarousel } from "./PlanSelectionCarousel";
 import { PlanSelectionFeatures } from "./PlanSelectionFeatures";
 import { TrialActiveOverlay } from "./TrialActiveOverlay";
 
@@ -25,6 +26,8 @@ const styles = StyleSheet.create({
   content: { gap: 16, paddingVertical: 16 },
   padded: { paddingHorizontal: 16, gap: 8 },
   centred: { textAlign: "center" },
+  footer: { width: "100%", gap: 12 },
+  link: { alignItems: "center" },
 });
 
 /** The plans as cards to leaf through. What is in the middle is what the button sells. */
@@ -35,6 +38,7 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
   const isGated = useAndroidPaymentGate();
   const { recommendedPlanId } = useRouteParams("planSelection") ?? {};
   const [chosenPlanId, choosePlan] = useState(recommendedPlanId);
+  const [scrollValue] = useState(() => new Animated.Value(0));
   const accountId = authenticationStore.profile?.accountId;
 
   useFocusEffect(
@@ -83,17 +87,20 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
       <Screen
         contentStyle={styles.content}
         footer={
-          isSoldElsewhere ? (
-            <Text style={styles.centred} tx="upsellCarousel.iosRedirectMessage" txOptions={{ brandName }} />
-          ) : (
-            <Button
-              disabled={isTaken}
-              onPress={() => void subscribeToPlanButton()}
-              testID="planSelection_subscribeToPlanButton"
-              tx="planSelection.subscribeToPlanButton"
-              txOptions={{ planName: plan?.name ?? "" }}
-            />
-          )
+          <View style={styles.footer}>
+            <PlanSelectionBullets count={group?.plans.length ?? 0} value={scrollValue} />
+            {isSoldElsewhere ? (
+              <Text style={styles.centred} tx="upsellCarousel.iosRedirectMessage" txOptions={{ brandName }} />
+            ) : (
+              <IdentifiedButton
+                disabled={isTaken}
+                onPress={() => void subscribeToPlanButton()}
+                testID="planSelection_subscribeToPlanButton"
+                tx="planSelection.subscribeToPlanButton"
+                txOptions={{ planName: plan?.name ?? "" }}
+              />
+            )}
+          </View>
         }
         header={header}
         preset="scroll"
@@ -113,6 +120,7 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
           onSelect={choosePlan}
           plans={group?.plans ?? []}
           recommendedPlanId={recommended?.id}
+          scrollValue={scrollValue}
           selectedPlanId={plan?.id}
           userCurrentPlanId={currentPlanId}
           userPendingChangePlanId={pendingPlanId}
@@ -120,9 +128,10 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
         <View style={styles.padded}>
           <PlanSelectionFeatures plan={plan} />
           <Text preset="bold" style={styles.centred} tx="planSelection.recurringBillingCancelAnytime" />
-          <Button
+          <IdentifiedButton
             onPress={() => navigation.push("termsOfService")}
             preset="link"
+            style={styles.link}
             testID="planSelection_seeTermsAndConditions"
             tx="planSelection.seeTermsAndConditions"
           />

@@ -2,7 +2,8 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
-import { Button, Image, Overlays, Text } from "@/components";
+import { Image, Overlays, Text } from "@/components";
+import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
@@ -59,7 +60,11 @@ export const TrialActiveOverlay = observer(function TrialActiveOverlay() {
   return (
     <Overlays
       footerElement={
-        <Button onPress={close} testID="TrialActiveOverlayCloseButton" tx="trialActiveOverlay.close" />
+        <IdentifiedButton
+          onPress={close}
+          testID="TrialActiveOverlayCloseButton"
+          tx="trialActiveOverlay.close"
+        />
       }
       onDismiss={close}
       onRequestClose={close}

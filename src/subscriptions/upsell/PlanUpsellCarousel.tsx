@@ -2,7 +2,8 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { Button, Carousel, Image, Overlays, Text } from "@/components";
+import { Carousel, Image, Overlays, Text } from "@/components";
+import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -90,7 +91,7 @@ export const PlanUpsellCarousel = observer(function PlanUpsellCarousel({
             txOptions={{ brandName: configStore.brandName }}
           />
         ) : (
-          <Button
+          <IdentifiedButton
             testID="upsell_carousel_try_button"
             title={
               trialDuration

@@ -2,7 +2,8 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Button, Shadow, Text } from "@/components";
+import { Shadow, Text } from "@/components";
+import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
@@ -112,7 +113,7 @@ export const PlanSelectionFooter = observer(function PlanSelectionFooter({
           txOptions={{ brandName: configStore.brandName }}
         />
       ) : (
-        <Button
+        <IdentifiedButton
           accessibilityState={{ busy: disabled }}
           disabled={disabled}
           onPress={onStartFreeTrial}

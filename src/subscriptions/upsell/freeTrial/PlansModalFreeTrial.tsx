@@ -30,7 +30,15 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundColor: COLORS.header,
   },
-  close: { position: "absolute", right: 16, zIndex: 1 },
+  // Texts scroll by under it.
+  close: {
+    position: "absolute",
+    right: 12,
+    zIndex: 1,
+    padding: 4,
+    borderRadius: 16,
+    backgroundColor: COLORS.header,
+  },
   picture: { width: "100%", height: 80 },
   title: { color: COLORS.title, fontSize: 22, fontWeight: "700", lineHeight: 30, textAlign: "center" },
   promise: { color: COLORS.text, textAlign: "center" },
@@ -135,7 +143,7 @@ export const PlansModalFreeTrial = observer(function PlansModalFreeTrial({
         accessibilityLabel="Close plans modal"
         hitSlop={8}
         onPress={close}
-        style={[styles.close, { top: top + 16 }]}
+        style={[styles.close, { top: top + 12 }]}
         testID="plans_modal_close_button"
       >
         <Icon name="cancel" size={24} color={COLORS.text} />
