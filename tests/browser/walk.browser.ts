@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { expectHome, signIn } from "./support";
+import { signIn, untilStored } from "./support";
 import { Walker } from "./walker";
 
 const DEVICES = [
@@ -14,28 +14,41 @@ const DEVICES = [
 // `npm run walk` takes longer ways, each of which goes by its number.
 const steps = Number(process.env.WALK_STEPS ?? 30);
 const seeds = (process.env.WALK_SEEDS ?? "1").split(",").map(Number);
+/** So often the phone is held against the cloud: what differs then has come about lately. */
+const STEPS_OF_A_STRETCH = 60;
 
 // What chance brings once is for the long ways to find; what stands in everybody's way fails here too.
 test.describe.configure({ retries: process.env.WALK_SEEDS ? 0 : 2 });
 
 for (const seed of seeds)
   test(`a hurried user gets through bad weather on way ${seed}`, async ({ page }) => {
-    test.setTimeout(120_000 + steps * 4_000);
+    test.setTimeout(120_000 + steps * 6_000);
     await signIn(page);
-    await page.evaluate(() => demoCloud.weather({ lost: 0.04, refused: 0.04, slowestMs: 2_000 }));
+    // A household has one of the two ways to make rules.
+    await page.evaluate((isSimple) => demoCloud.useSimpleRules(isSimple), seed % 2 === 0);
+    await untilStored(page, "simpleRulesUXEnabled");
     const walker = new Walker(page, seed, DEVICES);
-    await walker.walk(steps);
 
-    await page.evaluate(() => {
-      demoCloud.weather({});
-      demoCloud.restoreLiveChannel();
-    });
-    await walker.goHome();
-    await page.waitForTimeout(3_000);
-    const shown = await walker.readTiles();
-    await page.reload();
-    await expectHome(page);
-    // Whatever the phone showed as done, the cloud has.
-    await expect.poll(() => walker.readTiles()).toEqual(shown);
+    for (let walked = 0; walked < steps; walked += STEPS_OF_A_STRETCH) {
+      await page.evaluate(() => demoCloud.weather({ lost: 0.04, refused: 0.04, slowestMs: 2_000 }));
+      await walker.walk(Math.min(STEPS_OF_A_STRETCH, steps - walked));
+
+      await walker.goHome();
+      await page.evaluate(() => {
+        demoCloud.weather({});
+        demoCloud.restoreLiveChannel();
+        // Or else the app would try the channel again when it sees fit.
+        dispatchEvent(new Event("online"));
+      });
+      await page.waitForTimeout(5_000);
+      const shown = await walker.readHome();
+      await page.reload();
+      // Not everybody wants to be signed in by himself.
+      await walker.goHome();
+      // Whatever the phone showed as done, the cloud has.
+      await expect(async () => expect(shown).toMatchObject(await walker.readHome()))
+        .toPass({ timeout: 60_000 })
+        .catch((difference: Error) => walker.complain(difference.message));
+    }
     expect(walker.complaints.join("\n\n")).toBe("");
   });

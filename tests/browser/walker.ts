@@ -1,4 +1,5 @@
 import type { Frame, Locator, Page } from "@playwright/test";
+import { dragWithFinger } from "./gestures";
 import { account, submitForm } from "./support";
 
 /** The same walk for the same number. */
@@ -18,6 +19,8 @@ const ROLES = "button tab switch checkbox radio slider link menuitem textbox com
 const ENDS = /delete (my )?account|request (account )?deletion/i;
 
 interface Place {
+  /** The test id of its page. */
+  page: string;
   role: string;
   name: string;
   x: number;
@@ -28,8 +31,15 @@ interface Place {
 /** What a finger can reach: whatever lies on top at its middle. */
 const findPlacesIn = (frame: Frame): Promise<Place[]> =>
   frame.evaluate(
-    ({ selector, roles }) =>
-      [...document.querySelectorAll<HTMLElement>(selector)].flatMap((element) => {
+    ({ selector, roles }) => {
+      const pageOf = (element: Element | null | undefined, inner = ""): string =>
+        element
+          ? pageOf(
+              element.parentElement?.closest("[data-testid]"),
+              element.getAttribute("data-testid") ?? inner,
+            )
+          : inner;
+      return [...document.querySelectorAll<HTMLElement>(selector)].flatMap((element) => {
         const role = element.role ?? { A: "link", BUTTON: "button" }[element.tagName] ?? "textbox";
         const { left, top, width, height } = element.getBoundingClientRect();
         const [x, y] = [left + width / 2, top + height / 2];
@@ -38,8 +48,9 @@ const findPlacesIn = (frame: Frame): Promise<Place[]> =>
         const uppermost = document.elementFromPoint(x, y);
         if (!uppermost || !(element.contains(uppermost) || uppermost.contains(element))) return [];
         const name = element.ariaLabel ?? element.textContent ?? "";
-        return [{ role, name: name.trim().slice(0, 60), x, y, width }];
-      }),
+        return [{ page: pageOf(element), role, name: name.trim().slice(0, 60), x, y, width }];
+      });
+    },
     { selector: CONTROLS, roles: ROLES },
   );
 
@@ -51,29 +62,72 @@ async function findPlaces(page: Page): Promise<Place[]> {
     const box = await element.boundingBox();
     if (!box || !(await element.isVisible())) continue;
     for (const place of await findPlacesIn(frame))
-      places.push({ ...place, x: place.x + box.x, y: place.y + box.y });
+      places.push({ ...place, page: "iframe", x: place.x + box.x, y: place.y + box.y });
   }
   return places;
 }
 
-const SETTINGS = ["light.stateOn", "light.brightness", "power", "privacyMode", "status"];
+/** What others do, with the values between which it changes. */
+const CHANGES = {
+  "light.stateOn": [0, 1],
+  "light.brightness": [10, 80],
+  powerStateOn: [0, 1],
+  privacyMode: [false, true],
+  status: ["OFFLINE", "ATTACHED"],
+};
+const TEXTS = ["Hall", "12345", account.password, "20 Maple Street", "robin@halvo.test"];
+
+/** Who has begun something mostly ends it. */
+const GOES_ON =
+  /^(Apply|Confirm|Continue|Delete|Done|I heard|It's plugged|Next|Remove|Request help|Save|Submit|Undo|Update|Yes)/;
+
+/** The first that is there. */
+const WAYS_OUT = [/^(Back|Cancel|Close|Maybe later|Not now|Skip)$/, /^(Continue|OK|Okay)$/];
+
+/** Nobody's home is empty for long. */
+const USERS = [account, account, account, { email: "new@halvo.test", password: account.password }];
+
+/** What people set out to do. Mere chance would hardly bring anybody so far. */
+const ERRANDS: readonly (readonly RegExp[])[] = [
+  [/^Quick actions/, /^Pair new device/, /^Okay/],
+  [/^Quick actions/, /^Add tiles/],
+  [/^Quick actions/, /^(Edit|Arrange)/],
+  [/^Activity$/, /^Edit$/],
+  [/^Activity$/, /^Filter/],
+  [/^Rules$/, /^Add$/, /^(Create your own|Automation)/],
+  [/^Rules$/, /^Scenes$/, /^Add$/],
+  [/^Devices$/, /camera|Driveway|door/i, /^(Device s|S)ettings/],
+  [/^Devices$/, /lamp|light|plug|ceiling/i, /^(Device s|S)ettings/],
+  [/^Devices$/, /^Groups/, /./],
+  [/^Account$/, /^My Plan/],
+  [/^Account$/, /Morgan|@/, /^Send Help|^Emergency/i, /^Continue/],
+  [/^Account$/, /Morgan|@/, /^Sign out/, /^Sign out/],
+  [/^Account$/, /^Location management/],
+  [/^Account$/, /^Notification/],
+  [/^Home$/, /^Driveway/, /^Maybe later/, /^Send Help/],
+];
+const STEPS_OF_AN_ERRAND = 20;
+
+/** The other tabs that show how things are, by their pages' test ids. */
+const LISTS = { Devices: "devices", Rules: "ruleList", Account: "account" };
 
 /** Somebody in a hurry, in a home where the network is bad and others press buttons too. */
 export class Walker {
   readonly steps: string[] = [];
   readonly complaints: string[] = [];
   private readonly chance: () => number;
-  private readonly devices: readonly string[];
   private readonly homeTab: Locator;
   private readonly signInButton: Locator;
+  /** How often each place was used: who has seen a thing tries another. */
+  private readonly uses = new Map<string, number>();
+  private user = account;
 
   constructor(
     private readonly page: Page,
     seed: number,
-    devices: readonly string[],
+    private readonly devices: readonly string[],
   ) {
     this.chance = seededChance(seed);
-    this.devices = devices;
     this.homeTab = page.getByRole("tab", { name: "Home", exact: true });
     this.signInButton = page.getByRole("button", { name: "Sign in", exact: true });
     page.on("pageerror", (error) => this.complain(`uncaught: ${error.stack ?? error}`));
@@ -84,29 +138,54 @@ export class Walker {
     page.on("dialog", (dialog) => void dialog.accept().catch(() => undefined));
   }
 
-  private complain(text: string): void {
-    this.complaints.push(`${text}\n  after ${this.steps.slice(-6).join(" > ")}`);
+  complain(text: string): void {
+    this.complaints.push(`${text}\n  after ${this.steps.slice(-12).join(" > ")}`);
   }
 
   private pick<Item>(items: readonly Item[]): Item | undefined {
     return items[Math.floor(this.chance() * items.length)];
   }
 
+  private pickPlace(places: readonly Place[]): Place | undefined {
+    const usesOf = (key: string) => 1 + (this.uses.get(key) ?? 0);
+    const weights = places.map(
+      ({ page, role, name }) =>
+        (GOES_ON.test(name) ? 5 : 1) / usesOf(role + name) / Math.sqrt(usesOf(page + role)),
+    );
+    let left = this.chance() * weights.reduce((sum, weight) => sum + weight, 0);
+    return places.find((_, index) => {
+      left -= weights[index] ?? 0;
+      return left <= 0;
+    });
+  }
+
   async walk(steps: number): Promise<void> {
     for (let step = 0; step < steps; step += 1) {
+      if (step % STEPS_OF_AN_ERRAND === 0) await this.setOut();
       if (this.chance() < 0.1) await this.letOthersAct();
       await this.step();
-      await this.page.waitForTimeout(100 + this.chance() * 500);
+      await this.rest();
+    }
+  }
+
+  private rest = () => this.page.waitForTimeout(100 + this.chance() * 500);
+
+  /** From home to where the errand begins, as far as the way is there today. */
+  private async setOut(): Promise<void> {
+    await this.goHome();
+    for (const wanted of this.pick(ERRANDS) ?? []) {
+      const place = (await this.findSomething()).find(({ name }) => wanted.test(name));
+      if (!place) return;
+      await this.use(place);
+      await this.page.waitForTimeout(1_000);
     }
   }
 
   private async letOthersAct(): Promise<void> {
     const device = this.pick(this.devices);
-    const setting = this.pick(SETTINGS);
-    const isOn = this.chance() < 0.6;
-    if (!device || !setting) return;
-    const value =
-      { status: isOn ? "ATTACHED" : "OFFLINE", "light.brightness": isOn ? 80 : 10 }[setting] ?? isOn;
+    const [setting, values] = this.pick(Object.entries(CHANGES)) ?? [];
+    const value = values?.[this.chance() < 0.6 ? 1 : 0];
+    if (!device || !setting || value === undefined) return;
     this.steps.push(`(${device}: ${setting} ${value})`);
     const action = { device, setting, value, drops: this.chance() < 0.2 };
     await this.page
@@ -115,7 +194,7 @@ export class Walker {
         if (drops) demoCloud.dropLiveChannel();
         else demoCloud.restoreLiveChannel();
       }, action)
-      // Nobody may be signed in just now.
+      // Nobody may be signed in just now, or somebody without this device.
       .catch(() => undefined);
   }
 
@@ -123,19 +202,38 @@ export class Walker {
     const { page } = this;
     const luck = this.chance();
     if (luck < 0.02) return this.does("reload", page.reload());
-    if (luck < 0.1) return this.does("back", page.goBack());
-    const place = this.pick(await this.findSomething());
+    if (luck < 0.1) return this.does("back", this.goBack());
+    const place = this.pickPlace(await this.findSomething());
     if (!place) return;
-    if (place.name === "Sign in") return this.does("sign in", this.enter());
+    if (luck < 0.16) return this.does("scroll", this.scroll(place));
+    if (luck < 0.19) return this.does(`swipe "${place.name}"`, dragWithFinger(page, place, -place.width / 2));
+    await this.use(place);
+  }
+
+  /** The app may keep the browser on the page, and ask whether to leave. */
+  private goBack = () => this.page.goBack().catch(() => undefined);
+
+  private async scroll({ x, y }: Place): Promise<void> {
+    await this.page.mouse.move(x, y);
+    await this.page.mouse.wheel(0, this.chance() * 1_000 - 200);
+  }
+
+  private async use(place: Place): Promise<void> {
+    const { page } = this;
     const { role, name, x, y, width } = place;
-    this.steps.push(`${role} "${name}"`);
+    if (name === "Sign in") {
+      this.user = this.pick(USERS) ?? account;
+      return this.does(`sign in as ${this.user.email}`, this.enter());
+    }
+    this.steps.push(`${place.page}: ${role} "${name}"`);
+    for (const key of [role + name, place.page + role]) this.uses.set(key, (this.uses.get(key) ?? 0) + 1);
     if (role === "slider") {
       await page.mouse.move(x, y);
       await page.mouse.down();
       await page.mouse.move(x + (this.chance() - 0.5) * width, y + this.chance() * 20, { steps: 5 });
       await page.mouse.up();
     } else await page.mouse.click(x, y);
-    if (role === "textbox") await page.keyboard.type(this.pick(["Hall", "12345", account.password]) ?? "");
+    if (role === "textbox") await page.keyboard.type(this.pick(TEXTS) ?? "");
   }
 
   private async does(name: string, action: Promise<unknown>): Promise<void> {
@@ -157,18 +255,18 @@ export class Walker {
     throw new Error(`Nothing to press for half a minute, after ${this.steps.slice(-8).join(" > ")}`);
   }
 
-  /** Whoever keeps going back comes home. */
+  /** Whoever keeps trying comes home. */
   async goHome(): Promise<void> {
     const { page } = this;
-    const leaveUnsaved = page.getByRole("alertdialog").getByRole("button", { name: "Okay" });
-    for (let back = 0; back < 20; back += 1) {
+    const leaveUnsaved = page.getByRole("alertdialog").getByRole("button", { name: /^(Okay|Leave)$/ });
+    for (let back = 0; back < 30; back += 1) {
       const isThere = await this.homeTab.click({ timeout: 1_000 }).then(
         () => true,
         () => false,
       );
       if (isThere) return;
       if (await leaveUnsaved.isVisible()) await leaveUnsaved.click();
-      else if (!(await this.signInButton.isVisible())) await page.goBack();
+      else if (!(await this.signInButton.isVisible())) await (back % 2 === 0 ? this.goBack() : this.goOut());
       await page.waitForTimeout(500);
       if (!page.url().startsWith("http") || (await this.signInButton.isVisible())) {
         await this.enter();
@@ -178,20 +276,71 @@ export class Walker {
     throw new Error(`No way home, after ${this.steps.slice(-8).join(" > ")}`);
   }
 
-  /** A start whose calls got lost shows the sign-in too; the next one may go straight home. */
-  private async enter(): Promise<void> {
-    await this.page.goto("/");
-    await this.homeTab.or(this.signInButton).first().waitFor();
-    if (await this.homeTab.isVisible()) return;
-    if (!(await this.page.getByPlaceholder("Email").isVisible())) await this.signInButton.click();
-    await submitForm(this.page);
+  /** Some pages know only their own ways out, and some lead on before they let anybody go. */
+  private async goOut(): Promise<void> {
+    const places = await this.findSomething();
+    const [way = this.pickPlace(places)] = WAYS_OUT.flatMap((wanted) =>
+      places.filter(({ name }) => wanted.test(name)),
+    );
+    if (way) await this.use(way);
   }
 
-  /** What the tiles say, but for what they say of their pictures. A text over a light's level is drawn in two colours. */
-  async readTiles(): Promise<string[]> {
+  /** A start whose calls got lost shows the sign-in too; the next one may go straight home. */
+  private async enter(): Promise<void> {
+    const { page } = this;
+    await page.goto("/");
+    await this.homeTab.or(this.signInButton).first().waitFor();
+    if (await this.homeTab.isVisible()) return;
+    if (!(await page.getByPlaceholder("Email").isVisible())) await this.signInButton.click();
+    await submitForm(page, this.user);
+  }
+
+  /** What the tabs of the home say. The dashboard has the tiles of those of its pages that somebody has looked at. */
+  async readHome(): Promise<Record<string, object>> {
+    const { page } = this;
+    const window = page.viewportSize() ?? { width: 0, height: 0 };
+    const said: Record<string, object> = { Home: await this.readTiles() };
+    // Long lists draw only what is near the window.
+    await page.setViewportSize({ ...window, height: 6_000 });
+    for (const [name, testId] of Object.entries(LISTS)) {
+      await page.getByRole("tab", { name, exact: true }).click();
+      said[name] = await this.readList(page.getByTestId(testId).last());
+    }
+    await page.setViewportSize(window);
+    await this.homeTab.click();
+    return said;
+  }
+
+  /** Once all of it is there. */
+  private async readList(list: Locator): Promise<readonly string[]> {
+    const readRows = () =>
+      list
+        .locator("[role]")
+        .evaluateAll((rows) =>
+          rows.map(({ ariaLabel, textContent, ariaChecked }) =>
+            [ariaLabel ?? textContent, ariaChecked].join(" "),
+          ),
+        );
+    let rows = await readRows();
+    // A busy machine takes its time over the next rows.
+    for (let quiet = 0, look = 0; quiet < 3 && look < 20; look += 1) {
+      await this.page.waitForTimeout(1_000);
+      const next = await readRows();
+      quiet = next.length > 0 && next.length === rows.length ? quiet + 1 : 0;
+      rows = next;
+    }
+    return rows.filter((row) => !/ ago/.test(row)).sort();
+  }
+
+  /** Leaves out the age of pictures. A text over a light's level is drawn in two colours. */
+  private async readTiles(): Promise<Record<string, string>> {
     const texts = await this.page.getByTestId(/_tile$/).allInnerTexts();
-    const linesOf = (text: string) =>
-      new Set(text.split("\n").filter((line) => !/ ago$|^No preview$/.test(line)));
-    return texts.map((text) => [...linesOf(text)].join(", ")).sort();
+    const linesOf = (text: string) => new Set(text.split("\n").filter((line) => !/ ago$/.test(line)));
+    return Object.fromEntries(
+      texts.map((text) => {
+        const [name = "", ...state] = linesOf(text);
+        return [name, state.join(", ")];
+      }),
+    );
   }
 }
