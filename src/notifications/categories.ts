@@ -33,14 +33,13 @@ const inAdvertisement: readonly Offer[] = [
   { id: "action_3", titleTx: "pushNotifications.viewInApp", opensApp: true },
 ];
 
-/** The names stand in Android's settings. */
 const kinds = [
-  { id: NotificationCategoryType.DEFAULT, name: "Default", vibrates: false, offers: [] },
+  { id: NotificationCategoryType.DEFAULT, name: "Default", offers: [] },
   { id: NotificationCategoryType.CHIME, name: "Chime", vibrates: true, offers: atDoor },
   { id: NotificationCategoryType.SEND_HELP, name: "Send Help", vibrates: true, offers: atCamera },
   { id: NotificationCategoryType.MOTION, name: "Motion", vibrates: true, offers: atCamera },
   { id: NotificationCategoryType.AUDIO, name: "Audio", vibrates: true, offers: atCamera },
-  { id: "CTNotification", name: "News", vibrates: false, offers: inAdvertisement },
+  { id: "CTNotification", offers: inAdvertisement },
 ];
 
 /** Tells the phone which kinds of notifications come, and what their buttons say in the language of now. */

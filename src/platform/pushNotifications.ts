@@ -27,8 +27,9 @@ export interface NotificationButton {
 /** How notifications of a kind come, and what can be done at once. */
 export interface NotificationKind {
   id: string;
-  name: string;
-  vibrates: boolean;
+  /** In Android's settings, where the user can silence it; without one it has no place there. */
+  name?: string;
+  vibrates?: boolean;
   buttons: readonly NotificationButton[];
 }
 
@@ -124,7 +125,7 @@ export async function giveUpPushToken(): Promise<void> {
 export async function setNotificationKinds(describe: () => readonly NotificationKind[]): Promise<void> {
   const service = await loadService();
   for (const { id, name, vibrates, buttons } of describe()) {
-    if (Platform.OS === "android") {
+    if (Platform.OS === "android" && name) {
       await service.setNotificationChannelAsync(id, {
         name,
         importance: service.AndroidImportance.HIGH,
@@ -136,7 +137,7 @@ export async function setNotificationKinds(describe: () => readonly Notification
         name,
         importance: HIGH,
         showBadge: false,
-        enableVibration: vibrates,
+        ...(vibrates && { enableVibration: true }),
         actions: buttons.map((button) => ({
           actionId: button.id,
           name: button.title,

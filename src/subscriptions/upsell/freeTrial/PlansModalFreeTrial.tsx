@@ -146,7 +146,7 @@ export const PlansModalFreeTrial = observer(function PlansModalFreeTrial({
         style={[styles.close, { top: top + 12 }]}
         testID="plans_modal_close_button"
       >
-        <Icon name="cancel" size={24} color={COLORS.text} />
+        <Icon name="cancel" size={24} color={COLORS.text} testID="plans_modal_close_icon" />
       </Touchable>
       <ScrollView bounces={false} style={styles.body}>
         <View style={[styles.header, { minHeight: 0.28 * height, paddingTop: top + 16 }]}>
