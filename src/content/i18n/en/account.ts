@@ -67,17 +67,6 @@ export const account = {
     privacy: "Privacy",
     copyright: "© %{year} All rights reserved.",
   },
-  locationManagement: {
-    headerTitle: "Location management",
-    primaryLocation: "Primary location",
-    otherLocations: "Other locations",
-    defaultLocationName: "My Home",
-    noAddress: "No Address",
-    locationDevices: {
-      one: "%{count} device at location",
-      other: "%{count} devices at location",
-    },
-  },
   locationDeviceList: {
     header: "Devices",
     editLabel: "Edit",
@@ -127,36 +116,6 @@ export const account = {
       "The location you are removing still has devices. Choose the location you want to move them to.",
     successfulReassignmentMessage:
       '"%{removingLocationName}" has been removed and %{numberOfDevices} device(s) were moved to "%{targetLocationName}".',
-  },
-  locationSettings: {
-    headerTitle: "Location settings",
-    primaryLocationTag: "Primary location",
-    locationNameTitle: "Name",
-    locationAddressTitle: "Address",
-    locationDevicesTitle: "%{numberOfDevices} devices on location",
-    cannotRemovePrimaryLocation: "You cannot remove your primary location.",
-    removeLocation: "Remove location",
-    addLocationHeader: "Add location",
-    addressSectionTitle: "Address",
-    skipButton: "Skip",
-    nextButton: "Next",
-    updateButton: "Update",
-    nameYourLocation: "Name your location",
-    removeLocationConfirmation: "Remove location?",
-    removeLocationBody: 'Are you sure you want to remove "%{name}" from your locations?',
-    remove: "Remove",
-    makePrimaryLocation: "Make primary location",
-    makePrimaryLocationAlertTitle: "Make primary location?",
-    makePrimaryLocationAlertMessage:
-      "Are you sure you want to make this location your primary location? This will also change your help details.",
-    makePrimaryLocationErrorAlertTitle: "Error saving changes",
-    makePrimaryLocationErrorAlertMessage:
-      "Sorry, there was an error changing your primary location. Please try again later.",
-    makePrimaryLocationSuccessMessage: "%{locationName} is now your primary location.",
-    undo: "Undo",
-    successfulRemoveToPrimaryLocationMessage:
-      '"%{removingLocationName}" has been removed and %{numberOfDevices} device(s) were moved to "%{targetLocationName}".',
-    successfulRemoveLocationMessage: '"%{locationName}" has been removed.',
   },
   privacy: {
     headerTitle: "Privacy",

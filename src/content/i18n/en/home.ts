@@ -1,8 +1,7 @@
-import { account } from "./account";
 import { dashboard } from "./dashboard";
 import { devices } from "./devices";
 import { pastDue } from "./pastDue";
 import { start } from "./start";
 
 /** The texts up to the dashboard. The others come with the pages that it opens. */
-export const home = { ...start, ...account, ...devices, ...dashboard, subscriptions: { pastDue } };
+export const home = { ...start, ...devices, ...dashboard, subscriptions: { pastDue } };

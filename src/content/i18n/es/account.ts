@@ -72,17 +72,6 @@ export const account: Translation<typeof english> = {
     privacy: "Privacidad",
     copyright: "© %{year} Todos los derechos reservados.",
   },
-  locationManagement: {
-    headerTitle: "Ubicaciones",
-    primaryLocation: "Ubicación principal",
-    otherLocations: "Otras ubicaciones",
-    defaultLocationName: "Mi hogar",
-    noAddress: "Sin dirección",
-    locationDevices: {
-      one: "%{count} dispositivo",
-      other: "%{count} dispositivos",
-    },
-  },
   locationDeviceList: {
     header: "Dispositivos",
     editLabel: "Editar",
@@ -133,36 +122,6 @@ export const account: Translation<typeof english> = {
       "La ubicación que va a quitar todavía tiene dispositivos. Elija la ubicación a la que quiere moverlos.",
     successfulReassignmentMessage:
       "Se quitó “%{removingLocationName}”. Dispositivos movidos a “%{targetLocationName}”: %{numberOfDevices}.",
-  },
-  locationSettings: {
-    headerTitle: "Ajustes de la ubicación",
-    primaryLocationTag: "Ubicación principal",
-    locationNameTitle: "Nombre",
-    locationAddressTitle: "Dirección",
-    locationDevicesTitle: "%{numberOfDevices} dispositivos",
-    cannotRemovePrimaryLocation: "No puede quitar su ubicación principal.",
-    removeLocation: "Quitar ubicación",
-    addLocationHeader: "Agregar ubicación",
-    addressSectionTitle: "Dirección",
-    skipButton: "Omitir",
-    nextButton: "Siguiente",
-    updateButton: "Actualizar",
-    nameYourLocation: "Póngale nombre a su ubicación",
-    removeLocationConfirmation: "¿Quitar la ubicación?",
-    removeLocationBody: "¿Seguro que quiere quitar “%{name}” de sus ubicaciones?",
-    remove: "Quitar",
-    makePrimaryLocation: "Usar como principal",
-    makePrimaryLocationAlertTitle: "¿Usar como ubicación principal?",
-    makePrimaryLocationAlertMessage:
-      "¿Seguro que quiere que esta sea su ubicación principal? También cambiarán sus datos de “Pedir ayuda”.",
-    makePrimaryLocationErrorAlertTitle: "No se guardaron los cambios",
-    makePrimaryLocationErrorAlertMessage:
-      "Lo sentimos, no se pudo cambiar su ubicación principal. Inténtelo más tarde.",
-    makePrimaryLocationSuccessMessage: "%{locationName} es ahora su ubicación principal.",
-    undo: "Deshacer",
-    successfulRemoveToPrimaryLocationMessage:
-      "Se quitó “%{removingLocationName}”. Dispositivos movidos a “%{targetLocationName}”: %{numberOfDevices}.",
-    successfulRemoveLocationMessage: "Se quitó “%{locationName}”.",
   },
   privacy: {
     headerTitle: "Privacidad",

@@ -71,17 +71,6 @@ export const account: Translation<typeof english> = {
     privacy: "Confidentialité",
     copyright: "© %{year} Tous droits réservés.",
   },
-  locationManagement: {
-    headerTitle: "Gestion des emplacements",
-    primaryLocation: "Emplacement principal",
-    otherLocations: "Autres emplacements",
-    defaultLocationName: "Ma maison",
-    noAddress: "Aucune adresse",
-    locationDevices: {
-      one: "%{count} appareil à cet emplacement",
-      other: "%{count} appareils à cet emplacement",
-    },
-  },
   locationDeviceList: {
     header: "Appareils",
     editLabel: "Modifier",
@@ -131,36 +120,6 @@ export const account: Translation<typeof english> = {
     subtitle: "L’emplacement à retirer contient encore des appareils. Choisissez où les déplacer.",
     successfulReassignmentMessage:
       "« %{removingLocationName} » a été retiré et %{numberOfDevices} appareil(s) ont été déplacés vers « %{targetLocationName} ».",
-  },
-  locationSettings: {
-    headerTitle: "Emplacement",
-    primaryLocationTag: "Emplacement principal",
-    locationNameTitle: "Nom",
-    locationAddressTitle: "Adresse",
-    locationDevicesTitle: "%{numberOfDevices} appareils à cet emplacement",
-    cannotRemovePrimaryLocation: "Vous ne pouvez pas retirer votre emplacement principal.",
-    removeLocation: "Retirer l’emplacement",
-    addLocationHeader: "Ajouter un emplacement",
-    addressSectionTitle: "Adresse",
-    skipButton: "Passer",
-    nextButton: "Suivant",
-    updateButton: "Mettre à jour",
-    nameYourLocation: "Nommez votre emplacement",
-    removeLocationConfirmation: "Retirer l’emplacement?",
-    removeLocationBody: "Voulez-vous vraiment retirer « %{name} » de vos emplacements?",
-    remove: "Retirer",
-    makePrimaryLocation: "Définir comme principal",
-    makePrimaryLocationAlertTitle: "Définir comme principal?",
-    makePrimaryLocationAlertMessage:
-      "Voulez-vous vraiment en faire votre emplacement principal? Vos renseignements pour les demandes d’aide changeront aussi.",
-    makePrimaryLocationErrorAlertTitle: "Échec de l’enregistrement",
-    makePrimaryLocationErrorAlertMessage:
-      "Impossible de changer votre emplacement principal. Réessayez plus tard.",
-    makePrimaryLocationSuccessMessage: "« %{locationName} » est maintenant votre emplacement principal.",
-    undo: "Annuler",
-    successfulRemoveToPrimaryLocationMessage:
-      "« %{removingLocationName} » a été retiré et %{numberOfDevices} appareil(s) ont été déplacés vers « %{targetLocationName} ».",
-    successfulRemoveLocationMessage: "« %{locationName} » a été retiré.",
   },
   privacy: {
     headerTitle: "Confidentialité",
