@@ -12,7 +12,7 @@ const FILES = `${BUILD}/_expo/static/js/web/`;
 /** What a user opens first: signed out, and signed in. Limits in kB, compressed. */
 const SCREENS = [
   { name: "Sign-in", start: "SignIn", limit: 450 },
-  { name: "Dashboard", start: "features", limit: 600 },
+  { name: "Dashboard", start: "features", limit: 550 },
 ];
 const SHOWN_PARTS = 25;
 
