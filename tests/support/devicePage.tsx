@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, render } from "@testing-library/react-native";
 import { observer } from "mobx-react-lite";
 import { Alert } from "react-native";
+import { DialogsProvider } from "@/components/dialogs";
 import { translations } from "@/content/i18n";
 import { Theme, ThemeProvider } from "@/content/theme";
 import { Analytics } from "@/core/analytics";
@@ -77,23 +78,25 @@ export async function openPage<Result>(useHook: () => Result) {
   });
   const { unmount } = render(
     <ThemeProvider theme={Theme}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
-          <Stack.Screen name="deviceSettings" component={Page} initialParams={{ vornixDeviceId: "" }} />
-          {(
-            [
-              "home",
-              "forceUpdate",
-              "addDevices",
-              "devicesFound",
-              "groupSelectDevice",
-              "microphonePermissions",
-            ] as const
-          ).map((name) => (
-            <Stack.Screen key={name} name={name} component={Elsewhere} />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
+      <DialogsProvider>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator>
+            <Stack.Screen name="deviceSettings" component={Page} initialParams={{ vornixDeviceId: "" }} />
+            {(
+              [
+                "home",
+                "forceUpdate",
+                "addDevices",
+                "devicesFound",
+                "groupSelectDevice",
+                "microphonePermissions",
+              ] as const
+            ).map((name) => (
+              <Stack.Screen key={name} name={name} component={Elsewhere} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </DialogsProvider>
     </ThemeProvider>,
   );
   await settle();

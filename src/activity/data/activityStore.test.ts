@@ -78,6 +78,18 @@ test("the newest choice of day and filter wins, however late an older one is ans
   expect(store().shownActivities).toEqual(shown);
 });
 
+test("whoever follows what is new sees the new day, whoever has chosen a day stays with it", async () => {
+  const refreshTomorrow = async () => {
+    jest.setSystemTime(new Date(2026, 11, 25, 8));
+    await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
+    return store().sections.map(dayOf)[0];
+  };
+  expect(await refreshTomorrow()).toBe(25);
+  jest.setSystemTime(NOW);
+  store().setSelectedDate(daysAgo(1));
+  expect(await refreshTomorrow()).toBe(23);
+});
+
 test("a failed list is no empty day: it is asked for again, for what is chosen by then", async () => {
   cloud.refuse("listActivityV2");
   store().setSelectedDate(daysAgo(3));

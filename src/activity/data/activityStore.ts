@@ -72,6 +72,8 @@ const unknownHistory = () => ({
 const freshState = () => ({
   ...unknownHistory(),
   selectedDate: startOfToday(),
+  /** The user wants to see what is new, not what was up to a certain day. */
+  isOfToday: true,
   filters: NO_FILTERS,
   run: undefined as Run | undefined,
   /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
@@ -135,6 +137,8 @@ export const ActivityStoreModel = types
     },
     listActivitiesV2WithFilters: flow(function* listActivitiesV2WithFilters(isMore: boolean = false) {
       if (isMore && (self.run || !self.hasMore)) return;
+      // The app may have been open since yesterday.
+      if (self.isOfToday && !isMore) self.selectedDate = startOfToday();
       const run: Run = { isFirstPage: !isMore };
       const askedAt = Date.now();
       self.run = run;
@@ -182,6 +186,7 @@ export const ActivityStoreModel = types
     return {
       setSelectedDate(date: Date): void {
         const day = dayjs(date).startOf("day").toDate();
+        self.isOfToday = day.getTime() === startOfToday().getTime();
         if (day.getTime() === self.selectedDate.getTime()) return;
         self.selectedDate = day;
         beginAnew();
@@ -251,12 +256,10 @@ export const ActivityStoreModel = types
         const run = {};
         self.sdRun = run;
         self.sdRecordings = [];
-        try {
-          const listing = yield* toGenerator(camera.getSdCardInfo());
-          if (self.sdRun === run) self.sdRecordings = getSdActivityListByDate(listing, day, camera.id);
-        } finally {
-          if (self.sdRun === run) self.sdRun = undefined;
-        }
+        const listing = yield* toGenerator(camera.getSdCardInfo());
+        if (self.sdRun !== run) return;
+        self.sdRecordings = getSdActivityListByDate(listing, day, camera.id);
+        self.sdRun = undefined;
       }),
       clearSdActivityList(): void {
         self.sdRun = undefined;

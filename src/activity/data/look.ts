@@ -109,6 +109,7 @@ const events: Readonly<Record<string, readonly [titleTx: TranslationKey, icon?: 
   motion: ["activityList.motionDetected"],
   motion_start: ["activityList.motionDetected"],
   motion_update: ["activityList.motionDetected"],
+  motion_stop: ["activityList.motionDetected"],
   audio: ["activityList.audioDetected", "devicesControlsSoundOn"],
   recording: ["activityList.videoCaptured"],
   manual_video: ["activityList.videoCaptured"],

@@ -37,6 +37,7 @@ export interface ActivityStore {
   readonly hasSignedThumbnail: boolean;
   readonly showSendHelpBadge: boolean;
   readonly sdActivities: readonly SdActivity[];
+  /** Until the card has been read: one that can't be isn't empty. */
   readonly sdAttempting: boolean;
 
   /** The path of the newest picture of a camera. */
@@ -62,7 +63,7 @@ export interface ActivityStore {
 
   setShowSendHelpBadge(shown: boolean): void;
 
-  /** Reads the recordings of a day from a camera's card. */
+  /** Reads the recordings of a day from a camera's card. Whoever asks does so again after a failure. */
   getSdActivityList(camera: SdCardCamera, day: Date): Promise<void>;
   clearSdActivityList(): void;
   removeSdActivityFromList(file: CardFile): void;

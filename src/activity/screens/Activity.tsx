@@ -61,10 +61,10 @@ export const Activity = observer(function Activity() {
   const [isPickingDay, setPickingDay] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const endEditing = () => setSelected(undefined);
-  const { removeActivities, undoMessage } = useActivityDeletion();
+  const { removeActivity, removeActivities, undoMessage } = useActivityDeletion();
   const { isDownloading, download } = useDownloads(endEditing);
   const actions = useFeedActions({
-    remove: removeActivities,
+    remove: removeActivity,
     select: (id) => setSelected((before) => toggled(before, id)),
   });
   const openSdCards = useSdCards();
@@ -86,7 +86,7 @@ export const Activity = observer(function Activity() {
       translate("activityList.delete.activities"),
       translate("activityList.delete.deleteActivitiesConfirm"),
       [
-        { text: translate("activityList.cancel"), style: "cancel" },
+        { text: translate("activityList.cancel"), style: "cancel", onPress: endEditing },
         {
           text: translate("activityList.delete.delete"),
           style: "destructive",
@@ -111,7 +111,7 @@ export const Activity = observer(function Activity() {
   const leftButtons: HeaderButton[] = selected
     ? [{ iconName: "cancel", onPress: endEditing }]
     : [{ tx: "common.edit", disabled: isEmpty, onPress: () => setSelected(new Set()) }];
-  if (!selected && activityStore.showSendHelpBadge) leftButtons.push(sendHelpBadge);
+  if (activityStore.showSendHelpBadge) leftButtons.push(sendHelpBadge);
   const selectAll: HeaderButton = {
     tx: hasAll ? "activityList.filter.deselectAll" : "activityList.filter.selectAll",
     onPress: () => setSelected(new Set(hasAll ? [] : shownActivities.map(({ id }) => id))),

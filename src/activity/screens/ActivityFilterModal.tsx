@@ -25,6 +25,8 @@ interface FilterList {
   /** The list of the chosen ones. */
   name: keyof ActivityFilters;
   titleTx: TranslationKey;
+  /** Begins the test ids of its rows. */
+  testID: string;
   choices: readonly Choice[];
 }
 
@@ -52,6 +54,7 @@ function useFilterLists(): FilterList[] {
     {
       name: "deviceIds",
       titleTx: "activityList.filter.device",
+      testID: "activityFilterModal_device",
       choices: devices.map(({ id, name, data }) => ({
         value: id,
         name,
@@ -61,6 +64,7 @@ function useFilterLists(): FilterList[] {
     {
       name: "eventTypes",
       titleTx: "activityList.filter.typeOfEvent",
+      testID: "activityFilterModal_event",
       choices: getEventFilter({ devices, hasPaidPlan, hasSendHelp }).map(({ type, name, icon }) => ({
         value: type,
         name,
@@ -70,6 +74,7 @@ function useFilterLists(): FilterList[] {
     {
       name: "locationIds",
       titleTx: "activityList.filter.locations",
+      testID: "activityFilterModal_location",
       choices: locationStore.locations.map(({ locationId, displayName }) => ({
         value: locationId,
         name: displayName,
@@ -107,17 +112,23 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
       />
       <ScrollView contentContainerStyle={styles.content}>
         {lists.map(
-          ({ name: list, titleTx, choices }) =>
+          ({ name: list, titleTx, testID, choices }) =>
             choices.length > 0 && (
               <View key={list}>
                 <Text accessibilityRole="header" preset="subtitle" style={styles.title} tx={titleTx} />
-                {choices.map(({ value, name, icon }) => (
+                {choices.map(({ value, name, icon }, index) => (
                   <View key={value} style={styles.row}>
                     <Icon name={icon} size={iconSizes.sizes[2]} />
-                    <Text numberOfLines={2} style={styles.name} text={name} />
+                    <Text
+                      numberOfLines={2}
+                      style={styles.name}
+                      testID={`${testID}_text${index}`}
+                      text={name}
+                    />
                     <Checkbox
                       accessibilityLabel={name}
                       onToggle={() => setWanted({ ...wanted, [list]: toggled(wanted[list], value) })}
+                      testID={`${testID}_checkbox${index}`}
                       value={wanted[list].includes(value)}
                     />
                   </View>

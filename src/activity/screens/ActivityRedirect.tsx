@@ -11,9 +11,19 @@ import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { clipOf, recordingOf } from "../data/recordings";
 import type { Activity } from "../data/records";
+import { ActivityTrigger, PHOTO_ACTIVITY_TYPES } from "../data/types";
 import { usePlan } from "./usePlan";
 
 const log = new VornixLogger({ name: "ActivityRedirect" });
+
+/** What a notification leads straight to. Everything else shows among what else happened. */
+const OPENED_TYPES: readonly string[] = [
+  ...PHOTO_ACTIVITY_TYPES,
+  ActivityTrigger.MANUAL_VIDEO,
+  ActivityTrigger.MOTION,
+  ActivityTrigger.AUDIO,
+  ActivityTrigger.UNANSWERED_DOORBELL,
+];
 
 /** Opens the activity that a notification tells of. */
 export const ActivityRedirect = observer(function ActivityRedirect() {
@@ -31,7 +41,8 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
     else if (!plan.covers(activity)) {
       plan.explain();
       openHistory();
-    } else navigation.replace(clipOf(activity) ? "videoView" : "photoView", { activity });
+    } else if (!OPENED_TYPES.includes(activity.type ?? "")) openHistory();
+    else navigation.replace(clipOf(activity) ? "videoView" : "photoView", { activity });
   });
   const giveUp = useLatest((error: unknown) => {
     log.error("Activity redirect failed", error);

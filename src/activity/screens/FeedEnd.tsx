@@ -6,6 +6,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { useLongerHistory } from "./usePlan";
 
 const styles = StyleSheet.create({
   wait: { height: 60, alignItems: "center", justifyContent: "center" },
@@ -19,13 +20,8 @@ const styles = StyleSheet.create({
 export const FeedEnd = observer(function FeedEnd() {
   const { cm } = useTheme();
   const navigation = useAppNavigation();
-  const { activityStore, subscriptionsStore } = useStores();
-  const {
-    name: planName,
-    features,
-    plan_group_code: upgradePlanGroupCode,
-  } = subscriptionsStore.activityUpgradePlan ?? {};
-  const { hasMore, retentionDays: count } = activityStore;
+  const { hasMore } = useStores().activityStore;
+  const { planName, upgradeRetention, upgradePlanGroupCode, count } = useLongerHistory();
 
   if (hasMore) {
     return (
@@ -34,7 +30,7 @@ export const FeedEnd = observer(function FeedEnd() {
       </View>
     );
   }
-  if (!planName || !features?.retention) {
+  if (!planName || !upgradeRetention) {
     return (
       <Text
         preset="subtitle"
@@ -44,7 +40,6 @@ export const FeedEnd = observer(function FeedEnd() {
       />
     );
   }
-  const upgradeRetention = features.retention;
   const seePlans = () => {
     Analytics.logEvent(AnalyticsEvent.TAP_UPGRADE_PLAN);
     navigation.push("subscriptions", { upgradePlanGroupCode });

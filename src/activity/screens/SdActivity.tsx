@@ -1,15 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { isCancelledError } from "@/common/deferred";
-import { BackHeader, Icon, Screen, Text, useUndoableDeletion } from "@/components";
+import { BackHeader, CloudWait, Icon, Screen, Text, useUndoableDeletion } from "@/components";
 import { SwipeRow } from "@/components/list/SwipeRow";
-import { LateIndicator } from "@/components/loading/LateIndicator";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
-import { VornixLogger } from "@/core/logger";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { SdActivity as SdFile } from "../data/records";
@@ -18,8 +16,6 @@ import { ActivityDayPicker } from "./ActivityDayPicker";
 import { ROW_HEIGHT } from "./ActivityRow";
 import { DayHeader } from "./DayHeader";
 import { deletionMessage } from "./useActivityDeletion";
-
-const log = new VornixLogger({ name: "SD Activity Screen" });
 
 const styles = StyleSheet.create({
   band: { paddingHorizontal: 16, paddingVertical: 8 },
@@ -76,9 +72,7 @@ export const SdActivity = observer(function SdActivity() {
 
   useEffect(() => {
     if (!camera) return;
-    activityStore.getSdActivityList(camera, day).catch((error: unknown) => {
-      if (!isCancelledError(error)) log.error("Unable to get sd card info due to:", error);
-    });
+    return askUntilAnswered(() => activityStore.getSdActivityList(camera, day));
   }, [activityStore, camera, day]);
   useEffect(() => () => activityStore.clearSdActivityList(), [activityStore]);
 
@@ -103,13 +97,22 @@ export const SdActivity = observer(function SdActivity() {
     >
       <DayHeader day={day} onPickDay={() => setPickingDay(true)} />
       <View style={[styles.band, { backgroundColor: cm.surfacecontainer }]}>
-        <Text preset="subtitle" style={styles.centred} tx="activityList.sdActivity.disclaimer" />
+        <Text
+          preset="subtitle"
+          style={styles.centred}
+          testID="sdActivity_disclaimer_text"
+          tx="activityList.sdActivity.disclaimer"
+        />
       </View>
       {sdAttempting ? (
-        <LateIndicator />
+        <CloudWait />
       ) : sdActivities.length === 0 ? (
         <View style={styles.nothing}>
-          <Text style={styles.centred} tx="activityList.sdActivity.noActivityForDate" />
+          <Text
+            style={styles.centred}
+            testID="sdActivity_noActivity_text"
+            tx="activityList.sdActivity.noActivityForDate"
+          />
         </View>
       ) : (
         <FlatList

@@ -8,7 +8,7 @@ import { s3Client } from "@/core/sdk/s3Client";
 import { shortenUrl } from "@/core/shortLinks";
 import { Alert } from "@/platform/alert";
 import { shareText } from "@/platform/share";
-import { clipOf, recordingOf, sharedPath } from "../data/recordings";
+import { clipOf, isDevicePicture, recordingOf, sharedPath } from "../data/recordings";
 import type { Activity } from "../data/records";
 import { momentOf } from "../data/sections";
 
@@ -42,7 +42,7 @@ export async function shareRecording(
 
 /** Saves a clip or photo where the phone keeps its own. Returns false when there is nothing to save. */
 export async function downloadActivity(activity: Activity, deviceName: string): Promise<boolean> {
-  const address = await s3Client.signUrl(recordingOf(activity));
+  const address = isDevicePicture(activity) ? undefined : await s3Client.signUrl(recordingOf(activity));
   if (!address) return false;
   const save = clipOf(activity) ? downloadVideo : downloadPhoto;
   await save(address, activity.type ?? "", deviceName);

@@ -1,4 +1,5 @@
-import { useCallback } from "react";
+import { useMemo } from "react";
+import { isCancelledError } from "@/common/deferred";
 import { useUndoableDeletion } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -13,23 +14,40 @@ export const deletionMessage = () =>
     failure: translate("activityList.errors.deleteFailed"),
   }) as const;
 
-/** Deletes activities, and lets the user take it back for a while. */
+type Counted = Parameters<typeof Analytics.logEvent>[1];
+
+/** Deletes activities, one or those that were chosen, and lets the user take it back for a while. */
 export function useActivityDeletion() {
   const { activityStore } = useStores();
   const { remove, undoMessage } = useUndoableDeletion();
-  const removeActivities = useCallback(
-    (ids: readonly string[]) =>
+
+  const deletions = useMemo(() => {
+    const begin = (ids: readonly string[], counted: Counted, deleteThem: () => Promise<void>) =>
       remove({
         ...deletionMessage(),
         hide: () => activityStore.removeActivitiesFromList(ids),
         restore: () => activityStore.undoDeleteActivity(ids),
-        onUndo: () => Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_UNDO, { activity_ids: ids }),
-        carryOut: async () => {
-          await activityStore.deleteActivities(ids);
-          Analytics.logEvent(AnalyticsEvent.ACTIVITY_REMOVED, { activity_ids: ids });
-        },
-      }),
-    [activityStore, remove],
-  );
-  return { removeActivities, undoMessage };
+        onUndo: () => Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_UNDO, counted),
+        carryOut: deleteThem,
+      });
+    return {
+      removeActivity: (activity_id: string) =>
+        begin([activity_id], { activity_id }, async () => {
+          await activityStore.deleteActivities([activity_id]);
+          Analytics.logEvent(AnalyticsEvent.ACTIVITY_REMOVED, { activity_id });
+        }),
+      removeActivities: (activity_ids: readonly string[]) =>
+        begin(activity_ids, { activity_ids }, async () => {
+          try {
+            await activityStore.deleteActivities(activity_ids);
+          } catch (error) {
+            if (!isCancelledError(error))
+              Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_FAILED, { reason: String(error) });
+            throw error;
+          }
+          Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_INITIATED, { activity_ids });
+        }),
+    };
+  }, [activityStore, remove]);
+  return { ...deletions, undoMessage };
 }

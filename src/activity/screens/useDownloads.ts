@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { inSession } from "@/common/session";
+import { useDialogs } from "@/components/dialogs";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -16,6 +17,7 @@ const log = new VornixLogger({ name: "ActivityUtils" });
 /** For observers: saves what the user has chosen, as far as there is something to save and his plan has it. */
 export function useDownloads(onEnd: () => void) {
   const { devicesStore } = useStores();
+  const { enqueueSnackbar } = useDialogs();
   const plan = usePlan();
   const [isDownloading, setDownloading] = useState(false);
 
@@ -36,11 +38,14 @@ export function useDownloads(onEnd: () => void) {
     }
     setDownloading(false);
     onEnd();
-    const outcome: TranslationKey =
-      failed > 0 || saved === 0
-        ? "activityList.errors.downloadFailure"
-        : "activityList.downloadAllSuccessContent";
-    Alert.alert("", translate(outcome));
+    if (failed > 0 || saved === 0) Alert.alert("", translate("activityList.errors.downloadFailure"));
+    else
+      enqueueSnackbar({
+        visible: true,
+        preset: "secondary",
+        subtitleTx: "activityList.downloadAllSuccessContent",
+        duration: 5000,
+      });
   };
 
   const download = (activities: readonly Activity[]) => {

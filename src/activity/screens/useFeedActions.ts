@@ -3,14 +3,14 @@ import { useLatest } from "@/common/useLatest";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { clipOf } from "../data/recordings";
+import { clipOf, isDevicePicture, recordingOf } from "../data/recordings";
 import type { Activity } from "../data/records";
 import type { RowActions } from "./ActivityRow";
 import { shareRecording } from "./sharing";
 import { usePlan } from "./usePlan";
 
 interface FeedActions {
-  remove: (ids: readonly string[]) => void;
+  remove: (id: string) => void;
   select: (id: string) => void;
 }
 
@@ -31,7 +31,7 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
   };
   const share = async (activity: Activity) => {
     if (!plan.covers(activity)) return plan.explain();
-    const path = clipOf(activity) ?? activity.thumbnailUrl ?? activity.mediaUrl;
+    const path = isDevicePicture(activity) ? undefined : recordingOf(activity);
     await shareRecording(activity, path, {
       user: authenticationStore.fullName,
       brand: configStore.brandName ?? "",
@@ -43,7 +43,7 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
     () => ({
       open: (activity, poster) => latest().open(activity, poster),
       share: (activity) => void latest().share(activity),
-      remove: ({ id }) => latest().remove([id]),
+      remove: ({ id }) => latest().remove(id),
       select: ({ id }) => latest().select(id),
     }),
     [latest],

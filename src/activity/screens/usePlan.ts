@@ -33,3 +33,16 @@ export function usePlan() {
     },
   };
 }
+
+/** For observers: the plan that would keep more of the history, and how many days the user's own keeps. */
+export function useLongerHistory() {
+  const { activityStore, subscriptionsStore } = useStores();
+  const { name, features, plan_group_code } = subscriptionsStore.activityUpgradePlan ?? {};
+  return {
+    planName: name,
+    upgradeRetention: features?.retention,
+    upgradePlanGroupCode: plan_group_code,
+    // The texts take a single day for no plan at all.
+    count: subscriptionsStore.subscriptions.length > 0 ? activityStore.retentionDays : 1,
+  };
+}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Button, Text } from "@/components";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { useLongerHistory } from "../usePlan";
 
 const styles = StyleSheet.create({
   footer: { alignItems: "center", gap: 8 },
@@ -13,16 +14,10 @@ const styles = StyleSheet.create({
 /** What a plan would do for a recording that has none. */
 export const PlanFooter = observer(function PlanFooter() {
   const navigation = useAppNavigation();
-  const { activityStore, configStore, subscriptionsStore } = useStores();
-  const { hasPaidPlan, activityUpgradePlan } = subscriptionsStore;
-  const { name: planName, features, plan_group_code: upgradePlanGroupCode } = activityUpgradePlan ?? {};
-  const upgradeRetention = features?.retention;
-  const values = {
-    brand: configStore.brandName ?? "",
-    count: activityStore.retentionDays,
-    planName,
-    upgradeRetention,
-  };
+  const { configStore, subscriptionsStore } = useStores();
+  const { hasPaidPlan } = subscriptionsStore;
+  const { planName, upgradeRetention, upgradePlanGroupCode, count } = useLongerHistory();
+  const values = { brand: configStore.brandName ?? "", count, planName, upgradeRetention };
   const [title, text] = hasPaidPlan
     ? (["activityList.upgradeNow.title", "activityList.upgradeNow.text"] as const)
     : planName && upgradeRetention
