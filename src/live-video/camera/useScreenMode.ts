@@ -1,10 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
+import { useRotation } from "@/common/useEnableOrientationRotation";
 import { useOnChange } from "@/common/useOnChange";
 import { useOrientation } from "@/common/useOrientation";
 import { OnboardingAction, useTour } from "@/components/tour";
 import { ScreenModes } from "@/devices/control";
-import { lockOrientation, unlockOrientation } from "@/platform/orientation";
 import type { Pinch } from "./PictureGestures";
 
 type UprightMode = Exclude<ScreenModes, "fullLandscape">;
@@ -28,15 +28,6 @@ const PAD_STEPS = 3;
 function withoutPad(step: number, hasPad: boolean): number | undefined {
   if (!hasPad || step === 0) return step;
   return step > PAD_STEPS ? step - PAD_STEPS : undefined;
-}
-
-/** The rest of the app stays upright. */
-function useRotation(canTurn: boolean): void {
-  useEffect(() => {
-    if (!canTurn) return;
-    unlockOrientation();
-    return () => lockOrientation("portrait");
-  }, [canTurn]);
 }
 
 /** How much of the screen a camera's picture takes. `report` hears of gestures that the guided tour waits for. */
