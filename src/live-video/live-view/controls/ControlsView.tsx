@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Read } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
 import type { Device, LiveViewControlsConfigModel } from "@/devices";
-import { SIDE_CONTROLS_WIDTH } from "../useAnimatedControls";
+import { SIDE_CONTROLS_WIDTH, useControlsMargins } from "../useAnimatedControls";
 import { MuteControl, PhotoControl, RecordControl, TalkControl } from "./cameraControls";
 import { GarageControl, LightControl, SirenControl } from "./homeControls";
 
@@ -22,8 +21,6 @@ interface ControlsViewProps {
   videoReady: boolean;
   onShowToast: (text: string) => void;
 }
-
-const MIN_MARGIN = 24;
 
 const styles = StyleSheet.create({
   bar: { minHeight: 180, justifyContent: "flex-end", pointerEvents: "box-none" },
@@ -114,7 +111,7 @@ function pickControls(props: ControlsViewProps, config: ControlsConfig): ReactEl
 
 /** The controls of a camera: below its picture, or at its side in landscape. */
 export const ControlsView = observer(function ControlsView(props: ControlsViewProps) {
-  const insets = useSafeAreaInsets();
+  const margins = useControlsMargins();
   const { controlsConfig, isLandscape } = props;
   if (!controlsConfig) return null;
   const controls = pickControls(props, controlsConfig);
@@ -123,12 +120,12 @@ export const ControlsView = observer(function ControlsView(props: ControlsViewPr
 
   if (isLandscape)
     return (
-      <View style={[styles.column, { marginRight: Math.max(insets.right, MIN_MARGIN) }]}>
+      <View style={[styles.column, { marginRight: margins.right }]}>
         {rows.flatMap((row) => row.toReversed())}
       </View>
     );
   return (
-    <View style={[styles.bar, { marginBottom: Math.max(insets.bottom, MIN_MARGIN) }]}>
+    <View style={[styles.bar, { marginBottom: margins.bottom }]}>
       <View style={styles.row}>{rows[0]}</View>
       {rows[1].length > 0 && <View style={styles.row}>{rows[1]}</View>}
     </View>
