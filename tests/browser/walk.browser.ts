@@ -46,7 +46,12 @@ for (const seed of seeds)
       // Not everybody wants to be signed in by himself.
       await walker.goHome();
       // Whatever the phone showed as done, the cloud has.
-      await expect(async () => expect(shown).toMatchObject(await walker.readHome()))
+      await expect(async () => {
+        const { tiles, rows } = await walker.readHome();
+        expect(shown.tiles).toMatchObject(tiles);
+        // Before, a busy page may not have drawn all of a long list.
+        expect(rows).toEqual(expect.arrayContaining(shown.rows));
+      })
         .toPass({ timeout: 60_000 })
         .catch((difference: Error) => walker.complain(difference.message));
     }

@@ -296,19 +296,20 @@ export class Walker {
   }
 
   /** What the tabs of the home say. The dashboard has the tiles of those of its pages that somebody has looked at. */
-  async readHome(): Promise<Record<string, object>> {
+  async readHome(): Promise<{ tiles: Record<string, string>; rows: string[] }> {
     const { page } = this;
     const window = page.viewportSize() ?? { width: 0, height: 0 };
-    const said: Record<string, object> = { Home: await this.readTiles() };
+    const tiles = await this.readTiles();
+    const rows: string[] = [];
     // Long lists draw only what is near the window.
     await page.setViewportSize({ ...window, height: 6_000 });
     for (const [name, testId] of Object.entries(LISTS)) {
       await page.getByRole("tab", { name, exact: true }).click();
-      said[name] = await this.readList(page.getByTestId(testId).last());
+      rows.push(...(await this.readList(page.getByTestId(testId).last())));
     }
     await page.setViewportSize(window);
     await this.homeTab.click();
-    return said;
+    return { tiles, rows };
   }
 
   /** Once all of it is there. */
