@@ -1,4 +1,3 @@
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 
 /** What the cloud takes for "until the user says otherwise". */
@@ -34,7 +33,9 @@ export const readSnooze = (isOn = false, expiration?: string): Snooze => ({
 export function describeSnooze({ isOn, until }: Snooze): string {
   if (!isOn) return translate("notifications.off");
   if (until === undefined) return translate("notifications.indefinitely");
-  return translate("notifications.snoozeUntil", { time: DateTimeUtils.formatTime(new Date(until)) });
+  // As the phone's own clock shows it.
+  const time = new Date(until).toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
+  return translate("notifications.snoozeUntil", { time });
 }
 
 export function snoozeChoices({ isOn, until }: Snooze): SnoozeChoice[] {
