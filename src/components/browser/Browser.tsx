@@ -93,7 +93,8 @@ export function BrowserHeader({ close, title, url }: BrowserHeaderProps) {
     <Header
       version={2}
       headerText={title}
-      headerSubText={url}
+      // The rest of an address may sign its reader in.
+      headerSubText={originOf(url)}
       headerSubIsUrl={isSecure(url)}
       leftButtons={[{ iconName: "cancel", onPress: close }]}
       rightButtons={[{ iconName: "browser", onPress: openOutside }]}

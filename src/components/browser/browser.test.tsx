@@ -31,10 +31,11 @@ function visit(url: string) {
   });
 }
 
-test("no log holds more of an address than its host", async () => {
+test("neither the log nor the screen shows more of an address than its host", async () => {
   jest.mocked(openURL).mockRejectedValueOnce(new Error(`Could not open ${SECRET}`));
   renderThemed(<Browser close={jest.fn()} url={SECRET} />);
   visit(SECRET);
+  screen.getByText("https://shop.test");
   fireEvent(screen.UNSAFE_getByType(WebView), "error", {
     nativeEvent: { code: -2, description: "Not found", url: SECRET },
   });
