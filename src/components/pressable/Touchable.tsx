@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from "react-native";
+import { useSaidDisabled } from "@/platform/saidDisabled";
 import { pressedBySpace } from "@/platform/spaceKey";
 import { TouchSlop } from "@/platform/touchSlop";
 import { spokenLabel } from "./spokenLabel";
@@ -19,7 +20,8 @@ export interface TouchableProps extends Omit<PressableProps, "children" | "style
 /** Everything that can be pressed: a button for screen readers and keyboards unless it says otherwise. */
 export function Touchable(props: TouchableProps) {
   const { children, style, pressedStyle, activeOpacity = 0.5, hitSlop, accessibilityLabel, ...rest } = props;
-  const { checked, selected, expanded } = props.accessibilityState ?? {};
+  const { checked, selected, expanded, disabled } = props.accessibilityState ?? {};
+  const ref = useSaidDisabled(Boolean(disabled && !props.disabled), props.ref);
   return (
     <Pressable
       accessibilityRole="button"
@@ -29,6 +31,7 @@ export function Touchable(props: TouchableProps) {
       aria-selected={selected}
       {...pressedBySpace}
       {...rest}
+      ref={ref}
       accessibilityLabel={spokenLabel(props)}
       hitSlop={hitSlop}
       style={({ pressed }) => [

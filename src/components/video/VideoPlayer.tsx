@@ -5,6 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
 import { StringUtils } from "@/core/strings";
+import { calmPlay } from "@/platform/interruptedPlay";
 import { LinearSlider } from "@/platform/linearSlider";
 import { Icon } from "../icon/Icon";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
@@ -112,7 +113,13 @@ export function VideoPlayer(props: VideoPlayerProps) {
         props.style,
       ]}
     >
-      <VideoView contentFit="contain" nativeControls={false} player={player} style={styles.video} />
+      <VideoView
+        ref={calmPlay}
+        contentFit="contain"
+        nativeControls={false}
+        player={player}
+        style={styles.video}
+      />
       <Touchable
         accessibilityLabel={props.tapAnywhereToPause ? playOrPause : props.title}
         activeOpacity={1}
