@@ -138,7 +138,9 @@ const events: Readonly<Record<string, readonly [titleTx: TranslationKey, icon?: 
 
 const CAMERA = "devicesStatusSmartcamStandardOff";
 
+/** Of devices that are neither on nor off, or that show in lists otherwise than being off. */
 const deviceIcons: Readonly<Record<string, IconName>> = {
+  [DeviceType.AIR_PURIFIER]: "devicesTabBarAir",
   [DeviceType.CAMERA]: CAMERA,
   [DeviceType.OUTDOOR_CAMERA]: CAMERA,
   [DeviceType.WINDOW_CAMERA]: CAMERA,
@@ -152,7 +154,7 @@ const deviceIcons: Readonly<Record<string, IconName>> = {
 };
 
 export const iconOfDeviceType = (deviceType = ""): IconName =>
-  states[deviceType]?.[1][0] ?? deviceIcons[deviceType] ?? "topNavDevicesOutline";
+  deviceIcons[deviceType] ?? states[deviceType]?.[1][0] ?? "topNavDevicesOutline";
 
 const emergencies: Readonly<Record<string, Look>> = {
   [SendHelpStatus.CANCELED]: ["sendHelpCanceled", "activityList.helpRequestCancelled"],

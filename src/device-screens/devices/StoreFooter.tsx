@@ -10,6 +10,7 @@ import { shouldGateAndroidPaymentUi } from "@/core/platform";
 import { useStores } from "@/devices";
 
 const ICON_SIZE = 32;
+const BASKET_SIZE = 28;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 16, padding: 16, marginVertical: 16 },
@@ -37,7 +38,7 @@ export const StoreFooter = observer(function StoreFooter() {
         <Text preset="bold" tx="devices.devicesFooterNeedMore" />
         <Text preset="subtitle" tx="devices.devicesFooterNeedMoreSubTx" />
       </Touchable>
-      <Icon color={cm.onsurface} name="shoppingBasket" size={ICON_SIZE} />
+      <Icon color={cm.onsurface} name="shoppingBasket" size={BASKET_SIZE} />
     </View>
   );
 });

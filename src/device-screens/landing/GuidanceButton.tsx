@@ -1,16 +1,32 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { Badge } from "@/components";
+import { Icon } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
 import { OnboardingInfoDefault, OnboardingStatus, useTour } from "@/components/tour";
+import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { defaultOnboardingConfig } from "@/deep-tiles/onboarding";
 import type { Device } from "@/devices";
 
-const styles = StyleSheet.create({ guidance: { position: "absolute", right: 16, bottom: 16 } });
+const SIDE = 32;
+
+const styles = StyleSheet.create({
+  guidance: {
+    position: "absolute",
+    right: 16,
+    top: 16,
+    width: SIDE,
+    height: SIDE,
+    borderRadius: SIDE / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});
 
 /** Offers the tour through the device's control page, where there is one. */
 export const GuidanceButton = observer(function GuidanceButton({ device }: { device: Device }) {
+  const { cm, iconSizes } = useTheme();
   const { changeTour } = useTour();
   const { data, deviceType, id, online, updating } = device;
   const kind = data.device_type ?? "";
@@ -27,11 +43,14 @@ export const GuidanceButton = observer(function GuidanceButton({ device }: { dev
     changeTour({ ...OnboardingInfoDefault, deviceType: kind, onboardingSupport, status });
   };
   return (
-    <Badge
+    <Touchable
       accessibilityLabel={translate("deepTiles.onboarding.firstTimeTitle")}
-      content="guidance"
+      hitSlop={(44 - SIDE) / 2}
       onPress={offerTour}
-      style={styles.guidance}
-    />
+      style={[styles.guidance, { backgroundColor: cm.onsurfacevariant }]}
+      testID="deviceLanding_guidance_button"
+    >
+      <Icon color={cm.surface} name="guidance" size={iconSizes.sizes[1]} />
+    </Touchable>
   );
 });

@@ -77,7 +77,7 @@ export function SendHelpCircle({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={[styles.button, { backgroundColor: cm.surfacedim }]}
     >
-      <Icon name="sendHelpResting" size={ICON_SIZE} />
+      <Icon color={cm.error.surface} name="sendHelpResting" size={ICON_SIZE} />
     </Touchable>
   );
 }

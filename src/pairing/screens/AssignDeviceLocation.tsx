@@ -15,6 +15,7 @@ import { Alert } from "@/platform/alert";
 const log = new VornixLogger({ name: "AssignDeviceLocation" });
 
 const ICON_SIZE = 24;
+const HOUSE_SIZE = 32;
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 12 },
@@ -87,8 +88,9 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
                 icon={
                   <Icon
                     name={location.isPrimary ? "homePrioritized" : "homeRegular"}
-                    size={ICON_SIZE}
+                    accent={cm.primary.surface}
                     color={cm.onsurface}
+                    size={HOUSE_SIZE}
                   />
                 }
                 onPress={() => void assign(location.locationId)}
