@@ -6,6 +6,7 @@ import { useLatest } from "@/common/useLatest";
 import { BackHeader, CloudWait, Screen } from "@/components";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
+import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
@@ -35,7 +36,7 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
   // Whether a recording can be opened is a matter of its device's plan.
   const isReady = devicesStore.deviceListFetches > 0 && subscriptionsStore.loaded;
 
-  const openHistory = () => navigation.replace("home", { initialRouteName: "activityRoot" });
+  const openHistory = () => navigation.dispatch(resetTo("home", { initialRouteName: "activityRoot" }));
   const open = useLatest((activity: Activity) => {
     if (!recordingOf(activity)) openHistory();
     else if (!plan.covers(activity)) {

@@ -5,6 +5,7 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
+import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Device } from "../../Device";
 import { CameraFeatures, type PTZDirection } from "../../enums";
@@ -108,7 +109,7 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
 
   const showSaved = (title: string) =>
     showTooltipAlert(title, reviewNow(), TooltipVariants.NORMAL, () =>
-      navigation.replace("home", { initialRouteName: "activityRoot" }),
+      navigation.dispatch(resetTo("home", { initialRouteName: "activityRoot" })),
     );
 
   /** True when the camera did it; otherwise the user has been told. */
