@@ -1,0 +1,45 @@
+import { act } from "@testing-library/react-native";
+import { settle, startHome } from "@tests/support/devicePage";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { ActivityRedirect } from "./ActivityRedirect";
+
+const onPlan = { "subscription.planConfig": { name: "Premium", billing_cycle: 1, features: {} } };
+const clip = { mediaUrl: "recordings/a.mp4", thumbnailUrl: "recordings/a.jpg" };
+
+test.each([
+  ["a clip of motion", "Hall", { type: "motion", ...clip }, ["home", "videoView"]],
+  ["a photo", "Hall", { type: "manual_picture", ...clip }, ["home", "photoView"]],
+  ["a ring that somebody has answered", "Hall", { type: "chime_answered", ...clip }, ["home"]],
+  ["a clip that the plan doesn't have", "Attic", { type: "motion", ...clip }, ["home"]],
+  ["an event without a recording", "Hall", { type: "motion" }, ["home"]],
+])("a notification about %s opens what there is to see", async (_, name, activity, routes) => {
+  const home = await startHome({
+    devices: [
+      { product: "HC-IN-1", name: "Hall", settings: onPlan },
+      { product: "HC-IN-1", name: "Attic" },
+    ],
+    customer: { planCode: "premium" },
+  });
+  const { authenticationStore, subscriptionsStore } = home.stores;
+  void subscriptionsStore.getPlans("halvo");
+  void subscriptionsStore.listSubscriptionsByAccount(authenticationStore.profile?.accountId ?? "");
+  await settle();
+  const asked = jest
+    .spyOn(VornixSdk, "getActivity")
+    .mockResolvedValue({ activity: { id: "1", deviceId: home.device(name).id, ...activity } });
+  const { unmount } = renderScreens({
+    home: Elsewhere,
+    activityRedirect: ActivityRedirect,
+    videoView: Elsewhere,
+    photoView: Elsewhere,
+  });
+  act(() => navigation.navigate("activityRedirect", { activityId: "1" }));
+  await settle();
+  await settle();
+  expect(navigation.getRootState()?.routes.map((route) => route.name)).toEqual(routes);
+  expect(home.told()).toHaveLength(name === "Attic" ? 1 : 0);
+  asked.mockRestore();
+  unmount();
+  home.stop();
+});
