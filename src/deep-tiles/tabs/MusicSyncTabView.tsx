@@ -60,6 +60,7 @@ function MusicSyncBetaOverlay({ visible, onDismiss, onBetaAccept }: MusicSyncBet
           />
         </View>
       }
+      onDismiss={onDismiss}
       onRequestClose={onDismiss}
       title={translate("deepTiles.musicSync.betaOverlayTitle")}
       visible={visible}

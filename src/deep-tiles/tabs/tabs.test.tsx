@@ -160,6 +160,27 @@ test("a scene shows as chosen only while the lamp is in it, and the mode before 
   expect(await LocalStorage.get(`${id}_prev_mode`)).toBe("colour");
 });
 
+test("white and coloured lamps in one group are set to a temperature, which all of them have", async () => {
+  home = await startHome({
+    devices: [
+      { product: "Smart White Bulb", name: "Ceiling", settings: { "light.stateOn": 1 } },
+      {
+        product: "Smart Colour Bulb",
+        name: "Lamp",
+        settings: { "light.stateOn": 1, "light.mode": "colour", "light.color": "#FF0000" },
+      },
+    ],
+    groups: [{ name: "Kitchen", type: "light_group", members: ["Ceiling", "Lamp"] }],
+  });
+  await openControlPage(home.group("Kitchen"), "light_group");
+  expect(screen.queryByLabelText("Colors")).toBeNull();
+  fireEvent(screen.getByLabelText("Temperature"), "accessibilityAction", {
+    nativeEvent: { actionName: "increment" },
+  });
+  await settle();
+  expect(home.device("Lamp").lightMode).toBe("white");
+});
+
 describe("music", () => {
   const lamps = ["Lamp", "Strip"].map((name) => ({
     product: "Smart Colour Bulb",

@@ -25,6 +25,7 @@ import { LightFeatures, LightWorkMode } from "@/devices/enums";
 import type { ScrollView } from "@/platform/scroll";
 import { withHash } from "../light/ColorTempLightControl";
 import { sceneLabel } from "../light/LightModeControl";
+import { choosePicker } from "../light/lightControl";
 import { TabPage } from "../TabPage";
 import type { DeepTileTabView } from "../tabParams";
 import { GroupMessage, isAllAway, offIcon } from "./groupStatus";
@@ -58,9 +59,11 @@ export const LightGroupTabView: DeepTileTabView = observer(function LightGroupTa
   const lights = deepTileActionTranslator.current;
   const power = useBaseGroupUIManager(group, lights);
   const light = useLightGroupDeviceUIManager(group, lights);
-  const [variant, setVariant] = useState<LightPicker>(
+  const [wanted, setVariant] = useState<LightPicker>(
     lights.lightMode === LightWorkMode.WHITE ? "temperature" : "color",
   );
+  // Members that can do more than others leave nothing to choose.
+  const variant = choosePicker(group, wanted);
   const page = useRef<ScrollView>(null);
   const { cm } = useTheme();
 

@@ -8,7 +8,7 @@ import { DeepTileTypes } from "@/core/enums";
 import { CoreControlColorTempLight, type LightPicker } from "@/deep-tiles/core-controls";
 import { attempt, showFailure, useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
 import { DeviceTabFeatures, LightFeatures, LightWorkMode } from "@/devices/enums";
-import type { LightControlProps } from "./lightControl";
+import { choosePicker, type LightControlProps } from "./lightControl";
 
 type TemperaturePick = Pick<SegmentReport, "hex" | "degrees">;
 
@@ -29,7 +29,8 @@ export const ColorTempLightControl = observer(function ColorTempLightControl(
   const { device, deepTileActionTranslator, initialVariant, scrollViewRef } = props;
   const light = useLightDeviceUIManager(device, deepTileActionTranslator);
   const power = useBaseDeviceUIManager(device, deepTileActionTranslator);
-  const [variant, setVariant] = useState(initialVariant);
+  const [wanted, setVariant] = useState(initialVariant);
+  const variant = choosePicker(device, wanted);
   const [showsHistory, showHistory] = useState(false);
 
   const keepsHistory = device.supportsFeature(DeviceTabFeatures.HISTORY);

@@ -21,12 +21,12 @@ export const LightModeControl = observer(function LightModeControl(props: LightC
   const { device } = props;
   const mode = device.data.light.mode ?? getSelectedLightMode(device.data.light);
   if (mode === LightWorkMode.SCENE) return <SceneControl {...props} />;
-  const isWhite =
-    mode === LightWorkMode.WHITE ||
-    (mode !== LightWorkMode.COLOUR &&
-      device.supportsFeature(LightFeatures.COLOR_TEMP) &&
-      !device.supportsFeature(LightFeatures.COLOR_MODE));
-  return <ColorTempLightControl {...props} initialVariant={isWhite ? "temperature" : "color"} />;
+  return (
+    <ColorTempLightControl
+      {...props}
+      initialVariant={mode === LightWorkMode.WHITE ? "temperature" : "color"}
+    />
+  );
 });
 
 /** A scene that has no name in the user's language is called as the light calls it. */
