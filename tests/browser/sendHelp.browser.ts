@@ -58,7 +58,10 @@ test("help is called for where the user says, followed, and cancelled", async ({
   await expect(page.getByText(/Activated on/)).toBeVisible();
   await press(page, "Back");
 
-  await prepareCall(page, "Fire");
+  await prepareCall(page, "Police");
+  // The icon at the end of a row does what the row does.
+  await page.getByTestId("listItem_rightItem_button_sendHelp_service").click();
+  await press(page, "Fire");
   await page.evaluate(() => demoCloud.lose("createAlarmRequest"));
   await press(page, "Request help");
   await expect(alert(page)).toContainText("Unable to request help");

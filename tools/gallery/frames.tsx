@@ -8,6 +8,7 @@ import {
   Screen,
   Text,
 } from "@/components";
+import { TourPageContext } from "@/components/tour";
 import { Case, Cases } from "./frame";
 
 const runningTour = {
@@ -92,12 +93,14 @@ function Headers() {
             changeOnboarding: () => runningTour,
           }}
         >
-          <Header
-            version={2}
-            headerText="Kitchen"
-            leftButtons={[{ iconName: "cancel" }]}
-            rightButtons={[{ iconName: "edit" }]}
-          />
+          <TourPageContext value>
+            <Header
+              version={2}
+              headerText="Kitchen"
+              leftButtons={[{ iconName: "cancel" }]}
+              rightButtons={[{ iconName: "edit" }]}
+            />
+          </TourPageContext>
         </OnboardingContext>
       </Case>
     </Cases>

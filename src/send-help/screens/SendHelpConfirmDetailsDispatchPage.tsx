@@ -47,6 +47,8 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
     }
   };
 
+  const editAddress = () => navigation.navigate("sendHelpEditDispatchAddressPage");
+
   return (
     <Screen
       preset="scroll"
@@ -73,8 +75,8 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             titleTx="sendHelp.address"
             subtitle={dispatch.temporaryAddress.displayAddress}
             leftIconName="homeRegular"
-            rightItem={{ type: "icon", iconName: "chevronRight" }}
-            onPress={() => navigation.navigate("sendHelpEditDispatchAddressPage")}
+            rightItem={{ type: "icon", iconName: "chevronRight", onPress: editAddress }}
+            onPress={editAddress}
             testID="sendHelp_address"
           />
           <ListItem
@@ -91,7 +93,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             titleTx="sendHelp.emergencyService"
             subtitle={translate(`sendHelp.${dispatch.selectedEmergencyServiceType}`)}
             leftIconName={badgeOf(dispatch.selectedEmergencyServiceType)}
-            rightItem={{ type: "icon", iconName: "replace" }}
+            rightItem={{ type: "icon", iconName: "replace", onPress: navigation.goBack }}
             onPress={navigation.goBack}
             testID="sendHelp_service"
           />

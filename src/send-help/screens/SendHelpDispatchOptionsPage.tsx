@@ -44,7 +44,9 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
   }, [isDone, navigation]);
 
   const choose = (service: EmergencyServiceType) => {
-    dispatch?.updateDispatchOption(service);
+    // A row's arrow takes presses also while the row doesn't.
+    if (!dispatch) return;
+    dispatch.updateDispatchOption(service);
     navigation.push("sendHelpConfirmDetailsDispatchPage");
   };
 
