@@ -197,7 +197,7 @@ export function RollPicker(props: RollPickerProps) {
       accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
       accessibilityLabel={props.accessibilityLabel ?? label}
       accessibilityRole="adjustable"
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       aria-valuemax={options.length - 1}
       aria-valuemin={0}
       aria-valuenow={selected.index}
