@@ -107,15 +107,16 @@ export const Dashboard = observer(function Dashboard() {
   };
 
   const leftButtons = (): HeaderButton[] => {
-    if (isEditing) return [{ tx: "dashboard.cancel", onPress: toggleEditing }];
-    const buttons: HeaderButton[] = [];
-    if (hasLocations) {
+    // Whatever else the user does here, the way to the help that is coming stays where it is.
+    const buttons: HeaderButton[] = dashboardStore.showSendHelpBadge ? [sendHelpBadge] : [];
+    if (isEditing) buttons.push({ tx: "dashboard.cancel", onPress: toggleEditing });
+    else if (hasLocations) {
       const accessibilityLabel = translate("dashboard.homeManagerOverlay.title");
       buttons.push({ iconName: "homeRegular", accessibilityLabel, disabled: isBusy, onPress: openManager });
     } else if (hasTiles) buttons.push({ tx: "dashboard.edit", onPress: toggleEditing });
-    if (dashboardStore.showSendHelpBadge) buttons.push(sendHelpBadge);
     return buttons;
   };
+
   const rightButtons = (): HeaderButton[] => {
     if (isEditing) return [{ tx: "dashboard.save", onPress: save }];
     const accessibilityLabel = translate("dashboard.quickActions");
