@@ -15,8 +15,15 @@ const navigation = createNavigationContainerRef<RouteParams>();
 const NOTHING = { x: 0, y: 0, width: 0, height: 0, top: 0, left: 0, right: 0, bottom: 0 };
 const Elsewhere = () => null;
 
-/** Opens the control page of a device or a group, at the tab of that title. */
-export async function openControlPage({ id }: { id: string }, deepTileType: string, tab?: string) {
+/**
+ * Opens the control page of a device or a group, and goes on to the tab of that title. `screen` is the route of the tab
+ * that whoever leads there asks for.
+ */
+export async function openControlPage(
+  { id, screen: first }: { id: string; screen?: string },
+  deepTileType: string,
+  tab?: string,
+) {
   render(
     <ThemeProvider theme={Theme}>
       <SafeAreaProvider initialMetrics={{ frame: NOTHING, insets: NOTHING }}>
@@ -38,7 +45,7 @@ export async function openControlPage({ id }: { id: string }, deepTileType: stri
       </SafeAreaProvider>
     </ThemeProvider>,
   );
-  act(() => navigation.navigate("deepTile", { id, deepTileType }));
+  act(() => navigation.navigate("deepTile", { id, deepTileType, screen: first }));
   await settle();
 
   const press = async (text: string) => {

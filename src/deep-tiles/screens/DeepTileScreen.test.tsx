@@ -21,6 +21,15 @@ test("a device of a kind without a control page shows its landing page", async (
   expect(page.route).toBe("deviceLanding");
 });
 
+test.each([
+  ["Scene", "Scenes"],
+  ["doorbell", "Light"],
+])("opens at the tab that is asked for, or at the first (%s)", async (asked, shown) => {
+  home = await startHome({ devices: [{ product: "Smart Colour Bulb", name: "Lamp" }] });
+  await openControlPage({ id: home.device("Lamp").id, screen: asked }, "light");
+  expect(screen.getByRole("tab", { selected: true })).toHaveAccessibleName(shown);
+});
+
 test("says why a device can't be driven, and leads to where it can be mended", async () => {
   home = await startHome({
     devices: [{ product: "Smart Plug", name: "Desk", settings: { status: "OFFLINE" } }],
