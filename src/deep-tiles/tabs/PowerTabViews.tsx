@@ -124,7 +124,6 @@ const DimmerSwitch = observer(function DimmerSwitch({
       onDragEnd={({ percentage }) => {
         // It may have gone off under the finger.
         if (isActive) void setLevelToActionManager(percentage);
-        else setLevelLocal(translator.current.level);
       }}
       onPress={() => void toggleActiveToActionManager()}
       ringColor={cm.accent.accent13}

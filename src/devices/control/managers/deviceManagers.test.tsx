@@ -71,6 +71,19 @@ test("a lamp shows a change at once, and a refused one goes back and is told onc
   expect(page.current.level).toBe(55);
 });
 
+test("a lamp that goes off while it is dimmed comes back with the level that it has", async () => {
+  const { id } = await homeWith("Smart White Bulb", { "light.stateOn": 1, "light.brightness": 30 });
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "light");
+    return useBaseDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+  });
+  await page.do(({ setLevelLocal }) => setLevelLocal(70));
+  await page.do(() => home.cloud.change("It", "light.stateOn", 0));
+  await page.do(({ setLevelLocal }) => setLevelLocal(80));
+  await page.do(() => home.cloud.change("It", "light.stateOn", 1));
+  expect(page.current.level).toBe(30);
+});
+
 test("outlets are named by their ids when they refuse, and quick taps on one say nothing", async () => {
   const { id } = await homeWith("Smart Power Strip");
   const page = await openPage(() => {

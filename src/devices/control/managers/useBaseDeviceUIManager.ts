@@ -22,7 +22,10 @@ export function useBaseDeviceUIManager(
 ) {
   const [active, setActiveLocal] = useShownValue(translator.current.active);
   const [activeSecondary, setActiveSecondaryLocal] = useShownValue(translator.current.activeSecondary);
-  const [level, setLevelLocal] = useShownValue(translator.current.level);
+  // A lamp that goes off or on under the finger shows the level that it has.
+  const isOn = translator.current.active;
+  const [{ level }, showLevel] = useShownValue({ level: translator.current.level, isOn });
+  const setLevelLocal = (value: number | undefined) => showLevel({ level: value, isOn });
   const isActive = device.online && active;
   const isSecondaryActive = device.online && activeSecondary;
 
