@@ -26,7 +26,6 @@ interface GroupDeviceListProps {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 40 },
-  disabled: { opacity: 0.5, pointerEvents: "none" },
   description: { marginHorizontal: 16, marginBottom: 8 },
   context: { margin: 24, textAlign: "center" },
 });
@@ -37,7 +36,7 @@ export function GroupDeviceList(props: GroupDeviceListProps) {
   const theme = useTheme();
   return (
     <SectionList
-      contentContainerStyle={[styles.list, disabled && styles.disabled]}
+      contentContainerStyle={styles.list}
       extraData={selectedIds}
       keyExtractor={({ id }) => id}
       ListFooterComponent={
@@ -46,6 +45,7 @@ export function GroupDeviceList(props: GroupDeviceListProps) {
       renderItem={({ item: device }) => (
         <GroupDeviceRow
           device={device}
+          disabled={disabled}
           isSelected={selectedIds.includes(device.vornixDeviceByObjectId)}
           onPress={() => onPress(device.vornixDeviceByObjectId)}
           testID={`groupDeviceList_${device.id}`}

@@ -8,6 +8,7 @@ interface GroupDeviceRowProps {
   device: Device;
   /** Shows a checkbox. */
   isSelected?: boolean;
+  disabled?: boolean;
   onPress: () => void;
   testID: string;
 }
@@ -17,10 +18,11 @@ const styles = StyleSheet.create({ picture: { width: PICTURE_SIDE, height: PICTU
 
 /** A device that can be put into a group. */
 export const GroupDeviceRow = observer(function GroupDeviceRow(props: GroupDeviceRowProps) {
-  const { device, isSelected, onPress, testID } = props;
+  const { device, isSelected, disabled, onPress, testID } = props;
   return (
     <ListItem
       version={2}
+      disabled={disabled}
       leftImg={device.fullModel?.icon}
       leftImgStyle={styles.picture}
       onPress={onPress}
