@@ -1,1 +1,1 @@
-export { Account, getAccountScreenStack } from "./screens";
+export { Account, getAccountScreenStack } from "./screenStack";

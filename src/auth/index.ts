@@ -1,7 +1,7 @@
 export { openSignIn, returnToSignIn } from "./landing";
 export { getValidatorsFromPolicy } from "./passwordPolicy";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
-export { getAuthenticationScreenStack } from "./screens";
+export { getAuthenticationScreenStack } from "./screenStack";
 export { WebText } from "./screens/WebTextScreens";
 export {
   authenticationStoreModel,

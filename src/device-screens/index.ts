@@ -1,1 +1,1 @@
-export { Devices, getDevicesScreenStack } from "./screens";
+export { Devices, getDevicesScreenStack } from "./screenStack";

@@ -10,7 +10,7 @@ export {
 } from "./models/pendingScene";
 export { ActionSceneModel, deviceOfAction, type Scene, type SceneAction, SceneModel } from "./models/scene";
 export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
-export { getRulesScreenStack } from "./screens";
+export { getRulesScreenStack } from "./screenStack";
 export { ScenesStoreModel } from "./stores/scenesStore";
 export type { ScenesStore } from "./stores/types";
 

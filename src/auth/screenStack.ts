@@ -1,0 +1,54 @@
+import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import { Splash } from "./screens/Splash";
+
+/** The screens of sign-in and sign-up. A user who is signed in already needs none but the first. */
+const screens: ScreenTable = {
+  splash: Splash,
+  forceUpdate: {
+    component: lazyScreen(async () => (await import("./screens/ForceUpdate")).ForceUpdate),
+    options: { gestureEnabled: false },
+  },
+  signUp: lazyScreen(async () => (await import("./screens/SignUp")).SignUp),
+  termsOfService: lazyScreen(async () => (await import("./screens/WebTextScreens")).TermsOfService),
+  frequentlyAskedQuestions: lazyScreen(
+    async () => (await import("./screens/WebTextScreens")).FrequentlyAskedQuestions,
+  ),
+  privacyPolicy: lazyScreen(async () => (await import("./screens/WebTextScreens")).PrivacyPolicy),
+  verifyEmail: lazyScreen(async () => (await import("./screens/VerifyEmail")).VerifyEmail),
+  forgotPassword: lazyScreen(async () => (await import("./screens/ForgotPassword")).ForgotPassword),
+  login: {
+    component: lazyScreen(async () => (await import("./screens/Login")).Login),
+    options: { animation: "none" },
+  },
+  signIn: {
+    component: lazyScreen(async () => (await import("./screens/SignIn")).SignIn),
+    options: { animation: "none" },
+  },
+  createAccount: lazyScreen(async () => (await import("./screens/CreateAccount")).CreateAccount),
+  mfaSignIn: lazyScreen(async () => (await import("./screens/MfaSignInPage")).MfaSignInPage),
+  twoStepIsVerified: lazyScreen(async () => (await import("./screens/TwoStepIsVerified")).TwoStepIsVerified),
+  twoStepInitialSetupInformation: lazyScreen(
+    async () => (await import("./screens/TwoStepInitialSetupInformation")).TwoStepInitialSetupInformation,
+  ),
+  twoStepUpdatePhoneNumberInformation: lazyScreen(
+    async () =>
+      (await import("./screens/TwoStepUpdatePhoneNumberInformation")).TwoStepUpdatePhoneNumberInformation,
+  ),
+  twoStepConfigureMethod: lazyScreen(
+    async () => (await import("./screens/TwoStepConfigureMethod")).TwoStepConfigureMethod,
+  ),
+  contactPhoneNumberUpdate: lazyScreen(
+    async () => (await import("./screens/ContactPhoneNumberUpdatePage")).ContactPhoneNumberUpdatePage,
+  ),
+  contactPhoneNumberVerify: lazyScreen(
+    async () => (await import("./screens/ContactPhoneNumberVerifyPage")).ContactPhoneNumberVerifyPage,
+  ),
+  twoStepVerification: lazyScreen(
+    async () => (await import("./screens/TwoStepVerification")).TwoStepVerification,
+  ),
+  onboardingDeviceSetup: lazyScreen(
+    async () => (await import("./screens/OnboardingDeviceSetup")).OnboardingDeviceSetup,
+  ),
+};
+
+export const getAuthenticationScreenStack = (stack: RootStack) => registerScreens(stack, screens);
