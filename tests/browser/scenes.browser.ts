@@ -33,8 +33,7 @@ async function make(page: Page): Promise<void> {
   await expect(page.getByText("New Scene created")).toBeVisible();
 }
 
-const openDetails = (page: Page) =>
-  page.getByRole("button", { name: /^3 devices Coffee maker • .* TV/ }).click();
+const openDetails = (page: Page) => page.getByRole("button", { name: /^Tea time 3 devices/ }).click();
 
 async function colourLamp(page: Page): Promise<void> {
   await press(page, `Edit, ${LAMP}`);
