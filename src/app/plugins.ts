@@ -34,9 +34,8 @@ interface Plugin {
 }
 
 /**
- * The features behind the sign-in, in the order in which they start: devices, rules, activity, dashboard, move, pairing,
- * subscriptions, live view, notifications, send help, then those with nothing but screens. The reactions of an earlier
- * one run already while the later ones are set up. None of their code is there while the first screen opens.
+ * The features behind the sign-in, in the order in which they start: the reactions of an earlier one run already while the
+ * later ones are set up. None of their code is there while the first screen opens.
  */
 const list = [
   { stores: devicesStoreModel, start: setDevicesPluginRootStore, screens: getDevicesScreenStack },

@@ -22,8 +22,6 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
   const { mfaMethod } = authenticationStore.mfaData;
   const brandName = configStore.brandName || translate("twoStepVerification.brandNameFallback");
 
-  const log = (event: AnalyticsEvent) => Analytics.logTimedEvent(event);
-
   return (
     <Screen
       preset="scroll"
@@ -39,7 +37,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
               preset="secondary"
               tx="twoStepVerification.skipAction"
               onPress={() => {
-                log(AnalyticsEvent.TAP_REMIND_ME_LATER);
+                Analytics.logTimedEvent(AnalyticsEvent.TAP_REMIND_ME_LATER);
                 navigation.dispatch(nextRoute);
               }}
               testID="twoStepInitialSetupInformation_skip_button"
@@ -48,7 +46,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
           <Button
             tx="twoStepVerification.infoAction"
             onPress={() => {
-              log(AnalyticsEvent.TAP_SET_UP_NOW);
+              Analytics.logTimedEvent(AnalyticsEvent.TAP_SET_UP_NOW);
               navigation.navigate("twoStepConfigureMethod", { nextRoute });
             }}
             testID="twoStepInitialSetupInformation_continue_button"
