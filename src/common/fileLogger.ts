@@ -1,7 +1,7 @@
 import { openTextFolder, type TextFolder } from "@/platform/textFolder";
 
 /** Takes an archive of logs under its key and resolves to the address or name under which it can be found. */
-export type UploadLogs = (key: string, archive: Uint8Array) => Promise<string>;
+type UploadLogs = (key: string, archive: Uint8Array) => Promise<string>;
 
 let uploadLogs: UploadLogs | undefined;
 

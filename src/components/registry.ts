@@ -2,7 +2,7 @@ import type { ComponentType } from "react";
 import type { TourHints } from "./tour";
 
 /** What one feature offers to others by name, without either of them importing the other. */
-export interface SharedComponents extends TourHints {
+interface SharedComponents extends TourHints {
   AutoDiscover: ComponentType;
 }
 

@@ -39,7 +39,7 @@ export interface OnboardingStep {
 }
 
 /** What a sheet of the tour says. The sheet translates it: the texts may still be on their way when it is chosen. */
-export interface OnboardingText {
+interface OnboardingText {
   title: TranslationKey;
   asset: IllustrationName;
   description: TranslationKey;
@@ -78,7 +78,7 @@ export const OnboardingInfoDefault: OnboardingInfo = {
 /** A whole new record, or what makes one of the newest; the same record changes nothing. */
 export type OnboardingChange = OnboardingInfo | ((current: OnboardingInfo) => OnboardingInfo);
 
-export interface OnboardingContextValue {
+interface OnboardingContextValue {
   Onboarding: OnboardingInfo;
   changeOnboarding: (change: OnboardingChange) => OnboardingInfo;
 }

@@ -1,7 +1,7 @@
 import { BlendMode, type SemanticColors } from "./semantic";
 
 /** One colour as the design tool exports it: eight digits, the alpha last. */
-export interface DesignToken {
+interface DesignToken {
   description: string;
   type: "color";
   value: string;
@@ -13,7 +13,7 @@ type TokensOf<Roles> = {
 };
 
 /** The colours of one appearance, a token for each role. */
-export type TokenSet = TokensOf<Omit<SemanticColors, "transparent">>;
+type TokenSet = TokensOf<Omit<SemanticColors, "transparent">>;
 
 const color = (value: `#${string}`): DesignToken => ({
   description: "",

@@ -2,13 +2,13 @@ import { clamp } from "@/common/clamp";
 import { LocalStorage } from "@/common/localStorage";
 import { LightColorTemperatureDefaultValue } from "./enums";
 
-export interface Rgb {
+interface Rgb {
   r: number;
   g: number;
   b: number;
 }
 
-export interface Rgba extends Rgb {
+interface Rgba extends Rgb {
   a: number;
 }
 

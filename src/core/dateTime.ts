@@ -8,14 +8,14 @@ dayjs.extend(utc);
 
 type DateValue = Date | number | string;
 
-export interface DateDifference {
+interface DateDifference {
   days: number;
   hours: number;
   minutes: number;
   seconds: number;
 }
 
-export type TimespanUnit = "y" | "w" | "d" | "h" | "m" | "s" | "ms";
+type TimespanUnit = "y" | "w" | "d" | "h" | "m" | "s" | "ms";
 
 export interface Timespan {
   value: number;

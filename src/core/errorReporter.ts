@@ -1,7 +1,7 @@
-export type MessageLevel = "debug" | "info" | "warning" | "error";
+type MessageLevel = "debug" | "info" | "warning" | "error";
 
 /** The crash-reporting service. */
-export interface ErrorSink {
+interface ErrorSink {
   captureException(error: unknown, extra?: Record<string, unknown>): unknown;
   captureMessage(message: string, level?: MessageLevel, extra?: Record<string, unknown>): unknown;
 }

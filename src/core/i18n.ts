@@ -11,7 +11,7 @@ import { Texts, type TextValue, type TranslationTable } from "./texts";
 const logger = new VornixLogger({ name: "i18n" });
 
 /** Tables by locale tag. The default language is there from the start, the others come when one of them is needed. */
-export type TranslationTables = { readonly en: TranslationTable } & {
+type TranslationTables = { readonly en: TranslationTable } & {
   readonly [locale: string]: TranslationTable | (() => Promise<TranslationTable>);
 };
 

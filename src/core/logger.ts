@@ -16,7 +16,7 @@ export enum LoggerLevel {
 type Write = (...args: unknown[]) => void;
 
 /** Edits the items of a line in place, in place of the standard time, level and name. */
-export type LogFormatter = (items: unknown[], level: LoggerLevel, logger: VornixLogger) => void;
+type LogFormatter = (items: unknown[], level: LoggerLevel, logger: VornixLogger) => void;
 
 interface LoggerOptions {
   name?: string;

@@ -2,7 +2,7 @@ import { errorReporter } from "./errorReporter";
 import { logger } from "./logger";
 
 /** Facts about a session: sizes, outcomes, names. Never what was sent or received, which may hold passwords. */
-export type SessionFacts = Readonly<Record<string, string | number | boolean | undefined>>;
+type SessionFacts = Readonly<Record<string, string | number | boolean | undefined>>;
 
 interface Session {
   readonly start: number;
@@ -12,13 +12,13 @@ interface Session {
   metadata: SessionFacts;
 }
 
-export interface SessionReport {
+interface SessionReport {
   readonly sessionId: string;
   readonly duration: number;
   readonly metadata: SessionFacts;
 }
 
-export interface SessionStats {
+interface SessionStats {
   readonly count: number;
   readonly avgDuration: number;
   readonly slowest: SessionReport | undefined;

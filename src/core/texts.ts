@@ -2,7 +2,7 @@ export type TranslationTable = { readonly [key: string]: string | TranslationTab
 
 export type TextValue = string | number | boolean | null | undefined;
 
-export type TextValues = { readonly [placeholder: string]: TextValue };
+type TextValues = { readonly [placeholder: string]: TextValue };
 
 type Entry = string | TranslationTable;
 

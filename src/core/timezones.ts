@@ -1,7 +1,7 @@
 import type { TranslationKey } from "@/content/i18n";
 import { getTimeZoneName } from "@/platform/locale";
 
-export interface TimeZoneRecord {
+interface TimeZoneRecord {
   /** Abbreviation. */
   readonly name: string;
   /** What a device stores in its "timeZone" setting. */

@@ -8,7 +8,7 @@ export interface WebViewMessage {
   payload?: unknown;
 }
 
-export interface WebViewEventDelegate {
+interface WebViewEventDelegate {
   /** A second registration under the same id replaces the first, in its place. */
   id: string;
   canHandle(message: WebViewMessage): boolean;

@@ -12,7 +12,7 @@ export interface Snooze {
   until?: number;
 }
 
-export interface SnoozeChoice {
+interface SnoozeChoice {
   label: string;
   /** 0 ends it. */
   minutes: number;

@@ -40,7 +40,7 @@ interface Household {
   hasSendHelp: boolean;
 }
 
-export interface EventFilter {
+interface EventFilter {
   type: FilterEventType;
   name: string;
   icon: IconName;

@@ -11,7 +11,7 @@ import { Rules } from "@/rules";
 import { startActivityTracking } from "../tracing/activity";
 import { startTabTracking } from "../tracing/tabs";
 
-export interface HomeTab {
+interface HomeTab {
   name: keyof HomeTabParams;
   component: ComponentType;
   labelTx: TranslationKey;

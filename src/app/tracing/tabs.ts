@@ -53,7 +53,7 @@ const tabTraces = {
   },
 } satisfies Record<string, TabTrace>;
 
-export type TracedTab = keyof typeof tabTraces;
+type TracedTab = keyof typeof tabTraces;
 
 /** The tabs that were opened in this run: the first time of each is the slow one. */
 export const sessionVisitedTabs = new Set<string>();

@@ -21,7 +21,7 @@ export const lrErrorCodes = {
   noInternetConnection: 600,
 } as const;
 
-export interface AlertTexts {
+interface AlertTexts {
   titleTx: TranslationKey;
   bodyTx: TranslationKey;
   /** A screen that the alert offers to open. */

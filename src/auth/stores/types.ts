@@ -32,7 +32,7 @@ export type Brand = (typeof BRANDS)[number];
 
 /* ---------- configuration ---------- */
 
-export interface AuthOptions {
+interface AuthOptions {
   appleSignin?: boolean;
   googleSignin?: boolean;
   includePhoneInRegistration?: boolean;
@@ -129,7 +129,7 @@ export interface AppConfig extends DeveloperFlags {
   defaultSceneTile?: DefaultSceneTile;
 }
 
-export interface AppUpgrade {
+interface AppUpgrade {
   force_upgrade: boolean;
   upgrade_version?: string;
 }
@@ -174,7 +174,7 @@ export type SignInMethod = (typeof SignInMethod)[keyof typeof SignInMethod];
 export const MfaMethod = { PHONE: "PHONE", EMAIL: "EMAIL" } as const;
 export type MfaMethod = (typeof MfaMethod)[keyof typeof MfaMethod];
 
-export interface MfaSettings {
+interface MfaSettings {
   emailMFAEnabled?: boolean;
   smsMFAEnabled?: boolean;
 }
@@ -190,13 +190,13 @@ export interface MfaFields {
   brandSettings?: MfaSettings;
 }
 
-export interface MfaData extends Readonly<MfaFields> {
+interface MfaData extends Readonly<MfaFields> {
   readonly mfaMethod: MfaMethod | undefined;
   readonly isMfaEnabledForUser: boolean;
   readonly isBrandMFAEnabled: boolean;
 }
 
-export interface AwsUserCredentials {
+interface AwsUserCredentials {
   AccessKeyId?: string;
   Expiration?: string;
   SecretAccessKey?: string;
@@ -209,7 +209,7 @@ export interface UserSendHelp {
   dateEnabled?: string;
 }
 
-export interface UserAccount {
+interface UserAccount {
   account_id?: string;
   owner_user_id?: string;
   primary_location_id?: string;

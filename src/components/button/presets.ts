@@ -24,9 +24,9 @@ interface ButtonLook {
   disabledTextStyle: TextStyle;
 }
 
-export type ButtonPresets = Readonly<Record<ButtonPreset, ButtonLook>>;
+type ButtonPresets = Readonly<Record<ButtonPreset, ButtonLook>>;
 
-export interface ButtonStyles {
+interface ButtonStyles {
   style: ViewStyle;
   pressedStyle: ViewStyle;
   textStyle: TextStyle;

@@ -75,7 +75,7 @@ export function cellAt(touchX: number, width: number, step: number): number | un
   return x < 0 || x > SIDE ? undefined : Math.floor(x / step);
 }
 
-export interface PlacedLabel {
+interface PlacedLabel {
   /** Counts the steps from the left. */
   position: number;
   label: string | number;

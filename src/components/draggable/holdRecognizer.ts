@@ -14,7 +14,7 @@ interface HoldHandlers {
   onMove: (point: TouchPoint) => void;
 }
 
-export interface HoldRecognizer extends TouchTracker {
+interface HoldRecognizer extends TouchTracker {
   /** Forgets a touch under way. */
   stop: () => void;
 }

@@ -16,7 +16,7 @@ import { Image, type PictureSource } from "../image/Image";
 import { Touchable } from "../pressable/Touchable";
 import { Text, type TextProps } from "../text/Text";
 
-export type HeaderPreset = "home" | "sd_card" | "filter" | "plus" | "close" | "back" | "text_caps" | "text";
+type HeaderPreset = "home" | "sd_card" | "filter" | "plus" | "close" | "back" | "text_caps" | "text";
 
 /** What screens put into a header's button lists. */
 export interface HeaderButton {

@@ -3,7 +3,7 @@ import type { IconName } from "@/content/icons";
 import type { AppTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 
-export interface BatteryPreset {
+interface BatteryPreset {
   /** Of the icon and the label. */
   color: string;
   /** Of the level bar, and the background of the chip. */

@@ -38,7 +38,7 @@ export type Effects = (typeof Effects)[keyof typeof Effects];
 
 type Colors = readonly string[];
 
-export interface PatternedStrip {
+interface PatternedStrip {
   /** One colour for each segment; the empty text where it has none. */
   colorsArray: string[];
   /** How many segments in a row belong together. */

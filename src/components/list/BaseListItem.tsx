@@ -19,7 +19,7 @@ import type {
 } from "./rowProps";
 import { IMAGE_SIZE, LIST_DEFAULT_HEIGHT } from "./variants";
 
-export interface ContextualIcon {
+interface ContextualIcon {
   iconName: IconName;
   backgroundColor: string;
 }

@@ -7,7 +7,7 @@ import type { CheckboxProps } from "../toggles/Checkbox";
 
 type Press = (event: GestureResponderEvent) => void;
 
-export interface IconAction {
+interface IconAction {
   type: "icon";
   iconName?: IconName;
   onPress?: Press;
@@ -28,7 +28,7 @@ export interface CheckboxAction extends CheckboxProps {
 }
 
 /** Draws nothing, but ticks the edit box of a selectable row. */
-export interface TickedAction {
+interface TickedAction {
   type?: undefined;
   value?: boolean;
 }

@@ -8,7 +8,7 @@ export type Side = "left" | "right";
 /** The sides that a drag can uncover. With "none" the row gives way on both, but never opens. */
 export type Opens = "both" | "right" | "none";
 
-export interface SwipeSettings {
+interface SwipeSettings {
   opens: Opens;
   /** A drag beyond it acts at once. */
   fullSwipe: number;

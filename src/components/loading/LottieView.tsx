@@ -6,7 +6,7 @@ import { useTheme } from "@/content/theme";
 import { type AnimationPlayer, FrameAnimation, type FrameAnimationProps } from "@/platform/frameAnimation";
 import { isAnimationDocument } from "../image/Image";
 
-export type LoadingSize = "small" | "large" | "extra-large";
+type LoadingSize = "small" | "large" | "extra-large";
 
 export interface LottieViewProps extends Omit<FrameAnimationProps, "source" | "style" | "ref"> {
   /** Name of an animation of the theme; one that it lacks draws nothing. */

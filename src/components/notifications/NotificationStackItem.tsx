@@ -14,7 +14,7 @@ import { Text } from "../text/Text";
 export const NotificationStackItemVisibility = { New: 0, Inactive: 1, Active: 2, Dismissed: 3 } as const;
 const { New, Inactive, Active, Dismissed } = NotificationStackItemVisibility;
 
-export interface NotificationAction {
+interface NotificationAction {
   variant: "text" | "dismiss";
   text?: string;
   onPress?: () => unknown;

@@ -1,6 +1,6 @@
 import { translate } from "@/core/i18n";
 
-export interface WheelRecord {
+interface WheelRecord {
   value: number;
   active: boolean;
   /** The picker itself moves the wheel to the value. */
@@ -9,7 +9,7 @@ export interface WheelRecord {
 
 export type WheelRecords = Readonly<Record<string, WheelRecord>>;
 
-export interface WheelSetup {
+interface WheelSetup {
   label: string;
   initialValue?: number;
   start?: number;

@@ -6,7 +6,7 @@ import { useLatest } from "@/common/useLatest";
 import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { type TouchTracker, useTouchTracking } from "@/platform/touchTracking";
 
-export interface DragArea {
+interface DragArea {
   /** Whether a finger that comes down there drags this. All points are in the canvas's coordinates. */
   contains: (point: Point) => boolean;
   onStart?: (point: Point) => void;
@@ -26,7 +26,7 @@ interface DragProps extends DragArea {
 /** The areas of one canvas, each with how high it lies. */
 type Areas = Map<() => DragArea, number>;
 
-export function followDrags(areas: Areas): TouchTracker {
+function followDrags(areas: Areas): TouchTracker {
   let held: (() => DragArea) | undefined;
   let last: Point = { x: 0, y: 0 };
   let hasLeft = false;

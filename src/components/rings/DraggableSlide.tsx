@@ -21,7 +21,7 @@ export interface Slide extends LevelReports {
 }
 
 /** The whole disc, or one half of it. */
-export type SlidePosition = "center" | "left" | "right";
+type SlidePosition = "center" | "left" | "right";
 
 interface DraggableSlideProps extends Slide {
   backgroundColor?: string;

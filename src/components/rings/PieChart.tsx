@@ -8,13 +8,13 @@ import { degToRads, radiansToDeg } from "@/core/geometry";
 import { Text } from "../text/Text";
 import { RING_SIDE } from "./ringSizes";
 
-export interface PieChartItem {
+interface PieChartItem {
   value: number;
   /** "#rrggbb". */
   color?: string;
 }
 
-export interface PieChartShare extends PieChartItem {
+interface PieChartShare extends PieChartItem {
   id: number;
   /** From 0 to 1. */
   percent: number;

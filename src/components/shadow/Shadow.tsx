@@ -4,7 +4,7 @@ import { clamp } from "@/common/clamp";
 import type { AppTheme } from "@/content/theme";
 import { useTheme } from "@/content/theme";
 
-export type ShadowPreset = "top" | "full" | "fullSmall";
+type ShadowPreset = "top" | "full" | "fullSmall";
 type Offset = readonly [x: number, y: number];
 
 interface ShadowLook {

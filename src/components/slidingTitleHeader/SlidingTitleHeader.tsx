@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
 });
 
 /** Where a half-collapsed header comes to rest; nothing when it is whole or gone. */
-export function snapTarget(offset: number, collapsed: number): number | undefined {
+function snapTarget(offset: number, collapsed: number): number | undefined {
   if (offset <= 0 || offset >= collapsed) return undefined;
   return offset < collapsed / 2 ? 0 : collapsed;
 }

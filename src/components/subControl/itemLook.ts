@@ -23,7 +23,7 @@ export interface SubControlParams {
   toggleState?: ToggleState;
 }
 
-export interface ItemLook {
+interface ItemLook {
   icon: IconName | undefined;
   title: string | undefined;
   /** Absent where the bar's own style decides. */

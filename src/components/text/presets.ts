@@ -37,7 +37,7 @@ const SECOND_GENERATION = [
 type FirstGeneration = (typeof FIRST_GENERATION)[number];
 type SecondGeneration = (typeof SECOND_GENERATION)[number];
 export type TextPreset = FirstGeneration | SecondGeneration;
-export type TextPresets = Readonly<{ default: TextStyle } & Partial<Record<TextPreset, TextStyle>>>;
+type TextPresets = Readonly<{ default: TextStyle } & Partial<Record<TextPreset, TextStyle>>>;
 
 const firstGeneration = onceForEachTheme(({ cm, typography }): Record<FirstGeneration, TextStyle> => {
   const base = {

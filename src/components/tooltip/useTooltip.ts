@@ -28,7 +28,7 @@ function rank({ onUndo, variant }: NewTooltip): number {
   return variant === TooltipVariants.ERROR ? 1 : 0;
 }
 
-export function stackTooltip(stack: readonly TooltipEntry[], tooltip: NewTooltip): TooltipEntry[] {
+function stackTooltip(stack: readonly TooltipEntry[], tooltip: NewTooltip): TooltipEntry[] {
   return [...stack, { ...tooltip, id: guid() }].sort((a, b) => rank(a) - rank(b));
 }
 

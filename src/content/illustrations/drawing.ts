@@ -10,7 +10,7 @@ export interface Fade {
   readonly stops: readonly (readonly [offset: number, opacity: number])[];
 }
 
-export interface Painted {
+interface Painted {
   readonly paint: string | Fade;
   readonly shapes: readonly Shape[];
 }

@@ -9,7 +9,7 @@ import { coolPalette, palette } from "./palette";
 import * as power from "./power";
 import * as sensors from "./sensors";
 
-export interface IllustrationSize {
+interface IllustrationSize {
   width?: number | string;
   height?: number | string;
 }

@@ -1,6 +1,6 @@
 import type { LinkLocation } from "./types";
 
-export interface ParsedLink extends LinkLocation {
+interface ParsedLink extends LinkLocation {
   host: string;
 }
 

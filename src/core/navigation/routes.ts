@@ -17,14 +17,14 @@ export interface NextRoute {
 }
 
 /** What the screens of a flow pass along. */
-export type FlowParams = {
+type FlowParams = {
   nextRoute?: NextRoute;
   skipRoute?: NextRoute;
   /** The title of the header. */
   headerTx?: TranslationKey;
 };
 
-export type HomeParams =
+type HomeParams =
   | {
       initialRouteName?: keyof HomeTabParams;
       initialRulesTab?: string;
@@ -432,7 +432,7 @@ export interface RecorderParams {
 }
 
 /** Which of how many cameras is being set up, from 1. */
-export interface CameraRunParams {
+interface CameraRunParams {
   currentIndex: number;
   totalCameras: number;
 }

@@ -5,7 +5,7 @@ import type { Cell, Size } from "./placement";
 
 type Area = Cell & Size;
 
-export interface GridMapDebugOverlayHandle {
+interface GridMapDebugOverlayHandle {
   setActiveArea(area: Area | undefined): void;
 }
 

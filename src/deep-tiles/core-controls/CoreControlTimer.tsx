@@ -35,7 +35,7 @@ const PRESETS = {
   ],
 } satisfies Record<string, Wheel[]>;
 
-export type TimerFormat = keyof typeof PRESETS;
+type TimerFormat = keyof typeof PRESETS;
 
 function wheelsOf(format: TimerFormat): readonly Wheel[] {
   const wheels: readonly Wheel[] | undefined = PRESETS[format];

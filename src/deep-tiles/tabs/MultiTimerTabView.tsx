@@ -17,7 +17,7 @@ import type { DeepTileTabView } from "./tabParams";
 const SECOND = 1000;
 
 /** What a row says of an outlet's countdown; `progress` is the part that is left, in percent. */
-export function describeOutletTimer(device: Device, outlet: Outlet): { label: string; progress: number } {
+function describeOutletTimer(device: Device, outlet: Outlet): { label: string; progress: number } {
   const { runningTimers } = device;
   const timer = runningTimers[findMatchingTimerIndex(runningTimers, outlet.id)];
   const turnsOn = deviceWillTurnOn(device, Boolean(outlet.state), timer);

@@ -20,14 +20,14 @@ const styles = StyleSheet.create({ format: { marginTop: 32, marginBottom: 24 }, 
 
 const id = (element: string) => `deviceSdCard_${element}`;
 
-export function describeItems({ images, videos }: SdCard): string {
+function describeItems({ images, videos }: SdCard): string {
   const fileCount = images.filter((name) => name !== THUMBNAIL).length + videos.length;
   return translate(fileCount === 1 ? "deviceSdCard.itemsOnCard" : "deviceSdCard.itemsOnCardPlural", {
     fileCount,
   });
 }
 
-export function describeCapacity({ used, size }: SdCard): string {
+function describeCapacity({ used, size }: SdCard): string {
   if (!used || !size) return translate("deviceSdCard.sdCardNotUsed");
   return translate("deviceSdCard.sdCardCapacitySubtitle", {
     sdCardUsed: convertByteToReadable(used),

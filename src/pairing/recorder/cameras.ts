@@ -1,6 +1,6 @@
 import type { ImageKey } from "@/content/images";
 
-export type CameraStatus = "available" | "connecting" | "not-connected";
+type CameraStatus = "available" | "connecting" | "not-connected";
 
 /** A camera of a recorder, as the set-up shows it. */
 export interface Channel {

@@ -6,7 +6,7 @@ import { WINDOW_CAMERA } from "../windowCamera";
 export const EXIT_ADDRESS = "https://pairing-done.invalid/";
 export const RETURN_ADDRESS = "https://pairing-back.invalid/";
 
-export interface ContentSite {
+interface ContentSite {
   /** Its base address. */
   site: string;
   brand: string;
@@ -38,7 +38,7 @@ const isSecure = (url = "") => /^https:\/\//i.test(url);
 /** Ways in which pages speak to the phone that are no loads. */
 const isSignal = (url: string) => url.includes("js2ios") || url.includes("resetDevice");
 
-export type Decision = "load" | "refuse" | "goOn" | "leave";
+type Decision = "load" | "refuse" | "goOn" | "leave";
 
 /** What becomes of an address that a page of instructions wants to load. */
 export function decideLoad(
@@ -62,7 +62,7 @@ export const mayOpenOutside = (url: string): boolean => /^(https|tel|mailto):/i.
 export const getStep = (url: string): string =>
   /\/instructions\/([^?&#]*)/.exec(decodeURIComponent(url))?.[1] ?? "";
 
-export type PageMessage = { linkTapped: string } | { primaryBtnTap: "chooseProvider" };
+type PageMessage = { linkTapped: string } | { primaryBtnTap: "chooseProvider" };
 
 /** What a page says, if the app knows about it. Throws when it isn't JSON. */
 export function readMessage(text: string): PageMessage | undefined {

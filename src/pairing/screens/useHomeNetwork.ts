@@ -25,7 +25,7 @@ export const WifiViewMode = {
 } as const;
 export type WifiViewMode = (typeof WifiViewMode)[keyof typeof WifiViewMode];
 
-export interface HomeNetwork {
+interface HomeNetwork {
   mode: WifiViewMode;
   /** Empty while it isn't known. */
   ssid: string;

@@ -15,7 +15,7 @@ interface BulkDevice {
   bleName: string;
 }
 
-export interface BulkResult {
+interface BulkResult {
   bleId: string;
   success: boolean;
   response?: { deviceId: string };

@@ -13,7 +13,7 @@ export interface Cancellable<Answer> {
   cancel(): unknown;
 }
 
-export interface PairedByBluetooth {
+interface PairedByBluetooth {
   deviceId: string;
   provider: PairingProvider;
 }

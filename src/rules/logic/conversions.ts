@@ -60,7 +60,7 @@ export const ParsePendingRule = {
   }),
 };
 
-export interface QuickRuleOption {
+interface QuickRuleOption {
   readonly description?: string;
   readonly event_type: string;
   readonly actions?: readonly string[];

@@ -7,7 +7,7 @@ import { isOnSmartPlan, SmartTriggers } from "./vocabulary";
 
 type DetectionCategory = "default" | "smart";
 
-export interface DetectionOption {
+interface DetectionOption {
   readonly title: string;
   /** The detection as the cloud calls it. */
   readonly value: string;
@@ -17,7 +17,7 @@ export interface DetectionOption {
   readonly selectAll: boolean;
 }
 
-export interface DetectionOptions {
+interface DetectionOptions {
   readonly title: string;
   readonly category: DetectionCategory;
   readonly selected: boolean;

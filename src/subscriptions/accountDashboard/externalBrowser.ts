@@ -25,7 +25,7 @@ export interface DashboardAccess {
 type PageOptions = Pick<DashboardPage, "preset" | "promo" | "gateway">;
 type PageRequest = DashboardAccess & PageOptions & { source?: string };
 
-export interface LaunchResult {
+interface LaunchResult {
   launched: boolean;
   error?: string;
 }

@@ -17,7 +17,7 @@ export const nameOfUnit = (unit: TimeUnit, count: number): string =>
 export const formatDuration = ({ duration: count, unit }: Trial): string =>
   translate("upsellCarousel.freeTrialDuration", { count, unit: nameOfUnit(unit, count) });
 
-export const timeOf = (date?: string): number => (date ? new Date(date).getTime() : Number.NaN);
+const timeOf = (date?: string): number => (date ? new Date(date).getTime() : Number.NaN);
 
 /** A pause that is still to come. */
 export const isPendingPause = (paused?: Pause): boolean => Date.now() < timeOf(paused?.pause_effective);
@@ -30,7 +30,7 @@ export const shouldShowResumeButton = (paused?: Pause): boolean =>
 
 export const daysUntil = (date?: string): number => (timeOf(date) - Date.now()) / DAY;
 
-export interface BillingFrequencyInfo {
+interface BillingFrequencyInfo {
   renewalDateUnit: "days" | "months";
   priceUnit: "month" | "year";
   timeUntilRenewal?: number;

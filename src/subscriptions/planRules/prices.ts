@@ -38,7 +38,7 @@ export function calculateSavingsPercent(monthly: PlanConfig, yearly: PlanConfig)
 export const findSameTier = (plans: readonly PlanConfig[], wanted: PlanConfig): PlanConfig | undefined =>
   plans.find(({ plan_group_code }) => matchesPlanGroupCode(plan_group_code, wanted.plan_group_code));
 
-export interface SavingsInfo {
+interface SavingsInfo {
   maxSavings: number;
   /** One promise fits all plans. */
   allSameSavings: boolean;

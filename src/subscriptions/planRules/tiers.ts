@@ -9,7 +9,7 @@ export enum PlanTier {
 
 /** From the lowest to the highest: a tier's place is its `PlanTier`. */
 export const KNOWN_PLAN_TIERS = ["basic", "plus", "premium"] as const;
-export type PlanTierName = (typeof KNOWN_PLAN_TIERS)[number];
+type PlanTierName = (typeof KNOWN_PLAN_TIERS)[number];
 
 const toTierName = (code?: string): PlanTierName | undefined =>
   KNOWN_PLAN_TIERS.find((tier) => tier === code?.toLowerCase());

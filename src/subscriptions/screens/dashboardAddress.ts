@@ -2,7 +2,7 @@ import { Platform } from "react-native";
 import { getSsoHandlerFromPreset, normalizeAccountDashboardBaseUrl } from "../accountDashboard/sso";
 import type { DashboardPage } from "../planRules";
 
-export interface DashboardVisit extends Omit<DashboardPage, "headerText"> {
+interface DashboardVisit extends Omit<DashboardPage, "headerText"> {
   accountDashboard: string;
   lrToken?: string;
   email?: string;

@@ -4,7 +4,7 @@ import { degToRads } from "@/core/geometry";
 import { sectorPath } from "../sectorPath";
 import { useRingGeometry } from "./SvgContainer";
 
-export interface SectorAngles {
+interface SectorAngles {
   /** In degrees from where the ring starts. */
   startAngle: number;
   endAngle: number;

@@ -15,7 +15,7 @@ import { ValueStepper } from "../ValueStepper";
 import { getNormalizedHeight, normalizePercentage, OUTER_BORDER_WIDTH } from "./geometry";
 import { Piece, useRingGeometry } from "./SvgContainer";
 
-export type SlidePhase = "start" | "drag" | "stop";
+type SlidePhase = "start" | "drag" | "stop";
 type Side = "left" | "right";
 
 interface SliderLook {
@@ -43,7 +43,7 @@ export interface SingleSliderCenterUiV2Props extends SliderLook {
   bottomContent?: string;
 }
 
-export interface SideConfig {
+interface SideConfig {
   topContent: string;
   centerContent?: IconName;
   /** Shown instead of the level. */

@@ -33,7 +33,7 @@ const FROM_WARM_TO_COOL = [12, 13, 14, 15, 0, 1, 2, 3, 4];
 const lap = (angle: number) => (angle + 360) % 360;
 
 /** Each temperature between the warmest and the coolest has two segments, one on either side of the ring. */
-export function temperatureSegments(min?: number, max?: number): TemperatureRingSegment[] {
+function temperatureSegments(min?: number, max?: number): TemperatureRingSegment[] {
   const range = getTemperaturesRange(min, max);
   const width = 360 / range.length;
   return range.map((slot, index) => ({

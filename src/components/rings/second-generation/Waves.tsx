@@ -27,7 +27,7 @@ const CIRCLES = [
 const styles = StyleSheet.create({ circle: { flex: 1 } });
 
 /** How much of the ring a sound takes, from 0 to 1. */
-export const shareOfSound = (decibels: number): number => clamp(decibels / 200, 0.15, 1);
+const shareOfSound = (decibels: number): number => clamp(decibels / 200, 0.15, 1);
 
 /** Circles that swell with the sound. */
 export function Waves({ children, ...sound }: WavesProps) {

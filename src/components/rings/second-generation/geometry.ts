@@ -112,7 +112,7 @@ interface RingTouch {
   coords: { svgX: number; svgY: number };
 }
 
-export interface RingTouchPlace {
+interface RingTouchPlace {
   /** Where a handle under the finger lies, which can't leave its area. */
   rangedRadius: number;
   theta: number;

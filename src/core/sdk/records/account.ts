@@ -11,7 +11,7 @@ export interface MfaLoginRecord {
   tokenExpiration?: string;
 }
 
-export interface TemporaryCredentialsRecord {
+interface TemporaryCredentialsRecord {
   AccessKeyId?: string;
   /** Without it the session ends at the next check. */
   Expiration?: string;
@@ -30,7 +30,7 @@ export interface AccountRecord {
   migrationInfo?: { status?: string; date?: string };
 }
 
-export interface UserRecord {
+interface UserRecord {
   account_id: string;
   user_id: string;
   awsUserCredentials?: TemporaryCredentialsRecord;

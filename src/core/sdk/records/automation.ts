@@ -7,14 +7,14 @@ export interface TimeFrameRecord {
   end_offset_ms?: number;
 }
 
-export interface RuleActionRecord {
+interface RuleActionRecord {
   device_id?: string;
   scene_id?: string;
   commands?: string[];
 }
 
 /** How a rule sets a light. */
-export interface RuleSettingRecord {
+interface RuleSettingRecord {
   device_id?: string;
   commands?: { bulbColor?: string; bulbColorTemp?: number; bulbBrightness?: number; ledPattern?: string };
 }

@@ -13,7 +13,7 @@ export interface FoundDocumentsAnswer extends DocumentsAnswer {
   found: number;
 }
 
-export interface TimerCommand {
+interface TimerCommand {
   /** The setting that the timer changes when it runs out. */
   name: string;
   value: string | number | boolean;
@@ -37,7 +37,7 @@ export interface IdAnswer {
   id?: string;
 }
 
-export interface GroupTimerRecord {
+interface GroupTimerRecord {
   id: string;
   createdAt: string;
   /** In seconds. */

@@ -34,7 +34,7 @@ import { getGroupAction } from "./useGroupDeepTileBottomTx";
 const WARM_WHITE = 2700;
 
 /** Says in what the lights of a group differ. */
-export function getLightGroupMessage(lights: LightGroupActionTranslator): TranslationKey | undefined {
+function getLightGroupMessage(lights: LightGroupActionTranslator): TranslationKey | undefined {
   if (lights.offlineAndUpdateOnly) return "groupDeepTiles.offlineUpdatingMessage";
   if (lights.hasMixedScene && !lights.allDevicesOff) return "groupDeepTiles.lightGroup.mixedSceneMessage";
   const { lightMode } = lights;

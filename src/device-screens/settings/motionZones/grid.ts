@@ -8,8 +8,8 @@ export const GRID_ROWS = 18;
 export const GRID_TO_DISPLAY_GRID_RATIO = 2;
 
 /** Of the grid that the user sees. */
-export const DISPLAY_COLS = GRID_COLS / GRID_TO_DISPLAY_GRID_RATIO;
-export const DISPLAY_ROWS = GRID_ROWS / GRID_TO_DISPLAY_GRID_RATIO;
+const DISPLAY_COLS = GRID_COLS / GRID_TO_DISPLAY_GRID_RATIO;
+const DISPLAY_ROWS = GRID_ROWS / GRID_TO_DISPLAY_GRID_RATIO;
 
 export type Bit = 0 | 1;
 export type Grid = readonly (readonly Bit[])[];

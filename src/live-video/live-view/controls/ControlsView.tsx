@@ -8,7 +8,7 @@ import { SIDE_CONTROLS_WIDTH, useControlsMargins } from "../useAnimatedControls"
 import { MuteControl, PhotoControl, RecordControl, TalkControl } from "./cameraControls";
 import { GarageControl, LightControl, SirenControl } from "./homeControls";
 
-export type ControlsConfig = Read<typeof LiveViewControlsConfigModel>;
+type ControlsConfig = Read<typeof LiveViewControlsConfigModel>;
 
 interface ControlsViewProps {
   /** From the product's document; without it there are no controls. */
