@@ -3,8 +3,8 @@ import type { RootStore } from "@/core/rootStore";
 import { registerNotificationHandler } from "@/notifications";
 import { ActivityStoreModel } from "./data/activityStore";
 import { chimeHandler } from "./data/chimeHandler";
+import { setupRootStoreEventSubscriptions } from "./data/reactions";
 import type { ActivityStore } from "./data/storeTypes";
-import { setupRootStoreEventSubscriptions } from "./data/subscriptions";
 
 export const activityStoreModel = {
   activityStore: types.optional(ActivityStoreModel, {}),

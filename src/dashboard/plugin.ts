@@ -1,7 +1,7 @@
 import { types } from "mobx-state-tree";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
 import { DashboardStoreModel } from "./store/dashboardStore";
-import { setupRootStoreEventSubscriptions } from "./store/subscriptions";
+import { setupRootStoreEventSubscriptions } from "./store/reactions";
 import type { DashboardStore } from "./types";
 import { setStoresContext } from "./useStores";
 

@@ -1,6 +1,6 @@
 import { types } from "mobx-state-tree";
 import type { RootStore, RootStoreContext } from "@/core/rootStore";
-import { setupRootStoreEventSubscriptions } from "./live/subscriptions";
+import { setupRootStoreEventSubscriptions } from "./live/reactions";
 import { DevicesStoreModel } from "./stores/devicesStore";
 import { GroupsStoreModel } from "./stores/groupsStore";
 import type { DevicesStore, GroupsStore } from "./stores/types";

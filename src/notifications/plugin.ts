@@ -2,7 +2,7 @@ import { types } from "mobx-state-tree";
 import { NotificationsStoreModel } from "./notificationsStore";
 import type { NotificationsStore } from "./types";
 
-export { setupRootStoreEventSubscriptions as setNotificationsPluginRootStore } from "./subscriptions";
+export { setupRootStoreEventSubscriptions as setNotificationsPluginRootStore } from "./reactions";
 
 export const notificationStoreModel = {
   notificationStore: types.optional(NotificationsStoreModel, {}),

@@ -3,7 +3,7 @@ import { RulesStoreModel } from "./stores/rulesStore";
 import { ScenesStoreModel } from "./stores/scenesStore";
 import type { RulesStore, ScenesStore } from "./stores/types";
 
-export { setupRootStoreEventSubscriptions as setRulesPluginRootStore } from "./subscriptions";
+export { setupRootStoreEventSubscriptions as setRulesPluginRootStore } from "./reactions";
 
 /** The stores that this feature adds to the root store. */
 export const rulesStoreModel = {

@@ -2,7 +2,7 @@ import { types } from "mobx-state-tree";
 import { SendHelpModel } from "./sendHelpStore";
 import type { SendHelpStore } from "./types";
 
-export { setupRootStoreEventSubscriptions as setSendHelpPluginRootStore } from "./subscriptions";
+export { setupRootStoreEventSubscriptions as setSendHelpPluginRootStore } from "./reactions";
 
 export const sendHelpStoreModel = { sendHelpStore: types.optional(SendHelpModel, {}) };
 

@@ -1,6 +1,6 @@
 import { types } from "mobx-state-tree";
 import { type RootStore, type RootStoreContext, setStoresContext } from "@/core/rootStore";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 import { SubscriptionsStoreModel } from "./subscriptionsStore";
 import type { SubscriptionsStore } from "./types";
 

@@ -4,7 +4,7 @@ import { startSession } from "@/common/session";
 import { demoInternals } from "@/demo-cloud";
 import type { CustomerState } from "@/demo-cloud/state";
 import type { Device } from "@/devices";
-import { setupRootStoreEventSubscriptions } from "@/devices/live/subscriptions";
+import { setupRootStoreEventSubscriptions } from "@/devices/live/reactions";
 import { devicesStoreModel } from "@/devices/plugin";
 import type { DeviceLayerRoot } from "@/devices/stores/types";
 import { startDemoCloud } from "./demoCloud";

@@ -11,7 +11,7 @@ import { registeri18n } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
 import type { RootStore } from "@/core/rootStore";
 import type { Device, Group } from "@/devices";
-import { setupRootStoreEventSubscriptions } from "@/devices/live/subscriptions";
+import { setupRootStoreEventSubscriptions } from "@/devices/live/reactions";
 import { appStores } from "./appStores";
 import { startDemoCloud, TEST_ACCOUNT } from "./demoCloud";
 import { findNamed } from "./findNamed";

@@ -8,8 +8,8 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
 import { VornixMove } from "@/live-video";
 import { setSubscriptionsPluginRootStore } from "@/subscriptions";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 import type { DaySection } from "./sections";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
 
 const NOW = new Date(2026, 11, 24, 15, 30);
 const daysAgo = (days: number) => new Date(2026, 11, 24 - days);

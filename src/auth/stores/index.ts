@@ -4,7 +4,7 @@ import { AccountStoreModel } from "./accountStore";
 import { AuthenticationStoreModel } from "./authenticationStore";
 import { ConfigStoreModel } from "./configStore";
 import { LocationStoreModel } from "./locationStore";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 
 export { LocationAddressModel } from "./locationStore";
 

@@ -5,8 +5,8 @@ import * as linking from "@/platform/linking";
 import { type DeepLinkHandler, registerDeepLinkHandler } from "./deepLinks";
 import { AnalyticsEvent } from "./events";
 import { Analytics } from "./facade";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 import { analyticsStoreModel } from "./store";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
 
 const PAIRING = "quenmorsmart://pairing?code=secret";
 

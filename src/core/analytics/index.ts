@@ -1,5 +1,5 @@
 import { createStoresHook, type StartStores, type StartStoresContext } from "../rootStore";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 
 export { CleverTapEngine } from "./cleverTapEngine";
 export { type DeepLinkHandler, registerDeepLinkHandler } from "./deepLinks";

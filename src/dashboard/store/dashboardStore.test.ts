@@ -5,7 +5,7 @@ import { LocalStorage } from "@/common/localStorage";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getTileStorageData } from "../tiles/tileOptions";
 import type { PlacedTile, TileOption } from "../types";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 
 let cloud: ReturnType<typeof startDemoCloud>;
 let stop = () => {};

@@ -9,8 +9,8 @@ import type { RootStore } from "@/core/rootStore";
 import type { SubscriptionsAnswer } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
-import { setupRootStoreEventSubscriptions as followDevices } from "@/devices/live/subscriptions";
-import { setupRootStoreEventSubscriptions } from "./subscriptions";
+import { setupRootStoreEventSubscriptions as followDevices } from "@/devices/live/reactions";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 
 let cloud: ReturnType<typeof startDemoCloud>;
 let stores: RootStore;
