@@ -9,7 +9,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAddButtonPress, useStores } from "@/devices";
 import { autoAssignDevicesToLocation } from "./autoAssign";
 import { DeviceRow } from "./DeviceRow";
-import { DevicesScreen } from "./DevicesScreen";
+import { DevicesFrame } from "./DevicesFrame";
 import { NoDevices, useEmptyStateMetadata } from "./emptyStates";
 import { FoldingList } from "./FoldingList";
 import { GroupsPage } from "./GroupsPage";
@@ -56,7 +56,7 @@ export const DeviceList = observer(function DeviceList() {
   const refresh = useDevicesRefresh();
   const { rowHeight, onLayout } = useRowHeight();
   return (
-    <DevicesScreen onAdd={usePairing()}>
+    <DevicesFrame onAdd={usePairing()}>
       {devicesStore.deviceListFetches === 0 ? (
         <CloudWait />
       ) : devices.length === 0 ? (
@@ -79,16 +79,16 @@ export const DeviceList = observer(function DeviceList() {
           style={styles.list}
         />
       )}
-    </DevicesScreen>
+    </DevicesFrame>
   );
 });
 
 /** For households with several homes. */
 export function DevicesByLocation() {
   return (
-    <DevicesScreen onAdd={usePairing()}>
+    <DevicesFrame onAdd={usePairing()}>
       <LocationDevices layout="list" />
-    </DevicesScreen>
+    </DevicesFrame>
   );
 }
 
@@ -123,14 +123,14 @@ const DevicesPage = observer(function DevicesPage() {
 /** Devices and groups, beside each other. */
 export const DeviceGroupListing = observer(function DeviceGroupListing() {
   return (
-    <DevicesScreen hasTitleInBar onAdd={useAdding()}>
+    <DevicesFrame hasTitleInBar onAdd={useAdding()}>
       <TabbedPages
         pages={[
           { key: "devices", titleTx: "deviceGroupListing.devices", content: <DevicesPage /> },
           { key: "groups", titleTx: "deviceGroupListing.groups", content: <GroupsPage /> },
         ]}
       />
-    </DevicesScreen>
+    </DevicesFrame>
   );
 });
 
@@ -149,7 +149,7 @@ function useAutoAssignment(): void {
 export const DevicesTabView = observer(function DevicesTabView({ firstPage }: { firstPage?: number }) {
   useAutoAssignment();
   return (
-    <DevicesScreen hasTitleInBar onAdd={useAdding()}>
+    <DevicesFrame hasTitleInBar onAdd={useAdding()}>
       <TabbedPages
         firstPage={firstPage}
         pages={[
@@ -165,6 +165,6 @@ export const DevicesTabView = observer(function DevicesTabView({ firstPage }: { 
           },
         ]}
       />
-    </DevicesScreen>
+    </DevicesFrame>
   );
 });

@@ -5,7 +5,7 @@ import { useTheme } from "@/content/theme";
 import { useStores } from "@/devices";
 import { useSendHelpStatusBadge } from "@/send-help";
 
-interface DevicesScreenProps {
+interface DevicesFrameProps {
   /** What the button for adding does. */
   onAdd: () => void;
   /** The title stands in the bar, and not under it. */
@@ -14,7 +14,7 @@ interface DevicesScreenProps {
 }
 
 /** The frame that the layouts of the devices tab share. */
-export const DevicesScreen = observer(function DevicesScreen(props: DevicesScreenProps) {
+export const DevicesFrame = observer(function DevicesFrame(props: DevicesFrameProps) {
   const { onAdd, hasTitleInBar = false, children } = props;
   const looks = useTheme().styles;
   const sendHelpBadge = useSendHelpStatusBadge();
