@@ -1,5 +1,4 @@
-import { cartesian2Canvas, type Point } from "@/common/geometry";
-import { squareByScreenSize } from "@/core/geometry";
+import { cartesian2Canvas, type Point, squareByScreenSize } from "@/core/geometry";
 
 // All lengths are units of the chart's canvas; x runs to the right and y downwards from the plot's upper left corner.
 

@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import Svg, { Circle, Path } from "react-native-svg";
-import { cartesian2Polar, type Point, polar2Canvas } from "@/common/geometry";
 import { useLatest } from "@/common/useLatest";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { radiansToDeg, squareByScreenSize } from "@/core/geometry";
+import { cartesian2Polar, type Point, polar2Canvas, radiansToDeg, squareByScreenSize } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { Icon } from "../icon/Icon";

@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Circle, Path } from "react-native-svg";
-import { type PolarPoint, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
-import { degToRads, squareByScreenSize } from "@/core/geometry";
+import { degToRads, type PolarPoint, polar2Canvas, squareByScreenSize } from "@/core/geometry";
 
 interface Band {
   startAngle: number;

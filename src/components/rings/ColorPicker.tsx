@@ -1,9 +1,9 @@
 import { type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { clamp } from "@/common/clamp";
-import type { Point } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
 import { type ColorRecord, isValidHex } from "@/core/colors";
+import type { Point } from "@/core/geometry";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { CenterSlider, type SliderEntry } from "./CenterSlider";
 import { DragCanvas, useDragArea } from "./DragCanvas";

@@ -2,7 +2,7 @@ import { render, screen } from "@testing-library/react-native";
 import { putFingerOn } from "@tests/support/finger";
 import { createRef, type ReactNode, type RefObject } from "react";
 import { ScrollView } from "react-native";
-import type { Point } from "@/common/geometry";
+import type { Point } from "@/core/geometry";
 import { DragCanvas, useDragArea } from "./DragCanvas";
 
 type Report = (what: string, point: Point) => void;

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, use, useEffect, useState } from "react";
 import { View, type ViewProps } from "react-native";
 import { clamp } from "@/common/clamp";
-import type { Point } from "@/common/geometry";
 import { useLatest } from "@/common/useLatest";
+import type { Point } from "@/core/geometry";
 import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { type TouchTracker, useTouchTracking } from "@/platform/touchTracking";
 

@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, View } from "react-native";
 import { clamp } from "@/common/clamp";
-import type { Point } from "@/common/geometry";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { isValidHex } from "@/core/colors";
+import type { Point } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";

@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
-import { type Point, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
 import { getColorHue, pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
-import { degToRads, radiansToDeg } from "@/core/geometry";
+import { degToRads, type Point, polar2Canvas, radiansToDeg } from "@/core/geometry";
 import { Text } from "../text/Text";
 import { RING_SIDE } from "./ringSizes";
 

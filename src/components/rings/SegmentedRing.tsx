@@ -1,11 +1,10 @@
 import { type ReactNode, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Circle, Path } from "react-native-svg";
-import { cartesian2Polar, type Point, polar2Canvas } from "@/common/geometry";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
-import { degToRads, radiansToDeg } from "@/core/geometry";
+import { cartesian2Polar, degToRads, type Point, polar2Canvas, radiansToDeg } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";

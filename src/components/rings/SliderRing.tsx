@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import Svg, { Circle, Path, Rect } from "react-native-svg";
-import { type Point, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
-import { cartesianToPolar, degToRads } from "@/core/geometry";
+import { cartesianToPolar, degToRads, type Point, polar2Canvas } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { moveTo } from "../motion";

@@ -1,9 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { getPercentageByValue, getValueByPercentage } from "@/common/geometry";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
-import { MAX_SQUARE_SIZE } from "@/core/geometry";
+import { getPercentageByValue, getValueByPercentage, MAX_SQUARE_SIZE } from "@/core/geometry";
 import { getParsedTime } from "@/core/timers";
 import { Text } from "../text/Text";
 import { CircularProgressBar } from "./CircularProgressBar";

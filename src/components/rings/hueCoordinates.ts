@@ -1,6 +1,5 @@
-import { cartesian2Polar, type Point, polar2Canvas } from "@/common/geometry";
 import { type ColorRecord, hexToHsl, hsv2FullColorSchema } from "@/core/colors";
-import { degToRads, radiansToDeg } from "@/core/geometry";
+import { cartesian2Polar, degToRads, type Point, polar2Canvas, radiansToDeg } from "@/core/geometry";
 
 /** Of the band of hues, in a canvas whose centre is the same on both axes. */
 export interface HueBand {

@@ -1,4 +1,4 @@
-import { polar2Canvas } from "@/common/geometry";
+import { polar2Canvas } from "@/core/geometry";
 
 export interface SectorShape {
   /** In radians, counter-clockwise on the screen from three o'clock. The piece runs clockwise from start to end. */

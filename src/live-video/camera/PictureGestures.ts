@@ -5,8 +5,8 @@ import {
   type NativeTouchEvent,
   type ViewProps,
 } from "react-native";
-import type { Point } from "@/common/geometry";
 import { moveTo } from "@/components/motion";
+import type { Point } from "@/core/geometry";
 import { type Framing, isZoomed, pan, pinch, type Size, WHOLE, zoomTo } from "./framing";
 
 export type Pinch = "open" | "close";

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
-import type { Point } from "@/common/geometry";
 import { useLatest } from "@/common/useLatest";
 import { Touchable } from "@/components/pressable/Touchable";
+import type { Point } from "@/core/geometry";
 import { VornixPlatform } from "@/core/platform";
 import { ScreenModes } from "@/devices/control";
 import { ScrollView } from "@/platform/scroll";

@@ -1,5 +1,5 @@
 import { clamp } from "@/common/clamp";
-import type { Point } from "@/common/geometry";
+import type { Point } from "@/core/geometry";
 
 /** Width to height of a camera's picture. */
 export const VIDEO_ASPECT_RATIO = 16 / 9;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import type { GestureResponderEvent } from "react-native";
-import type { Point } from "@/common/geometry";
 import { useLatest } from "@/common/useLatest";
+import type { Point } from "@/core/geometry";
 
 const DOUBLE_TAP_MS = 300;
 

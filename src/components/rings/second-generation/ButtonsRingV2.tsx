@@ -1,9 +1,8 @@
 import { type ReactNode, useRef } from "react";
 import { StyleSheet } from "react-native";
-import type { Point } from "@/common/geometry";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { polarToCartesian } from "@/core/geometry";
+import { type Point, polarToCartesian } from "@/core/geometry";
 import { Icon } from "../../icon/Icon";
 import { Touchable } from "../../pressable/Touchable";
 import { Text } from "../../text/Text";

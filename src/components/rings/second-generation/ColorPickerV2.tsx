@@ -1,9 +1,8 @@
 import { memo, type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { type Point, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
 import { hexToHsl } from "@/core/colors";
-import { degToRads } from "@/core/geometry";
+import { degToRads, type Point, polar2Canvas } from "@/core/geometry";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { useDragArea } from "../DragCanvas";
 import { HueStepper } from "../HueStepper";

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { Path } from "react-native-svg";
-import { type Point, polar2Canvas } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
+import { type Point, polar2Canvas } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../../icon/Icon";

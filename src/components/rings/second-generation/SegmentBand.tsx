@@ -1,5 +1,5 @@
-import type { Point } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
+import type { Point } from "@/core/geometry";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { useDragArea } from "../DragCanvas";
 import { ValueStepper } from "../ValueStepper";

@@ -1,9 +1,8 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { Rect } from "react-native-svg";
-import type { Point } from "@/common/geometry";
 import { useTheme } from "@/content/theme";
-import { degToRads, polarToCartesian } from "@/core/geometry";
+import { degToRads, type Point, polarToCartesian } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { moveTo } from "../../motion";

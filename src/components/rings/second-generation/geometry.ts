@@ -1,7 +1,6 @@
 import { clamp } from "@/common/clamp";
-import { cartesian2Polar, type Point, polar2Canvas } from "@/common/geometry";
 import { type ColorRecord, hsv2FullColorSchema } from "@/core/colors";
-import { radiansToDeg, squareByScreenSize } from "@/core/geometry";
+import { cartesian2Polar, type Point, polar2Canvas, radiansToDeg, squareByScreenSize } from "@/core/geometry";
 
 // Angles count counter-clockwise from three o'clock.
 

@@ -1,5 +1,5 @@
 import { clamp } from "@/common/clamp";
-import type { Point } from "@/common/geometry";
+import type { Point } from "@/core/geometry";
 import { angleAt } from "./geometry";
 
 // A level goes clockwise around the ring, from the bottom to the bottom.
