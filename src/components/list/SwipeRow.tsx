@@ -37,6 +37,8 @@ interface SwipeRowProps {
   opens: Opens;
   /** Holds the row in its place for a while. */
   isFixed?: boolean;
+  /** Asked when a finger starts to drag the row: true lets it stay where it is. */
+  isHeld?: () => boolean;
   /** For long lists, whose rows have to be there quickly: the actions are drawn when the row is first touched or focused. */
   isLight?: boolean;
   /** Shared by the rows of a list, so that each closes the one before it. */
@@ -75,6 +77,7 @@ export function SwipeRow({
   actions,
   opens,
   isFixed,
+  isHeld,
   isLight = false,
   openRow,
   scrollRef,
@@ -88,6 +91,7 @@ export function SwipeRow({
   const { row, offset, uncovered, panHandlers, open, close } = useSwipe({
     opens,
     isFixed,
+    isHeld,
     onTouch: drawActions,
     act: (side) => actions.find((action) => action.side === side)?.onSwipeableOpen(),
     onMoveAside: (closeThis) => {

@@ -14,6 +14,7 @@ const RETURN_TIME = 100;
 interface SwipeOptions {
   opens: Opens;
   isFixed?: boolean;
+  isHeld?: () => boolean;
   onTouch?: () => void;
   act: (side: Side) => void;
   /** The row is about to stand aside; the owner can close it later. */
@@ -83,7 +84,7 @@ export function useSwipe(options: SwipeOptions): Swipe {
         return rest !== 0;
       },
       onMoveShouldSetPanResponderCapture: (_event, { dx }) =>
-        !latest().isFixed && Math.abs(dx) > CLAIM_TRAVEL,
+        !latest().isFixed && Math.abs(dx) > CLAIM_TRAVEL && !latest().isHeld?.(),
       onPanResponderGrant: () => {
         isDragging = true;
         wasDragged = true;

@@ -46,7 +46,7 @@ const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remo
 
   const Item = isSimple ? SimpleRuleListItem : AutomationListItem;
   return (
-    <SwipeCard index={index} onDelete={softDelete} openRow={openRow}>
+    <SwipeCard index={index} isHeld={() => rulesStore.attempting} onDelete={softDelete} openRow={openRow}>
       <Item index={index} onPress={() => editRule(rule, softDelete)} rule={rule} />
     </SwipeCard>
   );
@@ -55,6 +55,7 @@ const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remo
 export const RuleList = observer(function RuleList({ deviceId, remove }: RuleListProps) {
   const { devicesStore, rulesStore } = useStores();
   const { createRule } = useEditors(deviceId);
+  const isSimple = useIsSimple();
 
   if (rulesStore.rulesListFetches === 0 || devicesStore.deviceListFetches === 0) return <CloudWait />;
 
@@ -69,7 +70,7 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
     <SwipeList
       fetch={() => rulesStore.getRulesList()}
       header={
-        deviceId ? (
+        deviceId && !isSimple ? (
           <ListItem
             rightItem={{ onPress: () => createRule(AnalyticsEvent.ADD_RULE_PLUS_ICON_TAP) }}
             title={translate("rulesList.activeAutomations")}

@@ -48,6 +48,7 @@ const SceneRow = observer(function SceneRow({ scene, index, openRow, remove }: S
   return (
     <SwipeCard
       index={index}
+      isHeld={() => scenesStore.triggering}
       onDelete={() => {
         countTap(AnalyticsEvent.DELETE_SCENE_TAP);
         softDelete();

@@ -15,15 +15,18 @@ interface SwipeCardProps {
   index: number;
   openRow: OpenRow;
   onDelete: () => void;
+  /** While this is true, no finger drags the row. */
+  isHeld: () => boolean;
   children: ReactNode;
 }
 
 /** The frame of a row, which is deleted by dragging it to the left. */
-export function SwipeCard({ index, openRow, onDelete, children }: SwipeCardProps) {
+export function SwipeCard({ index, openRow, onDelete, isHeld, children }: SwipeCardProps) {
   return (
     <SwipeRow
       actions={[{ side: "right", onSwipeableOpen: onDelete, testID: `imageFooter_delete_button${index}` }]}
       frameStyle={styles.frame}
+      isHeld={isHeld}
       openRow={openRow}
       opens="right"
     >

@@ -1,17 +1,19 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
-import { useCallback, useState } from "react";
 import { Snackbar } from "@/components";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useStores } from "@/core/rootStore";
 import { getConfigTileScene } from "@/dashboard";
 
-/** Asks once whether a new scene is wanted on the dashboard. */
-export function NewSceneOffer({ sceneId }: { sceneId: string }) {
+interface NewSceneOfferProps {
+  sceneId: string;
+  close: () => void;
+}
+
+/** Asks whether a new scene is wanted on the dashboard. */
+export function NewSceneOffer({ sceneId, close }: NewSceneOfferProps) {
   const { configStore, dashboardStore, scenesStore } = useStores();
   const navigation = useNavigation<NavigationProp<HomeTabParams>>();
-  const [isOpen, setOpen] = useState(true);
-  const close = useCallback(() => setOpen(false), []);
 
   const add = () => {
     close();
@@ -31,7 +33,7 @@ export function NewSceneOffer({ sceneId }: { sceneId: string }) {
       preset="secondary"
       subtitleTx="scene.createdContent"
       titleTx="scene.created"
-      visible={isOpen}
+      visible
     />
   );
 }

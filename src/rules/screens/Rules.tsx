@@ -2,7 +2,7 @@ import { type RouteProp, useFocusEffect, useRoute } from "@react-navigation/nati
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Header, Screen, Text, useUndoableDeletion } from "@/components";
+import { type Deletion, Header, Screen, Text, useUndoableDeletion } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -64,7 +64,17 @@ export const Rules = observer(function Rules() {
   const { analyticsStore, devicesStore, rulesStore, scenesStore } = useStores();
   const { initialTab, idNewScene } = useRoute<RouteProp<HomeTabParams, "rulesRoot">>().params ?? {};
   const [tab, setTab] = useState<TabName>(initialTab === "Scenes" ? "Scenes" : "Automations");
+  const [offeredScene, setOfferedScene] = useState(idNewScene);
+  const closeOffer = useCallback(() => setOfferedScene(undefined), []);
   const { remove, undoMessage } = useUndoableDeletion();
+  const removeItem = useCallback(
+    (deletion: Deletion) => {
+      // Its message takes the place of the offer.
+      closeOffer();
+      remove(deletion);
+    },
+    [closeOffer, remove],
+  );
   const { createRule } = useEditors();
   const isSimple = useIsSimple();
   const sendHelpBadge = useSendHelpStatusBadge();
@@ -103,10 +113,14 @@ export const Rules = observer(function Rules() {
     >
       {!isSimple && <RulesTabBar onSelect={setTab} selected={tab} />}
       <View style={styles.list}>
-        {isSimple || tab === "Automations" ? <RuleList remove={remove} /> : <SceneList remove={remove} />}
+        {isSimple || tab === "Automations" ? (
+          <RuleList remove={removeItem} />
+        ) : (
+          <SceneList remove={removeItem} />
+        )}
       </View>
       {undoMessage}
-      {idNewScene && <NewSceneOffer sceneId={idNewScene} />}
+      {offeredScene && <NewSceneOffer close={closeOffer} sceneId={offeredScene} />}
     </Screen>
   );
 });

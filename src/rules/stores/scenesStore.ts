@@ -16,6 +16,7 @@ import { SceneEditingModel } from "./sceneEditing";
 const log = new VornixLogger({ name: "SceneStoreModel" });
 
 const SCENE_LIST = "scenes";
+const RUN = "run";
 
 const tellFailedUpdate = () =>
   Alert.alert("", translate("scenes.errorUpdateSceneText"), [{ text: translate("scenes.okay") }]);
@@ -35,6 +36,9 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
   .views((self) => ({
     get attempting(): boolean {
       return self.fetches.isRunning(SCENE_LIST);
+    },
+    get triggering(): boolean {
+      return self.fetches.isRunning(RUN);
     },
     getScene(sceneId: string): Scene | undefined {
       return self.scenes.find((scene) => scene.scene_id === sceneId);
@@ -88,6 +92,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       ) {
         log.debug("updateTriggerScene Params", `homeId: ${homeId}, sceneId: ${sceneId}`);
         if (!self.getScene(sceneId)) return false;
+        const end = self.fetches.begin(RUN);
         try {
           yield* toGenerator(VornixSdk.triggerScene(sceneId));
           change(sceneId, { enabled });
@@ -96,6 +101,8 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         } catch (error) {
           log.error("updateTriggerScene", "ERROR", error);
           return false;
+        } finally {
+          end();
         }
       }),
 

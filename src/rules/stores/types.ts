@@ -63,6 +63,8 @@ export interface ScenesStore extends SceneEditing {
   /** In the cloud's order. */
   readonly scenes: readonly Scene[];
   readonly attempting: boolean;
+  /** A scene is being run from this phone. */
+  readonly triggering: boolean;
   /** The cloud has answered since somebody signed in; an account may still have no scenes. */
   readonly loaded: boolean;
   /** Scenes whose deletion the user can still take back. */

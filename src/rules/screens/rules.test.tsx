@@ -1,0 +1,48 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { pass, settle, startHome } from "@tests/support/devicePage";
+import { renderThemed } from "@tests/support/renderThemed";
+import type { HomeTabParams } from "@/core/navigation/routes";
+import { Rules } from "./Rules";
+
+const Tabs = createNativeStackNavigator<HomeTabParams>();
+
+let home: Awaited<ReturnType<typeof startHome>>;
+
+beforeEach(async () => {
+  home = await startHome({ devices: [{ product: "Smart Plug", name: "Kettle" }] });
+});
+
+afterEach(() => home.stop());
+
+test("a deletion closes the offer that a new scene makes", async () => {
+  home.cloud.useSimpleRules(false);
+  void home.stores.configStore.fetchAppConfig();
+  await settle();
+  const actions = [
+    { device_id: home.cloud.idOf("Kettle"), action_type: "setting", target_state: '{"powerStateOn":1}' },
+  ];
+  home.cloud.customer.scenes = [{ scene_id: "tea", name: "Tea", enabled: true, actions }];
+  renderThemed(
+    <NavigationContainer>
+      <Tabs.Navigator>
+        <Tabs.Screen
+          component={Rules}
+          initialParams={{ initialTab: "Scenes", idNewScene: "tea" }}
+          name="rulesRoot"
+        />
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+  await settle();
+  expect(screen.getByText("New Scene created")).toBeTruthy();
+
+  fireEvent.press(screen.getByTestId("imageFooter_delete_button0"));
+  await settle();
+  expect(screen.getByText("Scene deleted")).toBeTruthy();
+  expect(screen.queryByText("New Scene created")).toBeNull();
+  await pass(6000);
+  expect(screen.queryByText("New Scene created")).toBeNull();
+  expect(home.cloud.customer.scenes).toEqual([]);
+});
