@@ -201,6 +201,22 @@ export function closeDialogs(): void {
   for (const close of unanswered) close();
 }
 
+/** A second tap of a quick finger must not ask for the same dialog again while the first is on its way. */
+const keepClick = (event: Event) => event.stopImmediatePropagation();
+
+/** How many dialogs are on their way. */
+let awaited = 0;
+
+function awaitDialog(): void {
+  awaited += 1;
+  window.addEventListener("click", keepClick, true);
+}
+
+function endWait(): void {
+  awaited -= 1;
+  if (awaited === 0) window.removeEventListener("click", keepClick, true);
+}
+
 /**
  * Shows a dialog over everything else, until one of its buttons is pressed or the user turns away. The browser's own
  * modal element keeps the focus inside, hides the page from screen readers and gives the focus back in the end. What the
@@ -216,8 +232,10 @@ export function openDialog(options: DialogOptions): () => void {
     end?.();
   };
   unanswered.add(close);
+  awaitDialog();
   requestAnimationFrame(() =>
     setTimeout(() => {
+      endWait();
       if (isWanted) end = showDialog(options, () => unanswered.delete(close));
     }),
   );

@@ -1,0 +1,28 @@
+import { Alert } from "./alert.web";
+
+const tick = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+function addButton(onClick: () => void): HTMLButtonElement {
+  const button = document.createElement("button");
+  button.addEventListener("click", onClick);
+  document.body.append(button);
+  return button;
+}
+
+test("a double tap asks once, and the page takes taps again after the answer", async () => {
+  // The test's browser knows the element without its methods.
+  Object.assign(HTMLDialogElement.prototype, { showModal: jest.fn(), close: jest.fn() });
+  const leave = jest.fn();
+  const ask = addButton(() => Alert.alert("Sign out?", undefined, [{ text: "Sign out", onPress: leave }]));
+  const answer = () => document.querySelector<HTMLElement>("dialog button")?.click();
+
+  for (const times of [1, 2]) {
+    ask.click();
+    ask.click();
+    await tick();
+    expect(document.querySelectorAll("dialog")).toHaveLength(1);
+    answer();
+    expect(document.querySelector("dialog")).toBeNull();
+    expect(leave).toHaveBeenCalledTimes(times);
+  }
+});
