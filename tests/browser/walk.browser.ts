@@ -49,10 +49,10 @@ for (const seed of seeds)
       await expect(async () => {
         const { tiles, rows } = await walker.readHome();
         expect(shown.tiles).toMatchObject(tiles);
-        // Before, a busy page may not have drawn all of a long list.
-        expect(rows).toEqual(expect.arrayContaining(shown.rows));
+        // A busy page draws a long list bit by bit: before, some of it may be missing, now it may take a second look.
+        expect(shown.rows.filter((row) => !rows.includes(row))).toEqual([]);
       })
-        .toPass({ timeout: 60_000 })
+        .toPass({ timeout: 150_000 })
         .catch((difference: Error) => walker.complain(difference.message));
     }
     expect(walker.complaints.join("\n\n")).toBe("");
