@@ -11,12 +11,17 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it("turns to the configured address while the cloud module tells none", async () => {
-  const opened: string[] = [];
+let opened: string[];
+
+beforeEach(() => {
+  opened = [];
   registerLiveSocketScheme("test:", ({ url }) => {
     opened.push(url);
     return () => undefined;
   });
+});
+
+it("turns to the configured address while the cloud module tells none", async () => {
   const { configStore } = await openScreen("forgotPassword", undefined);
   act(() => configStore.clearStore());
   jest.spyOn(VornixSdk, "getWebsocketUrl").mockRejectedValue(new Error("Not there yet"));
@@ -28,4 +33,19 @@ it("turns to the configured address while the cloud module tells none", async ()
   await settle();
   takeComplaints();
   expect(opened).toEqual([vornixWebsocketUrl]);
+});
+
+it("asks for the address again when the call for it got lost: else the app would hear of no change", async () => {
+  const { configStore } = await openScreen("forgotPassword", undefined);
+  act(() => configStore.clearStore());
+  jest
+    .spyOn(VornixSdk, "getWebsocketUrl")
+    .mockRejectedValueOnce(new Error("Lost"))
+    .mockResolvedValue("test://told");
+  render(<WebsocketHandler />);
+  await settle();
+  expect(opened).toEqual([]);
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  takeComplaints();
+  expect(opened).toEqual(["test://told"]);
 });

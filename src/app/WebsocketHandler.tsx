@@ -4,6 +4,7 @@ import { useStores } from "@/auth";
 import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { useAppState } from "@/common/useAppState";
 import { SOCKET_CLOSED_THRESHOLD, WebsocketManager } from "@/common/websocketManager";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 
@@ -14,19 +15,24 @@ function useSocketAddress(): string {
   const { environment, vornixWebsocketUrl = "" } = useStores().configStore;
   const [reported, setReported] = useState("");
 
+  // Without the address the app would hear nothing until its next start.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each environment has an address of its own
   useEffect(() => {
     let isCurrent = true;
-    VornixSdk.getWebsocketUrl().then(
-      (address) => {
+    const endAsking = askUntilAnswered(async () => {
+      try {
+        const address = await VornixSdk.getWebsocketUrl();
         if (!isCurrent) return;
         logger.debug("Socket url: ", address || vornixWebsocketUrl);
         setReported(address);
-      },
-      (error: unknown) => logger.error("Failed to get websocket url: ", error),
-    );
+      } catch (error) {
+        logger.error("Failed to get websocket url: ", error);
+        throw error;
+      }
+    });
     return () => {
       isCurrent = false;
+      endAsking();
     };
   }, [environment, vornixWebsocketUrl]);
 
