@@ -46,7 +46,7 @@ test.each([
   [
     "fr-CA",
     "Le lundi, le mercredi et le vendredi entre 10:00 PM et 06:00 AM le lendemain, quand Porch détecte un mouvement " +
-      "(personne), enregistrer une vidéo avec Porch, allumer $& lamp et envoyer une notification pour Porch",
+      "(une personne), enregistrer une vidéo avec Porch, allumer $& lamp et envoyer une notification pour Porch",
   ],
 ])("a rule reads well in %s, also after it was stored with placeholders", async (locale, sentence) => {
   const table = Object.entries(translations).find(([tag]) => tag === locale)?.[1];

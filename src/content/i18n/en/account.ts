@@ -124,7 +124,8 @@ export const account = {
     enabled: "Enabled",
     disabled: "Disabled",
     change: "Change",
-    changeInBrowser: "The browser keeps this permission. Change it in the browser's settings for this page.",
+    changeInBrowser:
+      "Your browser controls this permission. Change it in the browser's settings for this page.",
     locationForPairing: "Location for pairing",
     microphoneForLiveView: "Microphone for live view",
     photosForActivity: "Photos for activity",
@@ -136,7 +137,7 @@ export const account = {
         "1. You will be immediately signed out of the app and will not be able to sign back in.",
       rules: "2. Your rules will be turned OFF and you will no longer receive notifications.",
       cancelDelete:
-        "3. If you change your mind, sign in again to cancel the request before your account is deleted.",
+        "3. If you change your mind before your account is deleted, try to sign in: you can then cancel the request.",
       cancel: "Cancel",
       okay: "Okay",
       emailSupport: "Email support",

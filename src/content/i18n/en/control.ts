@@ -71,7 +71,7 @@ export const control = {
       phoneMicPermissionsDescription:
         "The smartphone sync to music feature requires access to your phone’s microphone in order to work. Click below to give permission and then try out the feature again.",
       micBlockedInBrowser:
-        "This browser keeps the microphone from the page. Allow it in the browser's settings for this page, then try again.",
+        "Your browser doesn't let this page use the microphone. Allow it in the browser's settings for this page, then try again.",
       phoneMicMessage: "Your cell phone microphone realizes light rhythm based on detected music.",
       deviceToggleError:
         "Sorry, there was an error turning the %{deviceName} Music Sync Mode %{toggle}. Please try again later.",

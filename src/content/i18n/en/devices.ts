@@ -498,7 +498,7 @@ export const devices = {
     camera: "Camera",
     chime: "Chime",
     diffuser: "Diffuser",
-    door_window: "Door window",
+    door_window: "Door or window sensor",
     doorbell: "Doorbell",
     emergency_sensor: "Emergency sensor",
     floodlight: "Floodlight",
@@ -520,7 +520,7 @@ export const devices = {
     solar_light: "Solar light",
     switch: "Switch",
     thermostat: "Thermostat",
-    water_flood: "Water flood",
+    water_flood: "Water leak sensor",
     window_camera: "Window camera",
   },
   deviceSdCard: {

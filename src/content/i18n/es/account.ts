@@ -57,7 +57,7 @@ export const account: Translation<typeof english> = {
     chatWithUs: "Chatee con nosotros",
     emailUs: "Escríbanos",
     leavingApp: "Está saliendo de la aplicación",
-    leavingAppSubText: "la aplicación no se cerrará",
+    leavingAppSubText: "La aplicación no se cerrará.",
     open: "Abrir",
   },
   supportChatWithUs: {
@@ -142,7 +142,7 @@ export const account: Translation<typeof english> = {
       immediatelySignedOut: "1. Se cerrará su sesión de inmediato y no podrá volver a iniciarla.",
       rules: "2. Sus reglas se DESACTIVARÁN y ya no recibirá notificaciones.",
       cancelDelete:
-        "3. Si cambia de opinión, inicie sesión de nuevo para cancelar la solicitud antes de que se elimine su cuenta.",
+        "3. Si cambia de opinión antes de que se elimine su cuenta, intente iniciar sesión: ahí podrá cancelar la solicitud.",
       cancel: "Cancelar",
       okay: "Aceptar",
       emailSupport: "Escribir a soporte",

@@ -557,7 +557,7 @@ export const automations: Translation<typeof english> = {
     turnOn: "Activar",
     turnOff: "Desactivar",
     skipSchedule: "Omitir la próxima vez",
-    snooze: "Posponer",
+    snooze: "Pausar",
     cancel: "Cancelar",
   },
   contentCard: {

@@ -73,13 +73,13 @@ export const control: Translation<typeof english> = {
       phoneMicPermissionsDescription:
         "Para que la luz siga la música, la aplicación necesita usar el micrófono de su teléfono. Toque abajo para dar el permiso y vuelva a intentarlo.",
       micBlockedInBrowser:
-        "El navegador impide que esta página use el micrófono. Permítelo en los ajustes del navegador para esta página e inténtalo de nuevo.",
+        "El navegador impide que esta página use el micrófono. Permítalo en la configuración del navegador para esta página e inténtelo de nuevo.",
       phoneMicMessage: "La luz sigue el ritmo de la música que capta el micrófono de su teléfono.",
       deviceToggleError:
         "Lo sentimos, no se pudo cambiar el modo de música de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
       unavailable: {
         browser:
-          "Un navegador no puede comunicarse con las luces de tu red doméstica. Usa la aplicación en un teléfono para que sigan la música.",
+          "Un navegador no puede comunicarse con las luces de su red doméstica. Use la aplicación en un teléfono para que sigan la música.",
         build: "Esta versión de la aplicación no puede hacer que las luces sigan la música.",
       },
       syncToMusicActiveError:
@@ -176,8 +176,8 @@ export const control: Translation<typeof english> = {
     camera: {
       live: "LIVE",
       rec: "REC",
-      tapToReview: "toque para verlo",
-      findItThereMessage: "Encuéntrelo ahí más tarde o toque para verlo ahora.",
+      tapToReview: "toque para ver",
+      findItThereMessage: "Quedará ahí para más tarde, o toque para ver ahora.",
       siren: "Sirena",
       setSiren: "Ajustar sirena",
       setDetection: "Encendido por movimiento",
@@ -230,7 +230,7 @@ export const control: Translation<typeof english> = {
         turnOff: "Apagar",
         live: "LIVE",
         rec: "REC",
-        roomTemperature: "Temperatura del cuarto: %{temperature}° %{mode}",
+        roomTemperature: "Temperatura del cuarto: %{temperature} °%{mode}",
         off: "Desactivado",
         on: "Activado",
       },
@@ -369,7 +369,7 @@ export const control: Translation<typeof english> = {
         deviceToggleError:
           "Lo sentimos, no se pudo cambiar el estado de %{deviceName} a “%{toggle}”. Inténtelo más tarde.",
         live: "LIVE",
-        roomTemperature: "Temperatura del cuarto: %{temperature}° %{mode}",
+        roomTemperature: "Temperatura del cuarto: %{temperature} °%{mode}",
         panTiltFail: "No se pudo mover la cámara. Inténtelo más tarde.",
         trackingFail: "No se pudo cambiar el seguimiento automático a “%{state}”. Inténtelo más tarde.",
       },
@@ -631,7 +631,7 @@ export const control: Translation<typeof english> = {
       garageActivateSuccess: "Se activó el control de la puerta de garaje.",
       muteSuccess: "La vista en vivo está en silencio.",
       noMicrophonePermission:
-        "Para usar esta función, permita que la aplicación use el micrófono en los ajustes de su teléfono.",
+        "Para usar esta función, permita que la aplicación use el micrófono en la configuración de su teléfono.",
       photoSuccess: "Foto guardada en la actividad.",
       photoFail: "No se pudo tomar la foto. Inténtelo más tarde.",
       recordFail: "No se pudo iniciar la grabación. Inténtelo más tarde.",
@@ -642,7 +642,7 @@ export const control: Translation<typeof english> = {
       statusBannerDefault: "Ver el estado de la ayuda",
       unknownError: "Error desconocido",
       dispatchAlarmError:
-        "Ocurrió un error al procesar su solicitud. Si tiene una emergencia, llame a las autoridades locales.",
+        "Ocurrió un error al procesar su solicitud. Si tiene una emergencia, llame a los servicios de emergencia locales.",
     },
     lowBattery: {
       title: "Vista en vivo no disponible",

@@ -19,8 +19,8 @@ export const devices: Translation<typeof english> = {
     turnDeviceLight: "Estado de %{device}",
     turnDevice: "Estado del dispositivo",
     turnDeviceFloodlight: "Estado del reflector",
-    on: "Encendido",
-    off: "Apagado",
+    on: "Activado",
+    off: "Desactivado",
     selectColor: "Elija el color o la temperatura",
     selectAScene: "Elija una escena",
     percentBrightness: "%{percent}% de brillo",
@@ -80,7 +80,7 @@ export const devices: Translation<typeof english> = {
     removeDeviceBody:
       "Se quitará “%{name}” de su cuenta. Para volver a emparejarlo, tendrá que estar junto al dispositivo.",
     removingDevice: "Quitando %{name}...",
-    removeDeviceFailedSnackbar: "No se pudo quitar %{name}. Inténtelo de nuevo",
+    removeDeviceFailedSnackbar: "No se pudo quitar %{name}. Inténtelo de nuevo.",
     noSettingsFound: "Lo sentimos, no se pudieron cargar los ajustes del dispositivo. Inténtelo más tarde.",
     noSpotlightSettingsFound:
       "Lo sentimos, no se pudieron cargar los ajustes de la luz. Inténtelo más tarde.",
@@ -195,7 +195,7 @@ export const devices: Translation<typeof english> = {
     resetCleaningReminderTitle: "¿Restablecer el recordatorio de limpieza?",
     resetCleaningReminderAlert:
       "Cuando haya limpiado el dispositivo, restablezca el recordatorio para que le avisemos de la próxima limpieza.",
-    settingUpdateError: "Lo sentimos, no se pudo actualizar su %{device}. Inténtelo más tarde.",
+    settingUpdateError: "Lo sentimos, no se pudo actualizar %{device}. Inténtelo más tarde.",
     nightMode: "Modo nocturno",
     bind: "Asociar",
     unbind: "Desasociar",
@@ -483,7 +483,7 @@ export const devices: Translation<typeof english> = {
     planPlusDescription: "14 días de historial de videos",
     planPremiumDescription: "30 días de historial de videos",
     planProDescription: "60 días de historial de videos",
-    planTimespanDayDescription: "Historial de videos: %{timespan} d",
+    planTimespanDayDescription: "Historial de videos: %{timespan} días",
     planTimespanHourDescription: "Historial de videos: %{timespan} h",
     planTimespanMinDescription: "Historial de videos: %{timespan} min",
     noPlanDescription: "Sin historial de videos ni servicios",

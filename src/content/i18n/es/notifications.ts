@@ -10,9 +10,9 @@ export const notifications: Translation<typeof english> = {
     indefinitely: "Hasta reanudarlas",
     description:
       "Pause sus notificaciones cuando necesite tranquilidad. Mientras tanto, %{appName} sigue grabando su actividad.",
-    snooze: "Posponer",
-    enabledForThisDevice: "Activadas en este dispositivo",
-    disabledForThisDevice: "Desactivadas en este dispositivo",
+    snooze: "Pausar",
+    enabledForThisDevice: "Activadas en este teléfono",
+    disabledForThisDevice: "Desactivadas en este teléfono",
     turnSnoozeOff: "Reanudar",
     addMinutes: "Agregar %{minutes} minutos",
     snoozeUntil: "Hasta las %{time}",
@@ -20,7 +20,7 @@ export const notifications: Translation<typeof english> = {
     premiumFeature: "Función premium",
     upgradePlanOutSideApp:
       "Mejore su plan para usar esta función. No puede cambiar su plan de %{appName} desde la aplicación.",
-    upgradePlan: "Mejore su plan para posponer sus notificaciones.",
+    upgradePlan: "Mejore su plan para pausar sus notificaciones.",
     off: "Desactivado",
     learnMore: "Saber más",
     cancel: "Cancelar",
@@ -82,10 +82,10 @@ export const notifications: Translation<typeof english> = {
     howToUseThisFeature: "Cómo usar esta función",
     alarmRequestedTitle: "Ayuda solicitada",
     alarmRequestedSubtitle:
-      "Un agente está contactando a los servicios de emergencia. Tenga su teléfono a mano, es posible que lo llamen.",
+      "Un agente está contactando a los servicios de emergencia. Tenga su teléfono a mano, podría recibir una llamada.",
     psapContactedTitle: "Servicios de emergencia avisados",
     psapContactedSubtitle:
-      "Los servicios de emergencia van a su dirección. Tenga su teléfono a mano, es posible que lo llamen.",
+      "Los servicios de emergencia van a su dirección. Tenga su teléfono a mano, podría recibir una llamada.",
     alarmClosedTitle: "Resuelta a las %{time}",
     alarmClosedSubtitle: "Su solicitud de ayuda se resolvió.",
     alarmCanceledTitle: "Cancelada a las %{time}",
@@ -103,13 +103,14 @@ export const notifications: Translation<typeof english> = {
       "Lo sentimos, no se pudo cancelar su solicitud de ayuda. Inténtelo de nuevo.",
     statusErrorTitle: "No se pudo cargar el estado",
     statusErrorMessage:
-      "Lo sentimos, no se pudo cargar el estado de su solicitud de ayuda. Si tiene una emergencia, llame a las autoridades locales.",
+      "Lo sentimos, no se pudo cargar el estado de su solicitud de ayuda. Si tiene una emergencia, llame a los servicios de emergencia locales.",
     oops: "¡Uy!",
-    somethingWentWrong: "Algo salió mal. Si tiene una emergencia, llame a las autoridades locales.",
+    somethingWentWrong:
+      "Algo salió mal. Si tiene una emergencia, llame a los servicios de emergencia locales.",
     tutorialRequestHelpDescription: "Elija el tipo de ayuda que necesita y confirme sus datos.",
-    tutorialConnectWithAgentTitle: "Un agente lo atiende",
+    tutorialConnectWithAgentTitle: "Hable con un agente",
     tutorialConnectWithAgentDescription:
-      "Un agente recibe su solicitud y contacta a los servicios de emergencia cercanos a su hogar. Es posible que lo llamen para confirmar.",
+      "Un agente recibe su solicitud y contacta a los servicios de emergencia cercanos a su hogar. Podría recibir una llamada para confirmar.",
     tutorialHelpOnWayTitle: "La ayuda va en camino",
     tutorialHelpOnWayDescription: "Siga el estado de su solicitud en la aplicación hasta que se resuelva.",
     tutorialKeepHomeSafeDescription:
@@ -124,7 +125,7 @@ export const notifications: Translation<typeof english> = {
     editDispatchLocation: "Editar dirección",
     unableToContactError: "No se pudo pedir ayuda",
     unableToContactErrorDescription:
-      "Lo sentimos, no se pudo contactar a los servicios de emergencia. Si tiene una emergencia, llame a las autoridades locales.",
+      "Lo sentimos, no se pudo contactar a los servicios de emergencia. Si tiene una emergencia, llámelos directamente.",
     submit: "Enviar",
     confirmYourAddress: "Confirme su dirección",
     areYouSureTitle: "¿Seguro?",

@@ -80,13 +80,13 @@ export const pairing: Translation<typeof english> = {
         line2:
           "Es una medida de seguridad de %{osCompany} para las aplicaciones que usan datos de la red Wi-Fi.",
         line3:
-          "Elija “Permitir” cuando su teléfono lo pida o en esta página (se abrirán los ajustes de la aplicación en %{osType}).",
+          "Elija “Permitir” cuando su teléfono lo pida o en esta página (se abrirá la configuración de la aplicación en %{osType}).",
       },
       bluetoothInfo: {
         line1:
           "El Bluetooth sirve para encontrar los dispositivos que tiene cerca y enviarles los datos de su Wi-Fi.",
         line2:
-          "Elija “Permitir” cuando su teléfono lo pida o en esta página (se abrirán los ajustes de la aplicación en %{osType}).",
+          "Elija “Permitir” cuando su teléfono lo pida o en esta página (se abrirá la configuración de la aplicación en %{osType}).",
       },
       localNetworkInfo: {
         line1: "%{brandName} necesita acceso a su red local para conectarse a sus dispositivos.",
@@ -97,7 +97,7 @@ export const pairing: Translation<typeof english> = {
       appPermissions: {
         title: "Permisos de la aplicación",
         message:
-          "Dé estos permisos para aprovechar al máximo la aplicación. Puede cambiarlos cuando quiera en los ajustes de su teléfono.",
+          "Dé estos permisos para aprovechar al máximo la aplicación. Puede cambiarlos cuando quiera en la configuración de su teléfono.",
         primaryText: "Aceptar",
         notification: {
           title: "Permita que %{brandName} envíe notificaciones",
@@ -106,7 +106,7 @@ export const pairing: Translation<typeof english> = {
             title: "Permita las notificaciones",
             message1:
               "Sin notificaciones, no sabrá cuándo se detecta movimiento ni cuándo hay alguien en la puerta.",
-            message2: "Elija “Permitir” en los ajustes de su teléfono.",
+            message2: "Elija “Permitir” en la configuración de su teléfono.",
             primaryText: "Cambiar",
           },
         },
@@ -116,7 +116,7 @@ export const pairing: Translation<typeof english> = {
           overlay: {
             title: "Permita el acceso al Bluetooth",
             message1: "Sin Bluetooth, la aplicación no puede encontrar los dispositivos que tiene cerca.",
-            message2: "Elija “Permitir” en los ajustes de su teléfono.",
+            message2: "Elija “Permitir” en la configuración de su teléfono.",
             primaryText: "Cambiar",
           },
         },
@@ -579,7 +579,7 @@ export const pairing: Translation<typeof english> = {
       air_purifier: "Aparatos del hogar",
       sensor: "Sensores",
       health: "Salud",
-      gateway: "Puertas de enlace",
+      gateway: "Centrales",
       pet_camera: "Cámaras para mascotas",
       pet: "Mascotas",
       thermostat: "Sensores",
@@ -618,7 +618,7 @@ export const pairing: Translation<typeof english> = {
     },
     outdoorCamera: {
       title: "Cámara exterior",
-      text: "Resiste la intemperie: para la puerta, el patio o el garaje.",
+      text: "Resiste la intemperie: para la puerta, el patio o la entrada del auto.",
     },
     tiltCamera: {
       title: "Cámara giratoria",

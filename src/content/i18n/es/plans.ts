@@ -74,7 +74,7 @@ export const plans: Translation<typeof english> = {
       feature: {
         watchDownloadActivity: "Ver y descargar la actividad",
         extendedVideoHistory: "Historial de videos más largo",
-        snoozeNotifications: "Posponer notificaciones",
+        snoozeNotifications: "Pausar notificaciones",
         smartDetection: "Detección inteligente",
         sendHelpSecurity: "Pedir ayuda",
       },
@@ -168,7 +168,7 @@ export const plans: Translation<typeof english> = {
     enhancedNotifications: "Notificaciones con imagen",
     downloadAndShare: "Descargar y compartir videos",
     seeAllIncludedFeatures: "Ver todo lo incluido",
-    snoozeNotifications: "Posponer notificaciones",
+    snoozeNotifications: "Pausar notificaciones",
     sendHelp: "Pedir ayuda",
     motionNotifications: "Notificaciones de movimiento",
     activeMotionZones: "Zonas de movimiento activas",
@@ -192,13 +192,13 @@ export const plans: Translation<typeof english> = {
     pendingPlan: "Plan pendiente",
     saveBadge: "Ahorre %{percent}%",
     saveUpToBadge: "Ahorre hasta %{percent}%",
-    supportUpTo: "Incluye",
+    supportUpTo: "Incluye:",
     activityZones: "Zonas de actividad",
     cloudStorage: "Almacenamiento en la nube",
     seeAllFeatures: "Ver todas las funciones",
     hideFeatures: "Ocultar funciones",
     planNames: {
-      basic: "Básico",
+      basic: "Basic",
       plus: "Plus",
       premium: "Premium",
     },
@@ -250,7 +250,7 @@ export const plans: Translation<typeof english> = {
       reminderDescription: "Le recordaremos que su prueba está por terminar.",
       dayEnd: "Día %{day}",
       endDescription:
-        "¿Le gusta? Su suscripción continúa sin interrupciones a partir de esta fecha: %{date}. Cancele cuando quiera.",
+        "¿Le gusta? Su suscripción continúa sin interrupciones a partir del %{date}. Cancele cuando quiera.",
     },
     review: {
       ratedFrom: "Calificación de %{rating} en %{count} reseñas",

@@ -109,9 +109,8 @@ export const account: Translation<typeof english> = {
   },
   locationDeviceMoves: {
     stopped: {
-      one: "%{count} appareil a été déplacé avant qu’une erreur survienne. Veuillez réessayer pour les autres.",
-      other:
-        "%{count} appareils ont été déplacés avant qu’une erreur survienne. Veuillez réessayer pour les autres.",
+      one: "%{count} appareil a été déplacé avant qu’une erreur survienne. Réessayez pour les autres.",
+      other: "%{count} appareils ont été déplacés avant qu’une erreur survienne. Réessayez pour les autres.",
     },
   },
   removeLocationReassignDevices: {
@@ -119,17 +118,17 @@ export const account: Translation<typeof english> = {
     title: "Choisissez un autre emplacement",
     subtitle: "L’emplacement à retirer contient encore des appareils. Choisissez où les déplacer.",
     successfulReassignmentMessage:
-      "« %{removingLocationName} » a été retiré et %{numberOfDevices} appareil(s) ont été déplacés vers « %{targetLocationName} ».",
+      "« %{removingLocationName} » a été retiré. Appareils déplacés vers « %{targetLocationName} » : %{numberOfDevices}.",
   },
   privacy: {
     headerTitle: "Confidentialité",
     privacyPolicy: "Politique de confidentialité",
     privacySettings: "Paramètres de confidentialité",
-    enabled: "Activé",
-    disabled: "Désactivé",
+    enabled: "Accès autorisé",
+    disabled: "Accès non autorisé",
     change: "Changer",
     changeInBrowser:
-      "Le navigateur gère cette autorisation. Modifiez-la dans les réglages du navigateur pour cette page.",
+      "Le navigateur gère cette autorisation. Modifiez-la dans les paramètres du navigateur pour cette page.",
     locationForPairing: "Position pour le jumelage",
     microphoneForLiveView: "Micro pour la vue en direct",
     photosForActivity: "Photos pour l’activité",
@@ -140,7 +139,7 @@ export const account: Translation<typeof english> = {
       immediatelySignedOut: "1. Votre session se ferme sur-le-champ et vous ne pouvez plus vous connecter.",
       rules: "2. Vos règles sont DÉSACTIVÉES et vous ne recevez plus de notifications.",
       cancelDelete:
-        "3. Si vous changez d’idée, connectez-vous de nouveau pour annuler la demande avant la suppression de votre compte.",
+        "3. Si vous changez d’idée avant la suppression de votre compte, essayez de vous connecter : vous pourrez alors annuler la demande.",
       cancel: "Annuler",
       okay: "OK",
       emailSupport: "Écrire au soutien",
@@ -221,7 +220,7 @@ export const account: Translation<typeof english> = {
     oldPassword: "Mot de passe actuel",
     newPassword: "Nouveau mot de passe",
     confirmPassword: "Confirmer le mot de passe",
-    enterPassword: "Entrez un mot de passe",
+    enterPassword: "Entrez le mot de passe",
     buttonText: "Mettre à jour",
     errorCurrentPasswordEnteredIncorrect: "Le mot de passe actuel entré est incorrect. Réessayez.",
     errorNewPasswordEnteredIncorrect:
@@ -260,15 +259,15 @@ export const account: Translation<typeof english> = {
         backBtn: "Retour",
         shareBtn: "Partager",
         slides: {
-          slide1: "Laissez votre famille et vos amis commander vos appareils de leur propre téléphone.",
+          slide1: "Laissez votre famille et vos amis contrôler vos appareils de leur propre téléphone.",
           slide2:
             "Envoyez-leur une invitation. Il leur faut l’application Vornix et un compte pour l’accepter.",
-          slide3: "Ils peuvent commander vos appareils et voir vos caméras en direct.",
+          slide3: "Ils peuvent contrôler vos appareils et voir vos caméras en direct.",
           slide4: "Vous pouvez leur retirer l’accès quand vous voulez.",
         },
       },
       shareYours: {
-        description: "Invitez quelqu’un à commander vos appareils.",
+        description: "Invitez quelqu’un à contrôler vos appareils.",
         tabLabel: "Mes partages",
         action: "Partager des appareils",
         accessRevoked: "Accès retiré",
@@ -315,7 +314,7 @@ export const account: Translation<typeof english> = {
     },
     sharedUserAccessOverlay: {
       title: "Appareils partagés avec vous",
-      message: "Vous pouvez maintenant commander les appareils de %{accountOwner}.",
+      message: "Vous pouvez maintenant contrôler les appareils de %{accountOwner}.",
       buttons: {
         primary: "Voir les appareils",
         secondary: "Plus tard",

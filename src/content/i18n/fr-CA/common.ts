@@ -27,7 +27,7 @@ export const common: Translation<typeof english> = {
     updating: "Mise à jour",
     updatingEllipsis: "Mise à jour...",
     yes: "Oui",
-    errorDelete: "« %{name} » n’a pas pu être supprimé. Veuillez réessayer plus tard.",
+    errorDelete: "Impossible de supprimer « %{name} ». Réessayez plus tard.",
     errorPageLoadIssue: "Impossible de charger la page. Réessayez plus tard.",
     or: "ou",
     continue: "Continuer",
@@ -71,7 +71,7 @@ export const common: Translation<typeof english> = {
     minute: {
       plural: "Il y a %{n} minutes",
       short: "%{n} min",
-      shortWithHour: "%{n}",
+      shortWithHour: "%{n} min",
       single: "Il y a %{n} minute",
       oneMinute: "1 minute",
       minutes: "minutes",

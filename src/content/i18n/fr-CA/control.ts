@@ -563,7 +563,7 @@ export const control: Translation<typeof english> = {
       buttonTitle: "Tableau de bord",
     },
     batteryPoweredDevice: {
-      title: "Rechargez la pile (%{deviceType})",
+      title: "Rechargez la pile de votre %{deviceType}",
       message:
         "La pile de votre %{deviceType} est trop faible (5 % ou moins) pour afficher la vue en direct. Rechargez-la pour rétablir l’image.",
       buttonTitle: "Fermer",
@@ -573,7 +573,7 @@ export const control: Translation<typeof english> = {
       offline: {
         title: "Tous les appareils sont hors ligne",
         message:
-          "Reconnectez au moins un appareil du groupe pour commander le groupe. Si le problème persiste, vous devrez peut-être jumeler vos appareils de nouveau.",
+          "Reconnectez au moins un appareil du groupe pour contrôler le groupe. Si le problème persiste, vous devrez peut-être jumeler vos appareils de nouveau.",
       },
       updating: {
         title: "Mise à jour des appareils en cours",
@@ -582,7 +582,7 @@ export const control: Translation<typeof english> = {
       offlineAndUpdating: {
         title: "Tous les appareils sont hors ligne ou en mise à jour",
         message:
-          "Reconnectez au moins un appareil du groupe pour commander le groupe. Si le problème persiste, vous devrez peut-être jumeler vos appareils de nouveau.",
+          "Reconnectez au moins un appareil du groupe pour contrôler le groupe. Si le problème persiste, vous devrez peut-être jumeler vos appareils de nouveau.",
       },
     },
   },
@@ -601,7 +601,7 @@ export const control: Translation<typeof english> = {
       "Avec un forfait, enregistrez des vidéos sans limite et gardez jusqu’à 30 jours d’historique vidéo.",
     control: {
       light: "Lumière",
-      mute: "Muet",
+      mute: "Sourdine",
       photo: "Photo",
       record: "Enregistrer",
       siren: "Sirène",

@@ -178,8 +178,8 @@ export const dashboard: Translation<typeof english> = {
       closing: "Fermeture...",
       activate: "Ouvrir/fermer",
       closes: "Se ferme :",
-      doorOpenError: "Impossible d’ouvrir %{deviceName}. Réessayez plus tard.",
-      doorCloseError: "Impossible de fermer %{deviceName}. Réessayez plus tard.",
+      doorOpenError: "Impossible d’ouvrir « %{deviceName} ». Réessayez plus tard.",
+      doorCloseError: "Impossible de fermer « %{deviceName} ». Réessayez plus tard.",
       okay: "OK",
     },
     sensor: {
@@ -482,7 +482,7 @@ export const dashboard: Translation<typeof english> = {
     makePrimaryLocationSuccessMessage: "« %{locationName} » est maintenant votre emplacement principal.",
     undo: "Annuler",
     successfulRemoveToPrimaryLocationMessage:
-      "« %{removingLocationName} » a été retiré et %{numberOfDevices} appareil(s) ont été déplacés vers « %{targetLocationName} ».",
+      "« %{removingLocationName} » a été retiré. Appareils déplacés vers « %{targetLocationName} » : %{numberOfDevices}.",
     successfulRemoveLocationMessage: "« %{locationName} » a été retiré.",
   },
 };

@@ -19,8 +19,8 @@ export const devices: Translation<typeof english> = {
     turnDeviceLight: "État de « %{device} »",
     turnDevice: "État de l’appareil",
     turnDeviceFloodlight: "État du projecteur",
-    on: "Allumé",
-    off: "Éteint",
+    on: "Activé",
+    off: "Désactivé",
     selectColor: "Choisir la couleur/température",
     selectAScene: "Choisir une scène",
     percentBrightness: "Luminosité : %{percent} %",
@@ -409,7 +409,7 @@ export const devices: Translation<typeof english> = {
     removeDeviceCheck: "Voulez-vous vraiment retirer cet appareil (%{device})?",
     resetFilter: "Réinitialiser le filtre",
     restart: "Redémarrer",
-    restartDeviceCheck: "Voulez-vous vraiment redémarrer cet appareil (%{device})?",
+    restartDeviceCheck: "Voulez-vous vraiment redémarrer votre %{device}?",
     restartDeviceDesc:
       "Votre %{device} prendra quelques minutes pour redémarrer et se reconnecter au réseau. Pendant ce temps, l’appareil ne sera pas accessible.",
     rePair: "Jumeler de nouveau",
@@ -440,7 +440,7 @@ export const devices: Translation<typeof english> = {
     devicesFooterNeedMoreSubTx: "Visiter la boutique Quenmor Smart",
     emptyState: {
       title: "Ajoutons un appareil",
-      subtitle: "Jumelez votre premier appareil pour le commander de partout.",
+      subtitle: "Jumelez votre premier appareil pour le contrôler de partout.",
       callToActionButtonTitle: "Visiter la boutique Quenmor Smart",
       createButtonTitle: "Jumeler un appareil",
     },
@@ -463,7 +463,7 @@ export const devices: Translation<typeof english> = {
         "Pour créer un groupe, il faut au moins deux appareils du même type, comme des lumières ou des prises.",
     },
     emptyState: {
-      title: "Commandez vos appareils ensemble",
+      title: "Contrôlez vos appareils ensemble",
       subtitle:
         "Groupez des lumières, des prises ou des interrupteurs pour les allumer et les éteindre d’un seul toucher.",
       createButtonTitle: "Créer mon premier groupe",
@@ -475,7 +475,7 @@ export const devices: Translation<typeof english> = {
     planPlusDescription: "Historique vidéo de 14 jours",
     planPremiumDescription: "Historique vidéo de 30 jours",
     planProDescription: "Historique vidéo de 60 jours",
-    planTimespanDayDescription: "Historique vidéo : %{timespan} j",
+    planTimespanDayDescription: "Historique vidéo : %{timespan} jours",
     planTimespanHourDescription: "Historique vidéo : %{timespan} h",
     planTimespanMinDescription: "Historique vidéo : %{timespan} min",
     noPlanDescription: "Aucun historique vidéo ni service",
@@ -546,7 +546,7 @@ export const devices: Translation<typeof english> = {
     headerTitle: "Créer un groupe",
     next: "Suivant",
     pageTitle: "Ajoutez d’autres appareils",
-    pageDescription: "Choisissez les appareils que vous voulez commander ensemble.",
+    pageDescription: "Choisissez les appareils que vous voulez contrôler ensemble.",
     pageContext:
       "Si votre appareil n’est pas dans la liste, il n’est peut-être pas compatible avec le groupe.",
   },

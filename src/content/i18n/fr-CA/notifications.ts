@@ -9,7 +9,7 @@ export const notifications: Translation<typeof english> = {
     hours: { one: "%{n} heure", other: "%{n} heures" },
     indefinitely: "Indéfiniment",
     description:
-      "Mettez vos notifications en veille quand vous voulez la paix. Pendant ce temps, %{appName} continue d’enregistrer votre activité.",
+      "Mettez vos notifications en veille quand vous voulez être tranquille. Pendant ce temps, %{appName} continue d’enregistrer votre activité.",
     snooze: "Mettre en veille",
     enabledForThisDevice: "Activées sur ce téléphone",
     disabledForThisDevice: "Désactivées sur ce téléphone",

@@ -346,9 +346,8 @@ export const pairing: Translation<typeof english> = {
   },
   autoConnect: {
     androidTroubleConnecting:
-      "Vérifiez que le Wi-Fi est activé et que votre appareil (%{deviceType}) est en mode jumelage. Autorisez la connexion quand votre téléphone vous le demande.",
-    iosTroubleConnecting:
-      "Vérifiez que le Wi-Fi est activé et que votre appareil (%{deviceType}) est en mode jumelage.",
+      "Vérifiez que le Wi-Fi est activé et que votre %{deviceType} est en mode jumelage. Autorisez la connexion quand votre téléphone vous le demande.",
+    iosTroubleConnecting: "Vérifiez que le Wi-Fi est activé et que votre %{deviceType} est en mode jumelage.",
     connectingTitle: "Connexion à l’appareil",
     connectingSubtitle_ios:
       "Quand on vous le demande, touchez « Rejoindre » pour vous connecter à l’appareil.",
@@ -395,7 +394,7 @@ export const pairing: Translation<typeof english> = {
   },
   deviceReady: {
     title: "Votre appareil est prêt!",
-    subtitle: "Vous pouvez maintenant le commander de partout.",
+    subtitle: "Vous pouvez maintenant le contrôler de partout.",
     continue: "Continuer",
     pairAnotherDevice: "Jumeler un autre appareil",
     upsell: {
@@ -544,7 +543,7 @@ export const pairing: Translation<typeof english> = {
     },
     ready: {
       title: "Vos appareils sont prêts!",
-      subtitle: "Vous pouvez maintenant les commander de partout.",
+      subtitle: "Vous pouvez maintenant les contrôler de partout.",
       done: "Terminé",
       pairMore: "Jumeler d’autres appareils",
     },

@@ -191,7 +191,7 @@ export const plans: Translation<typeof english> = {
     pendingPlan: "Forfait à venir",
     saveBadge: "Rabais de %{percent} %",
     saveUpToBadge: "Jusqu’à %{percent} % de rabais",
-    supportUpTo: "Pour",
+    supportUpTo: "Inclus :",
     activityZones: "Zones d’activité",
     cloudStorage: "Stockage en nuage",
     seeAllFeatures: "Voir toutes les fonctions",
@@ -235,7 +235,7 @@ export const plans: Translation<typeof english> = {
         "Enregistrez des vidéos et des photos sur votre téléphone et partagez-les avec vos proches ou les autorités.",
       smartDetectionDescription:
         "Recevez une notification pour les personnes, les véhicules, les animaux et les colis, et rien de superflu.",
-      snoozeDescription: "Mettez vos notifications en pause quand vous voulez la paix.",
+      snoozeDescription: "Mettez vos notifications en veille quand vous voulez être tranquille.",
       sendHelpDescription:
         "Demandez les services d’urgence pour votre maison à partir de l’application, où que vous soyez.",
       activityZonesDescription: "Choisissez les zones où vos caméras doivent surveiller les mouvements.",
@@ -247,10 +247,10 @@ export const plans: Translation<typeof english> = {
       today: "Aujourd’hui",
       todayDescription: "Profitez de toutes les fonctions de votre forfait.",
       dayReminder: "Jour %{day}",
-      reminderDescription: "Nous vous rappelons que votre essai tire à sa fin.",
+      reminderDescription: "Nous vous rappellerons que votre essai tire à sa fin.",
       dayEnd: "Jour %{day}",
       endDescription:
-        "Vous aimez? Votre abonnement se poursuit sans interruption (%{date}). Annulez en tout temps.",
+        "Vous aimez? Votre abonnement se poursuivra sans interruption à partir du %{date}. Annulez en tout temps.",
     },
     review: {
       ratedFrom: "Note de %{rating} (%{count} avis)",

@@ -118,7 +118,7 @@ export const regions = {
     KH: "Cambodge",
     KI: "Kiribati",
     KM: "Comores",
-    KN: "Saint‑Kitts‑et‑Nevis",
+    KN: "Saint-Kitts-et-Nevis",
     KP: "Corée du Nord",
     KR: "Corée du Sud",
     KW: "Koweït",

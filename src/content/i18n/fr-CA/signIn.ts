@@ -51,7 +51,7 @@ export const signIn: Translation<typeof english> = {
     bailoutAlertTitle: "Quitter sans terminer?",
     bailoutAlertMessage: "Votre compte %{brand} ne sera pas créé.",
     bailoutAlertButtonConfirm: "Quitter",
-    bailoutAlertButtonCancel: "Continuer",
+    bailoutAlertButtonCancel: "Continuer l’inscription",
     emailAlreadyUsed: "Ce courriel est déjà utilisé.",
     genericErrorMessage: "Un problème est survenu à la création de votre compte. Réessayez plus tard.",
     alreadyHaveAccountText: "Vous avez déjà un compte? ",
@@ -116,7 +116,8 @@ export const signIn: Translation<typeof english> = {
     Apple: "Apple",
     invalidCredentialsTitle: "Connexion impossible",
     invalidCredentialsMessage: "Le courriel ou le mot de passe entré est incorrect. Réessayez.",
-    emailNotVerifiedErrorMessage: "Vérifiez votre courriel pour terminer la configuration de votre compte.",
+    emailNotVerifiedErrorMessage:
+      "Vérifiez votre adresse courriel pour terminer la configuration de votre compte.",
     emailNotVerifiedErrorTitle: "Courriel non vérifié",
     unableToSignIn: "Connexion impossible",
     tooManyVerificationCodesError:
@@ -195,7 +196,7 @@ export const signIn: Translation<typeof english> = {
     emailLinkSent: "Un courriel a été envoyé à %{email} pour vérifier votre compte.",
     resendEmail: "Renvoyer le courriel",
     returnToSignIn: "Retour à la connexion",
-    headerTitle: "Vérifiez votre courriel",
+    headerTitle: "Vérifiez votre adresse courriel",
     resendError: "Impossible de renvoyer le courriel. Réessayez plus tard.",
     accountCreated: "Compte créé",
     confirmed: "Courriel confirmé",
@@ -213,7 +214,7 @@ export const signIn: Translation<typeof english> = {
     expiredVerificationCodeTitle: "Code de vérification expiré",
     expiredVerificationCodeDetails:
       "Un code de vérification est valide pendant %{minutes} minutes et expire dès que vous en demandez un autre. Au besoin, demandez un nouveau code.",
-    verifyError: "Impossible de vérifier votre courriel. Réessayez plus tard.",
+    verifyError: "Impossible de vérifier votre adresse courriel. Réessayez plus tard.",
     createAnAccount: "Créer un compte",
     enterCode: "Entrez le code de vérification",
     modalMessagePart1: "Nous avons envoyé un code à ",
@@ -343,7 +344,7 @@ export const signIn: Translation<typeof english> = {
       PHONE: "Nous vous enverrons un code par texto pour vérifier votre numéro de téléphone.",
       EMAIL: "Nous enverrons un code au courriel de votre compte, %{method}.",
     },
-    verifyEmailHeaderTitle: "Vérifiez votre courriel",
+    verifyEmailHeaderTitle: "Vérifiez votre adresse courriel",
     verifyEmailModalMessagePart2: ". Entrez-le à l’écran suivant pour continuer.",
   },
   applicationOnboard: {
@@ -361,7 +362,7 @@ export const signIn: Translation<typeof english> = {
     welcomeToBrand: "Bienvenue chez %{brand}!",
     mfaSuccess: "La vérification en deux étapes est configurée.",
     deviceSetupActionDesc:
-      "Votre compte est prêt. Configurons votre premier appareil pour que vous puissiez commander votre maison.",
+      "Votre compte est prêt. Configurons votre premier appareil pour que vous puissiez contrôler votre maison.",
     deviceSetupAction: "Configurer mon premier appareil",
     deviceSetupActionSkip: "Plus tard",
   },
@@ -374,7 +375,7 @@ export const signIn: Translation<typeof english> = {
     slide2: {
       title: "Votre maison en un coup d’œil",
       subtitle:
-        "Voyez et commandez vos appareils favoris à partir du tableau de bord. Placez les tuiles à votre goût.",
+        "Voyez et contrôlez vos appareils favoris à partir du tableau de bord. Placez les tuiles à votre goût.",
     },
     slide3: {
       title: "Tout en main",
