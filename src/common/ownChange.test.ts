@@ -58,3 +58,9 @@ it("changes nothing that the user left as it was", () => {
   const newest = { ...found, name: "Porch" };
   expect(layOver(newest, found, { ...found })).toBe(newest);
 });
+
+it("never makes one unit of two choices", () => {
+  const lamp = (...commands: string[]) => ({ actions: [{ device_id: "lamp", commands }] });
+  const both = layOver(lamp("on", "blue"), lamp("on"), lamp("off"), { units: ["commands"] });
+  expect(both).toEqual(lamp("off"));
+});

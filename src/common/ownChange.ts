@@ -2,20 +2,24 @@ import { compareStructural as isSame } from "mobx";
 
 type Row = Readonly<Record<string, unknown>>;
 
-/** Tells which row of a list is which, whatever else has changed in it. */
-export type Identify = (row: Row) => string;
+interface MergeWays {
+  /** Tells which row of a list is which, whatever else has changed in it; needed where rows have no ids that do. */
+  identify: (row: Row) => string;
+  /** Fields whose parts only make sense together: the whole of one choice holds, never half of each. */
+  units: readonly string[];
+}
 
 const isRow = (value: unknown): value is Row =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** By the ids in it: its own, and those of the device or scene that it is about. */
-const byIds: Identify = (row) => {
+const byIds = (row: Row): string => {
   const ids = Object.entries(row).filter(([name, value]) => /id$/i.test(name) && value !== undefined);
   return JSON.stringify(ids.length > 0 ? ids : row);
 };
 
 /** Rows by their identity. Of several with the same one, each next counts as another row. */
-function byIdentity(rows: readonly unknown[], identify: Identify): Map<string, unknown> {
+function byIdentity(rows: readonly unknown[], identify: MergeWays["identify"]): Map<string, unknown> {
   const found = new Map<string, unknown>();
   for (const row of rows) {
     const identity = isRow(row) ? identify(row) : JSON.stringify(row);
@@ -30,28 +34,33 @@ function layRowsOver(
   newest: readonly unknown[],
   before: readonly unknown[],
   after: readonly unknown[],
-  identify: Identify,
+  ways: MergeWays,
 ): unknown[] {
-  const [known, old, own] = [newest, before, after].map((rows) => byIdentity(rows, identify));
+  const [known, old, own] = [newest, before, after].map((rows) => byIdentity(rows, ways.identify));
   const merged = new Map(known);
   for (const name of old?.keys() ?? []) if (!own?.has(name)) merged.delete(name);
   for (const [name, row] of own ?? []) {
     if (isSame(old?.get(name), row)) continue;
     const isShared = merged.has(name) && old?.has(name);
-    merged.set(name, isShared ? lay(merged.get(name), old?.get(name), row, identify) : row);
+    merged.set(name, isShared ? lay(merged.get(name), old?.get(name), row, ways) : row);
   }
   return [...merged.values()];
 }
 
-function lay(newest: unknown, before: unknown, after: unknown, identify: Identify): unknown {
+function lay(newest: unknown, before: unknown, after: unknown, ways: MergeWays): unknown {
   if (isSame(before, after)) return newest;
   if (isSame(newest, before)) return after;
   if (Array.isArray(newest) && Array.isArray(before) && Array.isArray(after))
-    return layRowsOver(newest, before, after, identify);
+    return layRowsOver(newest, before, after, ways);
   if (!isRow(newest) || !isRow(before) || !isRow(after)) return after;
   const merged: Record<string, unknown> = { ...newest };
-  for (const name of new Set([...Object.keys(before), ...Object.keys(after)]))
-    merged[name] = lay(newest[name], before[name], after[name], identify);
+  for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
+    const isChanged = !isSame(before[name], after[name]);
+    merged[name] =
+      isChanged && ways.units.includes(name)
+        ? after[name]
+        : lay(newest[name], before[name], after[name], ways);
+  }
   return merged;
 }
 
@@ -59,9 +68,9 @@ function lay(newest: unknown, before: unknown, after: unknown, identify: Identif
  * The newest record with nothing but the user's own change in it: what he has changed between `before`, as he found it,
  * and `after`. What others have changed meanwhile stays; where both changed the same field, his change holds.
  *
- * Lists are merged row by row; `identify` is for rows that don't tell by their ids which is which.
+ * Lists are merged row by row, unless `ways` says otherwise.
  */
-export function layOver<T>(newest: T, before: T, after: T, identify: Identify = byIds): T {
+export function layOver<T>(newest: T, before: T, after: T, ways: Partial<MergeWays> = {}): T {
   // Every part comes from one of the three, at the place where it was.
-  return lay(newest, before, after, identify) as T;
+  return lay(newest, before, after, { identify: byIds, units: [], ...ways }) as T;
 }
