@@ -3,7 +3,13 @@ import type { DeviceRecord, Json } from "../state";
 
 type Change = readonly [settingId: string, value: Json];
 
+const outletSetting = (number: number): string =>
+  number > 1 ? `powerStateOn-${number - 1}` : "powerStateOn";
+
 const mainSwitch = (device: DeviceRecord, isOn: boolean): Change[] => {
+  const { switches } = device;
+  if (Array.isArray(switches) && switches.length > 1)
+    return switches.map((_, index) => [outletSetting(index + 1), isOn ? 1 : 0]);
   const { toggle_setting_id: settingId, toggle_setting_values: values } =
     productOf(device)?.action_config?.[0] ?? {};
   const value = isOn ? values?.active : values?.inactive;
@@ -29,7 +35,7 @@ export function changesOf(device: DeviceRecord, command: string): readonly Chang
   const [, state, outlet] = /^(?:power|switch)_(on|off)(?:_(\d))?$/.exec(command) ?? [];
   if (!state) return COMMANDS[command] ?? [];
   if (!outlet) return mainSwitch(device, state === "on");
-  return [[outlet === "1" ? "powerStateOn" : `powerStateOn-${Number(outlet) - 1}`, state === "on" ? 1 : 0]];
+  return [[outletSetting(Number(outlet)), state === "on" ? 1 : 0]];
 }
 
 /** The triggers that a device's change stands for. */

@@ -17,6 +17,7 @@ beforeEach(() => {
       { product: "Door and Window Sensor", name: "Door" },
       { product: "Smart Colour Bulb", name: "Lamp" },
       { product: "Smart Plug", name: "Fan" },
+      { product: "Smart Power Strip", name: "Desk" },
       { product: "Floodlight Camera", name: "Drive" },
     ],
   });
@@ -91,15 +92,33 @@ test("rules that set each other off come to an end", () => {
   expect([isLampOn(), cloud.setting("Fan", "powerStateOn")]).toEqual([false, 1]);
 });
 
-test("a camera's rule waits for what it names", () => {
+test.each([
+  { waits: "for a person", wanted: ["person"], runs: ["person"] },
+  { waits: "for a sound", wanted: ["sound"], runs: ["audio"] },
+  { waits: "for any motion or sound", runs: ["person", "animal", "motion", "audio"] },
+  { waits: "for what no camera recognises", wanted: ["other-motion"], runs: ["motion"] },
+])("a camera's rule that waits $waits runs on nothing else", ({ wanted, runs }) => {
   addRule({
     device_id: cloud.idOf("Drive"),
     event_type: "motion",
-    smart_detection_types: ["person"],
+    smart_detection_types: wanted,
     actions: [{ device_id: cloud.idOf("Drive"), commands: ["light_on", "record"] }],
   });
-  cloud.detect("Drive", "animal");
-  expect(cloud.setting("Drive", "light.stateOn")).toBe(0);
-  cloud.detect("Drive", "person");
-  expect(cloud.setting("Drive", "light.stateOn")).toBe(1);
+  const hasRun = (kind: string) => {
+    cloud.change("Drive", "light.stateOn", 0);
+    cloud.detect("Drive", kind);
+    return cloud.setting("Drive", "light.stateOn") === 1;
+  };
+  expect(["person", "animal", "motion", "audio"].filter(hasRun)).toEqual(runs);
+});
+
+test("a power strip that is switched as a whole switches all its outlets", () => {
+  addRule({
+    device_id: cloud.idOf("Fan"),
+    event_type: "power_on",
+    actions: [{ device_id: cloud.idOf("Desk"), commands: ["power_on"] }],
+  });
+  cloud.change("Fan", "powerStateOn", 1);
+  const outlets = ["powerStateOn", "powerStateOn-1", "powerStateOn-2", "powerStateOn-3"];
+  expect(outlets.map((outlet) => cloud.setting("Desk", outlet))).toEqual([1, 1, 1, 1]);
 });

@@ -16,6 +16,12 @@ const LIGHT_SETTINGS: Readonly<Record<string, string>> = {
   ledPattern: "light.scene",
 };
 
+/** What rules call a thing that cameras have other names for, or none. */
+const DETECTION_NAMES: Readonly<Record<string, readonly string[]>> = {
+  audio: ["audio", "sound"],
+  motion: ["motion", "other-motion"],
+};
+
 /** Carries out the household's rules: when a device does what they wait for, and by the clock. */
 export class RuleEngine {
   /** Under way. A rule that sets itself off, perhaps by way of others, runs once. */
@@ -30,11 +36,14 @@ export class RuleEngine {
     this.runFor(customer, device, (rule) => triggers.includes(rule.event_type ?? ""));
   }
 
-  /** A camera or sensor has noticed something: "motion", or what moved there. */
+  /** A camera or sensor has noticed something: "motion", "audio", or what moved there. */
   detected(customer: CustomerState, device: DeviceRecord, kind: string): void {
-    this.runFor(customer, device, ({ event_type, smart_detection_types: wanted = [] }) => {
-      if (event_type === kind) return true;
-      return event_type === "motion" && (wanted.length === 0 || wanted.includes(kind));
+    const names = DETECTION_NAMES[kind] ?? [kind];
+    const isNamed = (name: string) => names.includes(name);
+    this.runFor(customer, device, ({ event_type = "", smart_detection_types: wanted = [] }) => {
+      // "motion" stands for every motion and sound, unless the rule says for which.
+      const isMeant = isNamed(event_type) || event_type === "motion";
+      return isMeant && (wanted.length === 0 || wanted.some(isNamed));
     });
   }
 

@@ -13,17 +13,21 @@ export const ruleOperations = (
 ): Answers<"listRules" | "addRule" | "updateRule" | "deleteRule"> => {
   const find = (id: string) => cloud.customer.rules.find((rule) => rule.id === id) ?? notFound("rule");
 
-  function check({ device_id, event_type, actions = [], timeFrames = [] }: Partial<RuleRecord>): void {
+  /** What a stored rule names already may be gone by now: that keeps nobody from changing the rest of it. */
+  function check(rule: Partial<RuleRecord>, stored?: RuleRecord): void {
+    const { device_id, event_type, enabled = true, actions = [], timeFrames = [] } = rule;
     const { devices, scenes } = cloud.customer;
-    const isKnown = (id: string) => devices.some(({ vornixDeviceId }) => vornixDeviceId === id);
+    const named = [stored ?? {}, ...(stored?.actions ?? [])].flatMap((part) => Object.values(part));
+    const isKnownDevice = (id: string) =>
+      named.includes(id) || devices.some(({ vornixDeviceId }) => vornixDeviceId === id);
+    const isKnownScene = (id: string) => named.includes(id) || scenes.some(({ scene_id }) => scene_id === id);
     if (!event_type) refuse("A rule needs a trigger");
     if (!device_id && event_type !== "schedule") refuse("This trigger needs a device");
-    if (device_id && !isKnown(device_id)) refuse("The trigger device is unknown");
-    if (actions.length === 0) refuse("A rule needs something to do");
+    if (device_id && !isKnownDevice(device_id)) refuse("The trigger device is unknown");
+    if (enabled && actions.length === 0) refuse("A rule needs something to do");
     for (const action of actions) {
-      if (action.device_id && !isKnown(action.device_id)) refuse("A device of the rule is unknown");
-      if (action.scene_id && !scenes.some(({ scene_id }) => scene_id === action.scene_id))
-        refuse("A scene of the rule is unknown");
+      if (action.device_id && !isKnownDevice(action.device_id)) refuse("A device of the rule is unknown");
+      if (action.scene_id && !isKnownScene(action.scene_id)) refuse("A scene of the rule is unknown");
     }
     for (const { start_offset_ms: start = 0, end_offset_ms: end = start } of timeFrames)
       if (!isTimeOfDay(start) || !isTimeOfDay(end) || end < start) refuse("A time frame is within one day");
@@ -43,7 +47,7 @@ export const ruleOperations = (
 
     updateRule(rule) {
       const stored = find(rule.id);
-      check(rule);
+      check(rule, stored);
       // A device that the new record leaves out is gone from the rule.
       const updated = { ...rule, created: stored.created };
       cloud.customer.rules = cloud.customer.rules.map((one) => (one === stored ? updated : one));

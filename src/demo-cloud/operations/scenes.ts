@@ -38,9 +38,13 @@ export const sceneOperations = (cloud: DemoCloud): Answers<Names> => {
     deleteScene(sceneId) {
       const deleted = find(sceneId);
       cloud.customer.scenes = cloud.customer.scenes.filter((scene) => scene !== deleted);
-      for (const rule of cloud.customer.rules)
-        rule.actions = rule.actions?.filter(({ scene_id }) => scene_id !== sceneId);
-      cloud.save();
+      for (const rule of cloud.customer.rules) {
+        const actions = rule.actions?.filter(({ scene_id }) => scene_id !== sceneId);
+        // A rule that only ran the scene keeps its times, until its user gives it something else to do.
+        if (actions?.length === 0) rule.enabled = false;
+        rule.actions = actions;
+      }
+      cloud.rulesChanged();
       return { id: sceneId };
     },
 
