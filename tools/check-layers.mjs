@@ -1,5 +1,6 @@
 // Imports point downwards: a file may import values only from its own layer or a lower one, and from another
-// feature only through that feature's index. Type-only imports may point anywhere; they vanish when compiled.
+// feature only through that feature's index. Type-only imports vanish when compiled, so they may point anywhere, but the
+// foundations know no feature, not even by its types.
 import { readdirSync, readFileSync } from "node:fs";
 import { join, posix, sep } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -7,24 +8,7 @@ import { fileURLToPath } from "node:url";
 const source = fileURLToPath(new URL("../src", import.meta.url));
 
 /** From low to high. A folder that is listed by itself is no part of the one around it. */
-const foundations = ["platform", "common", "demo-cloud", "core", "content", "components", "devices"];
-const features = [
-  "deep-tiles/onboarding",
-  "deep-tiles/core-controls",
-  "deep-tiles/light-style",
-  "auth",
-  "subscriptions",
-  "notifications",
-  "send-help",
-  "live-video",
-  "activity",
-  "dashboard",
-  "rules",
-  "deep-tiles",
-  "device-screens",
-  "pairing",
-  "account",
-];
+const { foundations, features } = JSON.parse(readFileSync(join(source, "layers.json"), "utf8"));
 const layers = [...foundations, ...features, "app"];
 const innermostFirst = [...layers].sort((one, other) => other.length - one.length);
 const layerOf = (path) => innermostFirst.find((layer) => `${path}/`.startsWith(`${layer}/`));
@@ -32,6 +16,8 @@ const layerOf = (path) => innermostFirst.find((layer) => `${path}/`.startsWith(`
 const files = readdirSync(source, { recursive: true }).filter((file) => /\.tsx?$/.test(file));
 const imports =
   /(?:^|\n)\s*(?:import|export)\s+(?!type\b)(?:[^"';]*?\sfrom\s+)?["']([^"']+)["']|\b(?:import|require)\(\s*["']([^"']+)["']\s*\)/g;
+
+const typeImports = /(?:^|\n)\s*(?:import|export)\s+type\s[^"';]*?\sfrom\s+["']@\/([^"']+)["']/g;
 
 const faults = [];
 for (const file of files) {
@@ -45,6 +31,10 @@ for (const file of files) {
     continue;
   }
   const text = readFileSync(join(source, file), "utf8");
+  if (foundations.includes(layer))
+    for (const [, target] of text.matchAll(typeImports))
+      if (!foundations.includes(layerOf(target)))
+        faults.push(`${file}: a foundation knows no types of "@/${target}"`);
   for (const match of text.matchAll(imports)) {
     const target = match[1] ?? match[2];
     if (target.startsWith(".")) {

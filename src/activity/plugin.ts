@@ -1,5 +1,5 @@
 import { types } from "mobx-state-tree";
-import type { RootStore } from "@/core/rootStore";
+import type { SetPluginRootStore } from "@/core/rootStore";
 import { registerNotificationHandler } from "@/notifications";
 import { ActivityStoreModel } from "./data/activityStore";
 import { chimeHandler } from "./data/chimeHandler";
@@ -10,10 +10,10 @@ export const activityStoreModel = {
   activityStore: types.optional(ActivityStoreModel, {}),
 };
 
-export function setActivityPluginRootStore(rootStore: RootStore): void {
+export const setActivityPluginRootStore: SetPluginRootStore = (rootStore) => {
   registerNotificationHandler(chimeHandler);
   setupRootStoreEventSubscriptions(rootStore);
-}
+};
 
 declare module "@/core/rootStore" {
   interface RootStore {

@@ -3,6 +3,7 @@ import { homeTranslations } from "@/content/i18n";
 import { homeTheme } from "@/content/theme";
 import { addTexts } from "@/core/i18n";
 import type { RootStack } from "@/core/navigation/screenStack";
+import { setStoresContext } from "@/core/rootStore";
 import { layOutDemoDashboard } from "./demoDashboard";
 import { lendPicturesToDemoHome } from "./demoPictures";
 import { startFirebaseServices } from "./firebaseServices";
@@ -19,6 +20,7 @@ export function addFeatures(stores: AppStores) {
   lendPicturesToDemoHome();
   addTexts(homeTranslations);
   const rootStore = stores.addStores(FeatureStoresModel);
+  setStoresContext(RootStoreContext);
   for (const plugin of plugins) plugin.start?.(rootStore, RootStoreContext);
   layOutDemoDashboard(rootStore);
   trackAppStartup(rootStore);

@@ -3,7 +3,7 @@ import type { ReactElement } from "react";
 import { getAccountScreenStack } from "@/account";
 import { activityStoreModel, getActivityScreenStack, setActivityPluginRootStore } from "@/activity";
 import type { RootStack } from "@/core/navigation/screenStack";
-import type { RootStore, RootStoreContext } from "@/core/rootStore";
+import type { SetPluginRootStore } from "@/core/rootStore";
 import { dashboardStoreModel, getDashboardScreenStack, setDashboardPluginRootStore } from "@/dashboard";
 import { registerTourHints } from "@/deep-tiles/onboarding";
 import { getDevicesScreenStack } from "@/device-screens";
@@ -28,8 +28,7 @@ import { mergeModels, type StoreModels } from "./featureStores";
 interface Plugin {
   /** Models by the names that the feature declares in `RootStore`. */
   stores?: StoreModels;
-  /** Gets the root store once, and starts what the feature does by itself for as long as the app runs. */
-  start?(rootStore: RootStore, context: RootStoreContext): void;
+  start?: SetPluginRootStore;
   screens?(stack: RootStack): ReactElement;
 }
 

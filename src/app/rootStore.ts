@@ -11,7 +11,7 @@ import { LocalStorage } from "@/common/localStorage";
 import { analyticsStoreModel, setAnalyticsPluginRootStore } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation/rootNavigation";
-import type { RootStore, StartStores } from "@/core/rootStore";
+import { type RootStore, type StartStores, setStartStoresContext } from "@/core/rootStore";
 import type { FeatureStoresModel } from "./featureStores";
 
 let featureStoresModel: FeatureStoresModel;
@@ -77,6 +77,7 @@ export async function setupRootStore(): Promise<AppStores> {
     { configStore: { brand: "halvo" } },
     { nav: navigationRef },
   );
+  setStartStoresContext(StartStoresContext);
   setAuthenticationPluginRootStore(stores, StartStoresContext);
   setAnalyticsPluginRootStore(stores, StartStoresContext);
   await restoreEnvironment(stores);

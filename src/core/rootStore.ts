@@ -1,15 +1,9 @@
 import { type Context, useContext } from "react";
-import type { AccountStore, AuthenticationStore, ConfigStore, LocationStore } from "@/auth/stores/types";
 import type { AnalyticsStore } from "./analytics/types";
 
-/** What the app starts with: all that the way to the sign-in needs. */
+/** What the app starts with: all that the way to the sign-in needs. The features there declare their stores. */
 export interface StartStores {
   readonly analyticsStore: AnalyticsStore;
-
-  readonly accountStore: AccountStore;
-  readonly authenticationStore: AuthenticationStore;
-  readonly configStore: ConfigStore;
-  readonly locationStore: LocationStore;
 }
 
 /** The one observable state of the app. Each feature declares the stores that it adds beside their models. */
@@ -19,8 +13,16 @@ export type StoresContext<Stores> = Context<Stores | null>;
 export type RootStoreContext = StoresContext<RootStore>;
 export type StartStoresContext = StoresContext<StartStores>;
 
-/** A way to the stores: the set-up of a feature records the app's context, its components call `useStores`. */
-export function createStoresHook<Stores>() {
+/**
+ * Starts what a feature does by itself, for as long as the app runs. Every feature is handed the stores' context as well,
+ * but the app has already set it for all.
+ */
+export type SetPluginRootStore<Stores = RootStore> = (
+  rootStore: Stores,
+  context?: StoresContext<Stores>,
+) => void;
+
+function createStoresHook<Stores>() {
   let context: StoresContext<Stores> | undefined;
   return {
     setStoresContext(storesContext: StoresContext<Stores>): void {
@@ -35,5 +37,9 @@ export function createStoresHook<Stores>() {
   };
 }
 
-/** The way of all features behind the sign-in. */
+/** The components' way to the stores. The app sets their context once, where it puts the features together. */
 export const { setStoresContext, useStores } = createStoresHook<RootStore>();
+
+/** The same for what shows before the features are there. */
+export const { setStoresContext: setStartStoresContext, useStores: useStartStores } =
+  createStoresHook<StartStores>();

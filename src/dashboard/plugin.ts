@@ -1,9 +1,8 @@
 import { types } from "mobx-state-tree";
-import type { RootStore, RootStoreContext } from "@/core/rootStore";
+import type { SetPluginRootStore } from "@/core/rootStore";
 import { DashboardStoreModel } from "./store/dashboardStore";
 import { setupRootStoreEventSubscriptions } from "./store/reactions";
 import type { DashboardStore } from "./types";
-import { setStoresContext } from "./useStores";
 
 /** The store that this feature adds to the root store. */
 export const dashboardStoreModel = {
@@ -16,7 +15,4 @@ declare module "@/core/rootStore" {
   }
 }
 
-export function setDashboardPluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
-  setStoresContext(rootStoreContext);
-  setupRootStoreEventSubscriptions(rootStore);
-}
+export const setDashboardPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;

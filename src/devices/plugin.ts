@@ -1,10 +1,9 @@
 import { types } from "mobx-state-tree";
-import type { RootStore, RootStoreContext } from "@/core/rootStore";
+import type { SetPluginRootStore } from "@/core/rootStore";
 import { setupRootStoreEventSubscriptions } from "./live/reactions";
 import { DevicesStoreModel } from "./stores/devicesStore";
 import { GroupsStoreModel } from "./stores/groupsStore";
 import type { DevicesStore, GroupsStore } from "./stores/types";
-import { setStoresContext } from "./useStores";
 
 /** The stores that this feature adds to the root store. */
 export const devicesStoreModel = {
@@ -19,7 +18,4 @@ declare module "@/core/rootStore" {
   }
 }
 
-export function setDevicesPluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
-  setStoresContext(rootStoreContext);
-  setupRootStoreEventSubscriptions(rootStore);
-}
+export const setDevicesPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;

@@ -1,1 +1,1 @@
-export { setStoresContext, useStores } from "@/core/rootStore";
+export { useStores } from "@/core/rootStore";

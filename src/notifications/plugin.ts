@@ -1,8 +1,8 @@
 import { types } from "mobx-state-tree";
+import type { SetPluginRootStore } from "@/core/rootStore";
 import { NotificationsStoreModel } from "./notificationsStore";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 import type { NotificationsStore } from "./types";
-
-export { setupRootStoreEventSubscriptions as setNotificationsPluginRootStore } from "./reactions";
 
 export const notificationStoreModel = {
   notificationStore: types.optional(NotificationsStoreModel, {}),
@@ -13,3 +13,5 @@ declare module "@/core/rootStore" {
     readonly notificationStore: NotificationsStore;
   }
 }
+
+export const setNotificationsPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;

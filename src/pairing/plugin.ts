@@ -4,7 +4,7 @@ import { registerSharedComponent } from "@/components/registry";
 import { registerDeepLinkHandler } from "@/core/analytics";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
-import { type RootStore, type RootStoreContext, setStoresContext } from "@/core/rootStore";
+import type { RootStore, SetPluginRootStore } from "@/core/rootStore";
 import { AutoDiscover } from "./AutoDiscover";
 import { PairingStoreModel } from "./store";
 import type { PairingStore } from "./types";
@@ -47,8 +47,7 @@ function setupRootStoreEventSubscriptions({
   );
 }
 
-export function setPairingPluginRootStore(rootStore: RootStore, rootStoreContext: RootStoreContext): void {
-  setStoresContext(rootStoreContext);
+export const setPairingPluginRootStore: SetPluginRootStore = (rootStore) => {
   registerSharedComponent("AutoDiscover", AutoDiscover);
   setupRootStoreEventSubscriptions(rootStore);
-}
+};

@@ -1,9 +1,9 @@
 import { types } from "mobx-state-tree";
+import type { SetPluginRootStore } from "@/core/rootStore";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 import { RulesStoreModel } from "./stores/rulesStore";
 import { ScenesStoreModel } from "./stores/scenesStore";
 import type { RulesStore, ScenesStore } from "./stores/types";
-
-export { setupRootStoreEventSubscriptions as setRulesPluginRootStore } from "./reactions";
 
 /** The stores that this feature adds to the root store. */
 export const rulesStoreModel = {
@@ -17,3 +17,5 @@ declare module "@/core/rootStore" {
     readonly scenesStore: ScenesStore;
   }
 }
+
+export const setRulesPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;

@@ -1,8 +1,8 @@
 import { types } from "mobx-state-tree";
+import type { SetPluginRootStore } from "@/core/rootStore";
+import { setupRootStoreEventSubscriptions } from "./reactions";
 import { SendHelpModel } from "./sendHelpStore";
 import type { SendHelpStore } from "./types";
-
-export { setupRootStoreEventSubscriptions as setSendHelpPluginRootStore } from "./reactions";
 
 export const sendHelpStoreModel = { sendHelpStore: types.optional(SendHelpModel, {}) };
 
@@ -11,3 +11,5 @@ declare module "@/core/rootStore" {
     readonly sendHelpStore: SendHelpStore;
   }
 }
+
+export const setSendHelpPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;

@@ -1,5 +1,5 @@
 import { types } from "mobx-state-tree";
-import { type RootStore, type RootStoreContext, setStoresContext } from "@/core/rootStore";
+import type { SetPluginRootStore } from "@/core/rootStore";
 import { setupRootStoreEventSubscriptions } from "./reactions";
 import { SubscriptionsStoreModel } from "./subscriptionsStore";
 import type { SubscriptionsStore } from "./types";
@@ -15,10 +15,4 @@ declare module "@/core/rootStore" {
   }
 }
 
-export function setSubscriptionsPluginRootStore(
-  rootStore: RootStore,
-  rootStoreContext: RootStoreContext,
-): void {
-  setStoresContext(rootStoreContext);
-  setupRootStoreEventSubscriptions(rootStore);
-}
+export const setSubscriptionsPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;

@@ -14,7 +14,7 @@ import { DialogsProvider, GlobalOverlay } from "@/components/dialogs";
 import { Analytics, analyticsStoreModel } from "@/core/analytics";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
-import type { StartStores } from "@/core/rootStore";
+import { type StartStores, setStartStoresContext } from "@/core/rootStore";
 import { startDemoCloud, TEST_ACCOUNT } from "./demoCloud";
 import { renderThemed } from "./renderThemed";
 import { takeAlert } from "./takeAlert";
@@ -41,8 +41,8 @@ export async function openScreen<Name extends RouteName>(
 ) {
   const cloud = startDemoCloud({ ...household, signedIn: false });
   const stores: StartStores = RootModel.create({ configStore: { brand: "halvo" } });
-  const StoresContext = createContext<StartStores | null>(stores);
-  setAuthenticationPluginRootStore(stores, StoresContext);
+  setStartStoresContext(createContext<StartStores | null>(stores));
+  setAuthenticationPluginRootStore(stores);
   jest.spyOn(Alert, "alert").mockImplementation();
   jest.spyOn(Analytics, "logEvent").mockImplementation();
 

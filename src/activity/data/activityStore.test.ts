@@ -1,7 +1,6 @@
 import { appStores } from "@tests/support/appStores";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { createContext } from "react";
 import { tellEventListeners } from "@/common/eventListeners";
 import type { RootStore } from "@/core/rootStore";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -33,7 +32,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: NOW });
   cloud = startDemoCloud({ demoHome: true, signedIn: false });
   stores = appStores();
-  setSubscriptionsPluginRootStore(stores, createContext<RootStore | null>(stores));
+  setSubscriptionsPluginRootStore(stores);
   setupRootStoreEventSubscriptions(stores);
   listing = jest.spyOn(VornixSdk, "listActivityV2");
   await signIn();

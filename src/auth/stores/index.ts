@@ -1,11 +1,13 @@
 import { types } from "mobx-state-tree";
-import { createStoresHook, type StartStores, type StartStoresContext } from "@/core/rootStore";
+import type { SetPluginRootStore, StartStores } from "@/core/rootStore";
 import { AccountStoreModel } from "./accountStore";
 import { AuthenticationStoreModel } from "./authenticationStore";
 import { ConfigStoreModel } from "./configStore";
 import { LocationStoreModel } from "./locationStore";
 import { setupRootStoreEventSubscriptions } from "./reactions";
+import type { AccountStore, AuthenticationStore, ConfigStore, LocationStore } from "./types";
 
+export { useStartStores as useStores } from "@/core/rootStore";
 export { LocationAddressModel } from "./locationStore";
 
 /** The stores that sign-in and accounts add to the root store. */
@@ -20,11 +22,14 @@ export const authenticationStoreModel = {
   }),
 };
 
-const { setStoresContext, useStores } = createStoresHook<StartStores>();
-
-export { useStores };
-
-export function setAuthenticationPluginRootStore(rootStore: StartStores, context: StartStoresContext): void {
-  setStoresContext(context);
-  setupRootStoreEventSubscriptions(rootStore);
+declare module "@/core/rootStore" {
+  interface StartStores {
+    readonly accountStore: AccountStore;
+    readonly authenticationStore: AuthenticationStore;
+    readonly configStore: ConfigStore;
+    readonly locationStore: LocationStore;
+  }
 }
+
+export const setAuthenticationPluginRootStore: SetPluginRootStore<StartStores> =
+  setupRootStoreEventSubscriptions;

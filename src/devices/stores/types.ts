@@ -1,4 +1,4 @@
-import type { AuthenticationStore, ConfigStore, LocationStore } from "@/auth/stores/types";
+import type { StartStores } from "@/core/rootStore";
 import type { Device } from "../Device";
 import type { Group } from "../Group";
 import type { DeviceModelDocument } from "../models/deviceModelDocument";
@@ -135,10 +135,10 @@ interface KeepAwakeBoard {
 export interface DeviceLayerRoot {
   readonly devicesStore: DevicesStore;
   readonly groupsStore: GroupsStore;
-  readonly authenticationStore: Pick<AuthenticationStore, "authenticated" | "attempting"> & {
+  readonly authenticationStore: Pick<StartStores["authenticationStore"], "authenticated" | "attempting"> & {
     readonly profile: { readonly vornixUser: { readonly account_id?: string } } | null;
   };
-  readonly configStore: Pick<ConfigStore, "brand" | "recordingBucket" | "displayDeviceGroups">;
-  readonly locationStore: Pick<LocationStore, "updateDeviceInfo">;
+  readonly configStore: Pick<StartStores["configStore"], "brand" | "recordingBucket" | "displayDeviceGroups">;
+  readonly locationStore: Pick<StartStores["locationStore"], "updateDeviceInfo">;
   readonly dashboardStore?: KeepAwakeBoard;
 }

@@ -2,8 +2,8 @@ import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { TranslateValues } from "@/core/i18n";
-import type { RecorderParams } from "@/core/navigation/routes";
 import type { AppNavigation } from "@/core/navigation/useAppNavigation";
+import type { RecorderParams } from "../routes";
 
 /** A button, and where it leads. */
 interface PageButton {

@@ -1,10 +1,10 @@
-import type { QuickRuleTemplate } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { useIsSimple } from "../lists/useEditors";
 import { ParseQuickRule } from "../logic/conversions";
 import { canTrigger, getQuickRuleActions } from "../logic/vocabulary";
+import type { QuickRuleTemplate } from "../routes";
 import { useReturnToAutomation } from "./useReturnToAutomation";
 
 const isByClock = ({ event_type }: QuickRuleTemplate) => event_type === "schedule";

@@ -1,8 +1,8 @@
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
-import type { QuickRuleTemplate } from "@/core/navigation/routes";
 import type { Device } from "@/devices";
 import { DeviceType } from "@/devices/enums";
+import type { QuickRuleTemplate } from "../routes";
 import { nameOfCommand } from "./tables";
 import { canTrigger, type OnOffType, smartTriggersOf } from "./vocabulary";
 

@@ -3,13 +3,13 @@ import { StyleSheet } from "react-native";
 import { BackHeader, Button, Icon, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import type { QuickRuleTemplate } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { RuleCard } from "../cards/RuleCard";
 import { useQuickRule } from "../editors/useQuickRule";
 import { canTrigger, smartTriggersOf } from "../logic/vocabulary";
+import type { QuickRuleTemplate } from "../routes";
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 

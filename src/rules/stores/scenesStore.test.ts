@@ -6,7 +6,7 @@ import type { SceneActionRecord } from "@/core/sdk/operations";
 import { Alert } from "@/platform/alert";
 import { ParsePendingScene } from "../models/pendingScene";
 import { SceneModel } from "../models/scene";
-import { setRulesPluginRootStore } from "../plugin";
+import { setupRootStoreEventSubscriptions } from "../reactions";
 
 const inSixScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
   const on = { target_state: JSON.stringify({ powerStateOn: 1 }) };
@@ -39,7 +39,7 @@ async function signIn() {
   });
   inSixScenes(cloud);
   const root = appStores();
-  const stop = setRulesPluginRootStore(root);
+  const stop = setupRootStoreEventSubscriptions(root);
   await root.authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
   await answers();
   return { cloud, stop, ...root };

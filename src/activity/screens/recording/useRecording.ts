@@ -10,7 +10,6 @@ import { translate } from "@/core/i18n";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import { downloadPhoto, downloadVideo } from "@/core/media";
-import type { RecordingParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { s3Client } from "@/core/sdk/s3Client";
@@ -20,6 +19,7 @@ import { describeActivity } from "../../data/look";
 import { clipOf } from "../../data/recordings";
 import { ActivityModel } from "../../data/records";
 import { momentOf } from "../../data/sections";
+import type { RecordingParams } from "../../routes";
 import { shareRecording } from "../sharing";
 import { deletionMessage } from "../useActivityDeletion";
 

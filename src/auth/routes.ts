@@ -1,0 +1,28 @@
+declare module "@/core/navigation/routes" {
+  interface Routes {
+    splash: undefined;
+    forceUpdate: undefined;
+    login: undefined;
+    signIn: { email?: string } | undefined;
+    createAccount: undefined;
+    signUp: undefined;
+    verifyEmail: { email: string; password: string; isSignUp?: boolean };
+    forgotPassword: { email?: string } | undefined;
+    mfaSignIn: { phoneNumber?: string; email?: string };
+    termsOfService: undefined;
+    privacyPolicy: undefined;
+    frequentlyAskedQuestions: undefined;
+    onboardingDeviceSetup: FlowParams | undefined;
+
+    // Two-step verification and contact phone
+    twoStepIsVerified: (FlowParams & { initialSetup?: boolean }) | undefined;
+    twoStepInitialSetupInformation: FlowParams | undefined;
+    twoStepUpdatePhoneNumberInformation: FlowParams | undefined;
+    twoStepConfigureMethod: FlowParams | undefined;
+    twoStepVerification: (FlowParams & { phoneNumber?: string; email?: string }) | undefined;
+    contactPhoneNumberUpdate: (FlowParams & { verifyPhoneNumber?: boolean }) | undefined;
+    contactPhoneNumberVerify: FlowParams & { phoneNumber: string };
+  }
+}
+
+export {};

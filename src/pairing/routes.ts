@@ -1,0 +1,68 @@
+import type { FoundDeviceModel } from "./types";
+import type { PermissionType } from "./vocabulary";
+
+/** What the pages of a recorder's installation hand on to each other; each reads what it needs. */
+export interface RecorderParams {
+  deviceModels?: readonly FoundDeviceModel[];
+  modelWithId?: FoundDeviceModel;
+  deviceName?: string;
+}
+
+/** Which of how many cameras is being set up, from 1. */
+interface CameraRunParams {
+  currentIndex: number;
+  totalCameras: number;
+}
+
+declare module "@/core/navigation/routes" {
+  interface Routes {
+    addDevices: (FlowParams & { isOnboarding?: boolean }) | undefined;
+    getReadyToPair: undefined;
+    /** `isGlobalPermission`: it is the phone's own switch that is off, for all apps. */
+    permissionInfo: { permissionType: PermissionType; isGlobalPermission?: boolean };
+    /** The content site's instructions for a category, or for one product. */
+    pairingInstructions: { category?: string; deviceModel?: string; urlPath?: string };
+    pairingHelp: { urlPath?: string } | undefined;
+    verifyYourWifi: undefined;
+    /** `fromDeviceList` returns to the catalogue, `nextRoute` goes on with what was found nearby. */
+    wifiCredentials: { fromDeviceList?: boolean; nextRoute?: "devicesFound" } | undefined;
+    bluetoothScan: undefined;
+    devicesFound: { deviceModels: readonly FoundDeviceModel[] };
+    noDeviceFound: undefined;
+    bluetoothConnectDevice: { modelWithId: FoundDeviceModel };
+    bluetoothEzConnectDevice: undefined;
+    autoConnect: undefined;
+    softApConnectDevice: undefined;
+    qrCodeScan: undefined;
+    qrCodeConnectDevice: undefined;
+    /** `isWifiDoubtful` has the user look at the password before he tries again. */
+    unableToPair: { isWifiDoubtful?: boolean } | undefined;
+    changePairingMode: undefined;
+    devicePaired: { vornixDeviceId: string };
+    nameDevice: { vornixDeviceId: string };
+    assignDeviceLocation: { vornixDeviceId: string };
+    deviceReady: { vornixDeviceId: string };
+    welcomeHome: undefined;
+    bulkConnectToDevices: { deviceModels: readonly FoundDeviceModel[] };
+    bulkDevicesPaired: undefined;
+    bulkMotionDefaults: undefined;
+    bulkNameDevices: undefined;
+    bulkDevicesReady: undefined;
+    addDevicePowerOn: RecorderParams | undefined;
+    deviceFound: RecorderParams | undefined;
+    installSystemStepsIntroduction: RecorderParams | undefined;
+    installSystemStepsEthernetConnection: RecorderParams | undefined;
+    installSystemStepsEthernetConnectionOffline: RecorderParams | undefined;
+    addingRecorderToAccount: RecorderParams | undefined;
+    recorderAdded: RecorderParams | undefined;
+    unableToPairDvr: RecorderParams | undefined;
+    updatingFirmware: undefined;
+    setupCamerasInstructions: undefined;
+    setupCameras: undefined;
+    /** `cameraName` shows a camera again that has been set up. */
+    checkImageAndSignal: CameraRunParams & { cameraName?: string };
+    nameYourCamera: CameraRunParams;
+    camerasFinalCheck: undefined;
+    camerasInstalled: undefined;
+  }
+}
