@@ -69,6 +69,9 @@ test.each([
   ["Mon Sep 5 21:05:07 EDT 2022", "EDT"],
   ["Mon Sep 05 2022 21:05:07 GMT+0000 (Coordinated Universal Time)", "UTC"],
   ["Mon Sep 05 2022 21:05:07 GMT-0400 (heure d’été de l’Est)", undefined],
+  ["Mon Sep 05 2022 21:05:07 GMT+0200 (Central European Summer Time)", "CEST"],
+  ["Mon Sep 05 2022 21:05:07 GMT+0100 (Central European Standard Time)", undefined],
+  ["Mon Sep 05 2022 21:05:07 GMT+0100 (GMT+01:00)", undefined],
   ["Mon Sep 05 2022 21:05:07 GMT-0400", undefined],
 ])("the zone of %s is %s", (text, zone) => {
   const date = new Date(now);

@@ -67,6 +67,13 @@ const unitByWord = new Map(
   TIMESPAN_UNITS.flatMap(([unit, words]) => words.split(" ").map((word) => [word, unit] as const)),
 );
 
+/**
+ * The zones whose English names have the initials of their abbreviations. Those of others mislead: Central European
+ * Standard Time is CET, and CEST is the summer's.
+ */
+const NAMES_WITH_ITS_INITIALS =
+  /^((Australian )?(Eastern|Central|Western)|Mountain|Pacific|Atlantic|Newfoundland|New Zealand) (Standard|Daylight) Time$|^(Central|Eastern|Western) European Summer Time$|^(British Summer|Greenwich Mean) Time$/;
+
 const padded = (value: number) => String(value).padStart(2, "0");
 
 function clockText(date: Date, hour: (value: number) => string): string {
@@ -174,14 +181,13 @@ export const DateTimeUtils = {
     return ORDINALS[dayOfMonth % 10] ?? "th";
   },
 
-  /** "EDT", where the platform names its zone in English. */
+  /** "EDT", where the platform tells it or a name that surely spells it. */
   getTimezoneAbbreviation(date: Date = new Date()): string | undefined {
     const text = date.toString();
-    const name = /\(([^)]*)\)$/.exec(text)?.[1] ?? /([A-Z]+) \d{4}$/.exec(text)?.[1];
+    const name = /\(([^)]*)\)$/.exec(text)?.[1] ?? /([A-Z]+) \d{4}$/.exec(text)?.[1] ?? "";
     if (name === "Coordinated Universal Time") return "UTC";
-    // Browsers use the user's language: "heure normale de l’Est" is no zone "E".
-    const isEnglish = name !== undefined && !/(^| )\p{Ll}/u.test(name);
-    return isEnglish ? name.replace(/[^A-Z]/g, "") || undefined : undefined;
+    if (/^[A-Z]+$/.test(name)) return name;
+    return NAMES_WITH_ITS_INITIALS.test(name) ? name.replace(/[^A-Z]/g, "") : undefined;
   },
 
   /** "Mon, Sept 5th, 2022", or "Monday, September 5th, 2022" in the long style. */

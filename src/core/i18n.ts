@@ -4,7 +4,7 @@ import frCa from "dayjs/locale/fr-ca";
 import ja from "dayjs/locale/ja";
 import { createElement, Fragment, isValidElement, type ReactElement, type ReactNode } from "react";
 import type { TranslationKey } from "@/content/i18n";
-import { findBestLocale } from "@/platform/locale";
+import { findBestLocale, tellPageLanguage } from "@/platform/locale";
 import { VornixLogger } from "./logger";
 import { Texts, type TextValue, type TranslationTable } from "./texts";
 
@@ -40,6 +40,7 @@ export async function registeri18n(tables: TranslationTables): Promise<void> {
   i18n.tables[DEFAULT_LOCALE] = tables.en;
   const locale = await installLocale(tables, chooseLocale(Object.keys(tables)));
   i18n.locale = locale;
+  tellPageLanguage(locale);
   dayjs.locale(dateLocales[locale] ?? DEFAULT_LOCALE);
 }
 

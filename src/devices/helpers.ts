@@ -1,4 +1,5 @@
 import { SnackbarDuration } from "@/components";
+import { cloudText } from "@/core/cloudText";
 import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -56,11 +57,11 @@ export function onSettingsUpdateError(deviceName: string): void {
 
 const BYTE_UNITS = ["B", "KB", "MB", "GB", "TB"];
 
-/** 1536 reads "1.5 KB". */
+/** 1536 reads "1.5 KB", or "1,5 Ko" in French. */
 export function convertByteToReadable(bytes: number | undefined): string {
-  if (!bytes) return "0 B";
+  if (!bytes) return cloudText("0 B");
   const unit = Math.min(Math.floor(Math.log2(bytes) / 10), BYTE_UNITS.length - 1);
-  return `${Number((bytes / 1024 ** unit).toFixed(2))} ${BYTE_UNITS[unit]}`;
+  return cloudText(`${Number((bytes / 1024 ** unit).toFixed(2))} ${BYTE_UNITS[unit]}`);
 }
 
 const ILLUSTRATIONS: Partial<Record<string, DeepTileIllustrations>> = {

@@ -13,3 +13,6 @@ export function findBestLocale(available: readonly string[]): string | undefined
 export function getTimeZoneName(): string {
   return getCalendars()[0].timeZone ?? "";
 }
+
+/** A phone reads the app's texts in its own language, which is the one that the app took. */
+export function tellPageLanguage(_tag: string): void {}

@@ -7,3 +7,8 @@ export function findBestLocale(available: readonly string[]): string | undefined
 export function getTimeZoneName(): string {
   return Intl.DateTimeFormat().resolvedOptions().timeZone;
 }
+
+/** Screen readers and the browser's translator go by it. */
+export function tellPageLanguage(tag: string): void {
+  document.documentElement.lang = tag;
+}

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
-import { i18n } from "@/core/i18n";
+import { getWrittenLocale } from "@/core/numbers";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 
@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
 
 /** The first of January 2023 was a Sunday. */
 const nameOf = (day: number, weekday: "long" | "narrow") =>
-  new Date(2023, 0, 1 + day).toLocaleDateString(i18n.locale, { weekday });
+  new Date(2023, 0, 1 + day).toLocaleDateString(getWrittenLocale(), { weekday });
 
 export function ListItemDayPicker({ selectedDays = [], onDaysChange }: ListItemDayPickerProps) {
   const { cm } = useTheme();

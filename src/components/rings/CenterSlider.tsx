@@ -4,6 +4,7 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { getColorContrast, isValidHex } from "@/core/colors";
 import { translate } from "@/core/i18n";
+import { formatPercent } from "@/core/numbers";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";
 import { Text } from "../text/Text";
@@ -98,7 +99,7 @@ function Fill({ entry, center, radius, scrollViewRef }: FillProps) {
   const round = { borderRadius: radius };
   const side = height * COLUMN;
   const column = { width: side, height: side, top: (height - side) / 2, paddingVertical: spacing.sizes[3] };
-  const bottomContent = entry.bottomContent ?? `${level}%`;
+  const bottomContent = entry.bottomContent ?? formatPercent(level);
   return (
     <View style={[styles.disc, { top: center - radius, left: center - radius, width: height, height }]}>
       <View style={[styles.glass, round, { backgroundColor }]}>

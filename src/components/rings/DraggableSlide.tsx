@@ -5,6 +5,7 @@ import { useTheme } from "@/content/theme";
 import { isValidHex } from "@/core/colors";
 import type { Point } from "@/core/geometry";
 import { translate } from "@/core/i18n";
+import { formatPercent } from "@/core/numbers";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";
 import { Text } from "../text/Text";
@@ -121,7 +122,7 @@ function SlideFill(props: DraggableSlideProps) {
           text={topContent}
         />
         {centerContent && <Icon accent={base} color={color} name={centerContent} size={isWhole ? 48 : 24} />}
-        <Text version={2} preset="status" style={{ color }} text={`${fill.level}%`} />
+        <Text version={2} preset="status" style={{ color }} text={formatPercent(fill.level)} />
       </Animated.View>
       <Animated.View
         style={[styles.grip, gripPlace, line, { opacity: fill.grip, backgroundColor: cm.scrim.onsurface }]}

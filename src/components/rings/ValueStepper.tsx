@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { clamp } from "@/common/clamp";
+import { formatPercent } from "@/core/numbers";
 import { stepKeys } from "@/platform/stepKeys";
 
 /** In percent. */
@@ -31,7 +32,7 @@ const styles = StyleSheet.create({
 
 /** A ring's value for those who set it with keys or a screen reader. It lies over the ring; fingers pass through. */
 export function ValueStepper(props: ValueStepperProps) {
-  const { name, value, min = 0, max = 100, text = `${Math.round(value)}%` } = props;
+  const { name, value, min = 0, max = 100, text = formatPercent(Math.round(value)) } = props;
   const { onStep, removal, style, ...rest } = props;
   return (
     <View

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
 import { darkenColor, isColorDark } from "@/core/colors";
 import { translate } from "@/core/i18n";
+import { formatPercent } from "@/core/numbers";
 import { useTileNavigation } from "@/devices";
 import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
@@ -56,7 +57,7 @@ export const HumidifierTile = observer(function HumidifierTile({
     if (!timerLine || !online) return undefined;
     return isOn && background_color_active ? config.icon_timer_function : config.icon_timer;
   };
-  const levelLine = hasLevel && isOn ? `${drag.level}%` : undefined;
+  const levelLine = hasLevel && isOn ? formatPercent(drag.level) : undefined;
   return (
     <BaseTile
       active={isOn}

@@ -5,6 +5,7 @@ import { isColorBright } from "@/core/colors";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { formatPercent } from "@/core/numbers";
 import { DeviceType, LightWorkMode } from "@/devices";
 import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
@@ -62,7 +63,8 @@ export const LightTile = observer(function LightTile({
   const look = getLightLook({ device, isOn, editing, config }, cm);
   const { band, fill, isDark } = look;
   const hasTimer = timerLine !== undefined;
-  const level = isDimmable && isOn && translator.level !== undefined ? `${translator.level}%` : undefined;
+  const level =
+    isDimmable && isOn && translator.level !== undefined ? formatPercent(translator.level) : undefined;
   const canDrag = isOn && online && !updating && !editing && isDimmable && !band && drag.level > 0;
   const colors = getReadableColors(
     canDrag ? { ...look, level: drag.level } : { background: look.background },

@@ -1,4 +1,5 @@
 import type { DefaultSceneTile } from "@/auth/stores/types";
+import { cloudText } from "@/core/cloudText";
 import type { Device, Group } from "@/devices";
 import type { GroupTile } from "@/devices/models/groups";
 import { type DeviceTile, TileType } from "@/devices/models/tileConfig";
@@ -42,7 +43,7 @@ function getAddTileOptionSubtitle(config: DeviceTile | GroupTile, deviceOrGroup:
     const { garageDoor1Name, garageDoor2Name } = deviceOrGroup;
     doorName = config.props.doorIndex === 2 ? garageDoor2Name : garageDoor1Name;
   }
-  return doorName || config.display_type || "";
+  return doorName || cloudText(config.display_type ?? "");
 }
 
 export function getOptionsOf(deviceOrGroup: Device | Group): TileOption[] {
@@ -64,7 +65,7 @@ export function getConfigTileScene(config: DefaultSceneTile, sceneId: string, na
     fullModel: { tile_config: [config] },
     data: { vornixSceneId: sceneId },
   };
-  return { id: `scene_${sceneId}`, config, data, displayType: config.display_type };
+  return { id: `scene_${sceneId}`, config, data, displayType: cloudText(config.display_type) };
 }
 
 /** Every tile that the household could have; scenes have some only where the app configuration describes them. */

@@ -1,6 +1,7 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { SemanticColors } from "@/content/semantic";
 import { translate } from "@/core/i18n";
+import { formatPercent } from "@/core/numbers";
 import type { Device } from "@/devices";
 import { MistMode } from "@/devices/enums";
 import type { BaseTileProps } from "./BaseTile";
@@ -142,5 +143,5 @@ export function getToggleLine(
   if (outage) return { subtitleTx: `tiles.${texts}.${outage}` };
   if (timerLine) return { subtitle: timerLine };
   if (!isOn) return { subtitleTx: `tiles.${texts}.off` };
-  return level === undefined ? lineWhileOn(device) : { subtitle: `${level}%` };
+  return level === undefined ? lineWhileOn(device) : { subtitle: formatPercent(level) };
 }

@@ -7,6 +7,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
+import { formatPercent } from "@/core/numbers";
 import { attempt } from "@/devices/control";
 import { Alert } from "@/platform/alert";
 import { stepKeys } from "@/platform/stepKeys";
@@ -216,7 +217,7 @@ export function LevelHandle({
         aria-valuemax={drag.max}
         aria-valuemin={drag.min}
         aria-valuenow={drag.level}
-        aria-valuetext={`${drag.level}%`}
+        aria-valuetext={formatPercent(drag.level)}
         onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "increment" ? 1 : -1)}
         style={[styles.grip, hasIcon && drag.level < LOW_LEVEL && styles.besideIcon]}
         {...stepKeys(onStep, 1)}

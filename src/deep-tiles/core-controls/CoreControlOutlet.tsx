@@ -4,6 +4,7 @@ import type { ButtonSegment } from "@/components/rings/SegmentedRing";
 import type { TranslationKey } from "@/content/i18n";
 import { type IconName, toIconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import { IconCenter } from "./IconCenter";
 
@@ -78,7 +79,7 @@ export function CoreControlOutlet<Switch extends Outlet>(props: CoreControlOutle
   const segments = switches.map(
     (outlet): ButtonSegment => ({
       icon: outletIcon(outlet),
-      label: outlet.label,
+      label: outlet.label && cloudText(outlet.label),
       segmentColor: cm.outlinevariant,
       textColor: cm.onsurfacevariant,
       highlightState: { segmentColor: cm.accent.accent6, textColor: cm.accent.onaccent6 },

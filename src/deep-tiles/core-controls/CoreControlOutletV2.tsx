@@ -1,5 +1,6 @@
 import { RingV2 } from "@/components";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import {
   getOutletAction,
@@ -51,7 +52,7 @@ function Outlets<Switch extends Outlet>(props: CoreControlOutletV2Props<Switch>)
   const icon = isPowered ? "devicesStatusPoweroutletPowered" : "devicesStatusPoweroutletDisabled";
   const buttons = switches.slice(0, MOST_BUTTONS).map((outlet) => ({
     icon: outletIcon(outlet),
-    label: outlet.label ?? "",
+    label: cloudText(outlet.label ?? ""),
     active: Boolean(outlet.state),
     segmentColor: cm.surfacecontainer,
     textColor: cm.onsurfacevariant,

@@ -15,6 +15,7 @@ import { useTheme } from "@/content/theme";
 import { getColorContrast, getTemperatureIndex, getTemperaturesRange } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { formatPercent } from "@/core/numbers";
 import type { ScrollViewRef } from "@/platform/scroll";
 
 export interface FaceProps {
@@ -152,7 +153,7 @@ export function Brightness({ color = NO_COLOR, brightness = 1, isRaised = true, 
     <SingleSliderCenterUiV2
       backgroundColor={backgroundColor}
       borderColor={cm.scrim.onsurface}
-      bottomContent={`${Math.round(level)}%`}
+      bottomContent={formatPercent(Math.round(level))}
       centerContent={
         <Icon
           color={getColorContrast(backgroundColor)}

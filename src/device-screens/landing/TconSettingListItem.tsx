@@ -4,8 +4,8 @@ import type { PictureSource } from "@/components/image/Image";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
-import { titleOf } from "../settings/cloudText";
 import { SettingRow } from "../settings/items/SettingRow";
+import { titleOf } from "../settings/titleOf";
 
 interface TconSettingListItemProps {
   settingItem: SettingEntry;

@@ -2,9 +2,9 @@ import { Fragment } from "react";
 import { View } from "react-native";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 import { makeSharedStyles } from "@/devices/sharedStyles";
-import { cloudText } from "./cloudText";
 import type { SettingItemProps } from "./items/itemProps";
 import { SettingListItem } from "./SettingListItem";
 

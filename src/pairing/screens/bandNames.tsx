@@ -1,12 +1,13 @@
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { i18n, type TranslateElements } from "@/core/i18n";
+import type { TranslateElements } from "@/core/i18n";
+import { formatNumber } from "@/core/numbers";
 
 /** The radio bands in the texts about Wi-Fi, under the names that they have there, set off from the rest. */
 export function useBandNames(): TranslateElements {
   const { typography } = useTheme();
   const strong = (text: string) => <Text style={typography.styles.bold} text={text} />;
-  const band24 = strong(`${(2.4).toLocaleString(i18n.locale)}\u00a0GHz`);
+  const band24 = strong(`${formatNumber(2.4)}\u00a0GHz`);
   const band5 = strong("5\u00a0GHz");
   return {
     network24: band24,

@@ -42,7 +42,7 @@ test.each([
   ["en", "CAD", 7.9, "CA$7.90"],
   ["fr-CA", "USD", 5990, "59,90 $ US"],
   ["fr-CA", "CAD", 7.9, "7,90 $"],
-  ["es", "USD", 299, "2,99 US$"],
+  ["es", "USD", 299, "$2.99"],
   ["en", "shells", 4, "4.00 shells"],
 ])("in %s a price in %s is right to the cent", (locale, currency, amount, price) => {
   i18n.locale = locale;

@@ -1,4 +1,4 @@
-import { i18n } from "@/core/i18n";
+import { getWrittenLocale } from "@/core/numbers";
 import type { PlanConfig } from "../types";
 import { matchesPlanGroupCode } from "./tiers";
 
@@ -17,7 +17,7 @@ export function formatPlanPrice(plan: PlanConfig): string | undefined {
 
 function formatMoney(value: number, currency: string): string {
   try {
-    return new Intl.NumberFormat(i18n.locale, { style: "currency", currency }).format(value);
+    return new Intl.NumberFormat(getWrittenLocale(), { style: "currency", currency }).format(value);
   } catch {
     // Not a currency that the platform knows.
     return `${value.toFixed(2)} ${currency}`;

@@ -2,7 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { DateTimeUtils } from "@/core/dateTime";
-import { i18n, translate } from "@/core/i18n";
+import { translate } from "@/core/i18n";
+import { getWrittenLocale } from "@/core/numbers";
 
 /** Days after which a free trial is about to end, and ends. */
 const REMINDER = 27;
@@ -21,7 +22,7 @@ const styles = StyleSheet.create({
 
 /** "January 23", as the app's language writes it. */
 const nameDay = (date: Date) =>
-  new Intl.DateTimeFormat(i18n.locale, { month: "long", day: "numeric" }).format(date);
+  new Intl.DateTimeFormat(getWrittenLocale(), { month: "long", day: "numeric" }).format(date);
 
 /** What happens, and when, for somebody who starts a free trial today. */
 export function PlanTimeline() {

@@ -4,6 +4,7 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
+import { formatPercent } from "@/core/numbers";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../../icon/Icon";
 import { Shadow } from "../../shadow/Shadow";
@@ -94,7 +95,7 @@ export function SingleSliderCenterUiV2(props: SingleSliderCenterUiV2Props) {
       >
         {(level) => (
           <CenterLines
-            bottomContent={bottomContent ?? `${level}%`}
+            bottomContent={bottomContent ?? formatPercent(level)}
             bulletColor={bulletColor}
             color={color}
             topContent={topContent}
@@ -130,7 +131,9 @@ export function DualSliderCenterUiV2(props: DualSliderCenterUiV2Props) {
             <Icon accent={cm.onsurfacevariant} color={color} name={centerContent} size={iconSizes.sizes[2]} />
           )}
           <CenterLines
-            bottomContent={bottomContent ? String(Math.round(bottomContent)) : `${Math.round(level)}%`}
+            bottomContent={
+              bottomContent ? String(Math.round(bottomContent)) : formatPercent(Math.round(level))
+            }
             bulletColor={bulletColor}
             color={color}
           />

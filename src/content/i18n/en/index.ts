@@ -1,6 +1,7 @@
 import { account } from "./account";
 import { activity } from "./activity";
 import { automations } from "./automations";
+import { cloudWords } from "./cloudWords";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
@@ -24,4 +25,5 @@ export const en = {
   ...notifications,
   ...plans,
   ...regions,
+  ...cloudWords,
 };

@@ -126,7 +126,7 @@ export const devices: Translation<typeof english> = {
     color: "Couleur",
     roomHumidity: "Humidité de la pièce",
     targetHumidity: "Humidité voulue",
-    percent: "%",
+    percent: " %",
     second: "s",
     noAudioFound: "Impossible de charger les infos audio de l’appareil. Réessayez plus tard.",
     noVideoFound: "Impossible de charger les infos vidéo de l’appareil. Réessayez plus tard.",

@@ -3,6 +3,7 @@ import type { Translation } from "../keys";
 import { account } from "./account";
 import { activity } from "./activity";
 import { automations } from "./automations";
+import { cloudWords } from "./cloudWords";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
@@ -26,4 +27,5 @@ export const frCA: Translation<typeof en> = {
   ...notifications,
   ...plans,
   ...regions,
+  ...cloudWords,
 };

@@ -3,11 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import { getSupportedTimezone } from "@/core/timezones";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 import { PickerSelect } from "@/platform/pickerSelect";
-import { cloudText, titleOf } from "../cloudText";
+import { titleOf } from "../titleOf";
 import { makeItemId, type SettingItemProps } from "./itemProps";
 import { SettingRow } from "./SettingRow";
 import { type SettingValue, useSetting } from "./useSetting";
@@ -35,7 +36,7 @@ function numbersOf({ title, range: { min = 0, max = 0, step, unit } }: SettingEn
   const degree = IN_DEGREES.has(title) ? "°" : "";
   return Array.from({ length: count }, (_, index) => {
     const value = min + index * distance;
-    return { value, label: `${value}${degree} ${unit ? cloudText(unit) : ""}` };
+    return { value, label: `${value}${degree} ${unit ? cloudText(unit).trim() : ""}` };
   });
 }
 

@@ -12,7 +12,7 @@ import { getCurrentSettingValue } from "@/devices/helpers";
 import { makeSharedStyles } from "@/devices/sharedStyles";
 import { Alert } from "@/platform/alert";
 import { usePairAgain } from "../../usePairAgain";
-import { titleOf } from "../cloudText";
+import { titleOf } from "../titleOf";
 import { makeItemId, type SettingItemProps } from "./itemProps";
 import { SettingRow } from "./SettingRow";
 

@@ -2,11 +2,12 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { cloudText } from "@/core/cloudText";
 import { isRegistered, returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { StringUtils } from "@/core/strings";
 import { getCurrentSettingValue } from "@/devices/helpers";
-import { cloudText, titleOf } from "../cloudText";
+import { titleOf } from "../titleOf";
 import { makeItemId, type SettingItemProps } from "./itemProps";
 import { SettingRow } from "./SettingRow";
 
@@ -31,7 +32,7 @@ export const TextSettingListItem = observer(function TextSettingListItem(props: 
     <SettingRow
       disabled={disabled}
       separators={separator}
-      subtitle={String(shown ?? "")}
+      subtitle={cloudText(String(shown ?? ""))}
       testID={makeItemId("textSettingListItem", settingItem)("listItem")}
       title={titleOf(settingItem)}
     />

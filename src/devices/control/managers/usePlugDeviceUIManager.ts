@@ -1,4 +1,5 @@
 import { useShownValue } from "@/common/useShownValue";
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import type { Device } from "../../Device";
 import type { DeepTilePlugActionTranslator } from "../translators/DeepTileActionTranslator";
@@ -24,7 +25,7 @@ export function usePlugDeviceUIManager(
     /** `index` is the outlet's id less one, which need not be its place in `outlets`. */
     async setOutletActiveToActionManager(index: number, on: boolean | number): Promise<void> {
       await attempt(translator.current.setSwitchActive(index, on ? 1 : 0), () => {
-        const switchName = outlets.find(({ id }) => id === String(index + 1))?.label ?? "";
+        const switchName = cloudText(outlets.find(({ id }) => id === String(index + 1))?.label ?? "");
         showFailure("tiles.multiOutlet.switchToggleError", { switchName, toggle: toggleWord(Boolean(on)) });
       });
     },
