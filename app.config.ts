@@ -1,24 +1,30 @@
 import type { ExpoConfig } from "expo/config";
 import { type ConfigPlugin, withAndroidManifest, withPodfileProperties } from "expo/config-plugins";
-import { firebaseFiles } from "./tools/services.cjs";
-
-/** What iOS tells the user when the app asks for something; `$(PRODUCT_NAME)` is the app's name. */
-const usage = {
-  bluetooth: "$(PRODUCT_NAME) finds new devices near you over Bluetooth.",
-  camera: "$(PRODUCT_NAME) reads the codes on devices that you add.",
-  location: "$(PRODUCT_NAME) sees which Wi-Fi network you are in, to connect new devices to it.",
-  localNetwork: "$(PRODUCT_NAME) connects to new devices through their own Wi-Fi.",
-  microphone: "$(PRODUCT_NAME) lets you talk through your cameras.",
-  photos: "$(PRODUCT_NAME) saves photos and clips of your cameras to your library.",
-};
+import english from "./assets/system-texts/en.json";
+import { firebaseFiles, googleScheme } from "./tools/services.cjs";
 
 /** Addresses for other apps: a phone tells whether it can open one only for schemes that are named in advance. */
 const linkSchemes = ["https", "mailto", "tel", "market", "itms-apps"];
 
+/** What the app has Android open; it finds only what is named in advance. */
+const androidPages = [
+  "android.bluetooth.adapter.action.REQUEST_ENABLE",
+  "android.settings.BLUETOOTH_SETTINGS",
+  "android.settings.LOCATION_SOURCE_SETTINGS",
+  "android.settings.WIFI_SETTINGS",
+];
+
+/** The last release that wants to be asked before an app adds to the gallery. */
+const API_WITH_CLOSED_GALLERY = 29;
+
 /** These change the phone's project so that it doesn't build without the Firebase project's file. */
 const firebasePlugins =
   Object.keys(firebaseFiles).length > 0
-    ? ["@react-native-firebase/app", "@react-native-firebase/crashlytics"]
+    ? [
+        // Static frameworks and Firebase's Swift packages exclude each other.
+        ["@react-native-firebase/app", { ios: { disableSPM: true } }] as [string, object],
+        "@react-native-firebase/crashlytics",
+      ]
     : [];
 
 const config: ExpoConfig = {
@@ -35,15 +41,18 @@ const config: ExpoConfig = {
     package: "com.halvo.home",
     adaptiveIcon: { foregroundImage: "./assets/adaptive-icon.png", backgroundColor: "#37766f" },
     permissions: [
+      "android.permission.ACCESS_COARSE_LOCATION",
       "android.permission.ACCESS_FINE_LOCATION",
       "android.permission.BLUETOOTH_CONNECT",
       "android.permission.BLUETOOTH_SCAN",
-      "android.permission.CAMERA",
       "android.permission.RECORD_AUDIO",
     ],
     // Some packages ask for more than the app uses of them.
     blockedPermissions: [
       "android.permission.ACCESS_NOTIFICATION_POLICY",
+      "android.permission.DOWNLOAD_WITHOUT_NOTIFICATION",
+      "android.permission.READ_EXTERNAL_STORAGE",
+      "android.permission.READ_MEDIA_VISUAL_USER_SELECTED",
       "android.permission.RECEIVE_BOOT_COMPLETED",
       "android.permission.SCHEDULE_EXACT_ALARM",
       "android.permission.SYSTEM_ALERT_WINDOW",
@@ -57,14 +66,19 @@ const config: ExpoConfig = {
     // For the name of the network that new devices join.
     entitlements: { "com.apple.developer.networking.wifi-info": true },
     infoPlist: {
+      ...english.ios,
       LSApplicationQueriesSchemes: [...linkSchemes, "App-Prefs"],
-      NSBluetoothAlwaysUsageDescription: usage.bluetooth,
-      NSCameraUsageDescription: usage.camera,
-      NSLocalNetworkUsageDescription: usage.localNetwork,
-      NSLocationWhenInUseUsageDescription: usage.location,
-      NSMicrophoneUsageDescription: usage.microphone,
+      // Clips play on, and lights follow the music, while another app is in front.
+      UIBackgroundModes: ["audio"],
     },
   },
+  // What iOS tells the user when the app asks for something. French is there for all regions, as in the app.
+  locales: {
+    en: "./assets/system-texts/en.json",
+    es: "./assets/system-texts/es.json",
+    fr: "./assets/system-texts/fr.json",
+  },
+  extra: { googleScheme },
   web: { bundler: "metro", output: "single" },
   plugins: [
     ...firebasePlugins,
@@ -73,24 +87,21 @@ const config: ExpoConfig = {
       {
         iosPermissions: [
           "Bluetooth",
-          "Camera",
           "LocationWhenInUse",
           "Microphone",
           "Notifications",
-          "PhotoLibrary",
+          "PhotoLibraryAddOnly",
         ],
       },
     ],
+    ["expo-media-library", { granularPermissions: [] }],
+    "react-native-ble-plx",
+    "react-native-ble-manager",
     [
-      "expo-media-library",
-      {
-        photosPermission: usage.photos,
-        savePhotosPermission: usage.photos,
-        granularPermissions: ["photo", "video"],
-      },
+      "expo-notifications",
+      // Android draws it in one colour.
+      { icon: "./assets/notification-icon.png", color: "#37766f" },
     ],
-    ["react-native-ble-plx", { bluetoothAlwaysPermission: usage.bluetooth }],
-    ["react-native-ble-manager", { bluetoothAlwaysPermission: usage.bluetooth }],
     // Lights follow the music, and clips play on, while another app is in front.
     [
       "react-native-notify-kit",
@@ -108,10 +119,19 @@ const withFirebaseLibraries: ConfigPlugin = (project) =>
     modResults: firebaseFiles.ios ? { ...modResults, "ios.useFrameworks": "static" } : modResults,
   }));
 
+const named = (name: string) => [{ $: { "android:name": name } }];
+
 export default withAndroidManifest(withFirebaseLibraries(config), (project) => {
-  const view = [{ $: { "android:name": "android.intent.action.VIEW" } }];
-  project.modResults.manifest.queries = linkSchemes.map((scheme) => ({
-    intent: [{ action: view, data: [{ $: { "android:scheme": scheme } }] }],
-  }));
+  const { manifest } = project.modResults;
+  manifest.queries = [
+    ...linkSchemes.map((scheme) => ({
+      action: named("android.intent.action.VIEW"),
+      data: [{ $: { "android:scheme": scheme } }],
+    })),
+    ...androidPages.map((page) => ({ action: named(page) })),
+  ].map((intent) => ({ intent: [intent] }));
+  for (const { $: permission } of manifest["uses-permission"] ?? [])
+    if (permission["android:name"] === "android.permission.WRITE_EXTERNAL_STORAGE")
+      Object.assign(permission, { "android:maxSdkVersion": String(API_WITH_CLOSED_GALLERY) });
   return project;
 });

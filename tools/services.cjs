@@ -2,7 +2,7 @@
  * Services whose code is part of a build only when the build has their settings: without them neither the bundle nor
  * the phone's project contains it.
  */
-const { existsSync } = require("node:fs");
+const { existsSync, readFileSync } = require("node:fs");
 const { resolve } = require("node:path");
 
 const root = resolve(__dirname, "..");
@@ -15,6 +15,18 @@ const firebaseFiles = Object.fromEntries(
   ),
 );
 
+/**
+ * The address scheme under which Google finds the way back to the iPhone's app: the client's id, backwards. Undefined in
+ * a build that nobody can sign in to with Google.
+ */
+function findGoogleScheme() {
+  const id = process.env.GOOGLE_IOS_CLIENT_ID;
+  if (id) return id.split(".").reverse().join(".");
+  if (!firebaseFiles.ios) return undefined;
+  const file = readFileSync(resolve(root, firebaseFiles.ios), "utf8");
+  return /<key>REVERSED_CLIENT_ID<\/key>\s*<string>([^<]+)</.exec(file)?.[1];
+}
+
 const packagesOf = [
   { packages: /^@sentry\//, isUsed: () => Boolean(process.env.EXPO_PUBLIC_ERROR_MONITORING_DSN) },
   { packages: /^@react-native-firebase\//, isUsed: (platform) => platform in firebaseFiles },
@@ -24,4 +36,4 @@ const packagesOf = [
 const isLeftOut = (module, platform) =>
   packagesOf.some(({ packages, isUsed }) => packages.test(module) && !isUsed(platform));
 
-module.exports = { firebaseFiles, isLeftOut };
+module.exports = { firebaseFiles, googleScheme: findGoogleScheme(), isLeftOut };

@@ -99,11 +99,11 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
     >
       <ThemeProvider theme={getCompleteTheme() ?? features?.theme ?? startTheme}>
         <OnboardingProvider>
-          <ActionSheetProvider>
-            <StartStoresProvider value={stores}>
-              <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-              <RootStoreProvider value={features?.rootStore ?? null}>
-                <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <ActionSheetProvider>
+              <StartStoresProvider value={stores}>
+                <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
+                <RootStoreProvider value={features?.rootStore ?? null}>
                   <ErrorBoundary catchErrors="prod">
                     <NotificationStack>
                       <InternetConnectionProvider>
@@ -117,10 +117,10 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
                       </InternetConnectionProvider>
                     </NotificationStack>
                   </ErrorBoundary>
-                </SafeAreaProvider>
-              </RootStoreProvider>
-            </StartStoresProvider>
-          </ActionSheetProvider>
+                </RootStoreProvider>
+              </StartStoresProvider>
+            </ActionSheetProvider>
+          </SafeAreaProvider>
         </OnboardingProvider>
       </ThemeProvider>
     </ShakeInspector>

@@ -1,19 +1,18 @@
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
+import { Platform } from "react-native";
 import { fileAt } from "@/platform/files";
 import { downloadPhoto, downloadVideo, shareLocalDownload, unlinkDownloadedFile } from "./media";
 import { Permissions } from "./permissions";
-import { VornixPlatform } from "./platform";
 
 const cloudAnswers = (status: number) =>
   jest.spyOn(globalThis, "fetch").mockImplementation(async () => new Response("picture", { status }));
 
-const ofAndroid = (version: number) => jest.replaceProperty(VornixPlatform, "version", version);
+const ofAndroid = (version: number) => jest.spyOn(Platform, "Version", "get").mockReturnValue(version);
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2024, 2, 7, 14, 15, 2, 93), doNotFake: ["queueMicrotask", "nextTick"] });
   cloudAnswers(200);
-  ofAndroid(34);
 });
 afterEach(() => {
   jest.useRealTimers();
@@ -45,8 +44,8 @@ test("an error page is no photo", async () => {
 });
 
 test.each([
-  { version: 28, questions: 1 },
-  { version: 29, questions: 0 },
+  { version: 29, questions: 1 },
+  { version: 30, questions: 0 },
 ])("Android $version asks $questions times for the gallery", async ({ version, questions }) => {
   ofAndroid(version);
   await downloadPhoto("https://cloud.example.com/a.jpg", "motion", "Cam");

@@ -38,8 +38,6 @@ function extensionOf(url: string): string {
 }
 
 async function requestGallery(): Promise<void> {
-  // From Android 10 on an app may add to the gallery without asking.
-  if (VornixPlatform.isAndroid && VornixPlatform.version >= 29) return;
   let granted: boolean;
   try {
     granted = await PermissionsManager.determineStatus(await PermissionsManager.request(Permissions.PHOTO));

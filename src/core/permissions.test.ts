@@ -3,7 +3,9 @@ import { phone } from "@tests/support/phone";
 import * as platform from "@/platform/permissions";
 import { Permissions, PermissionsManager } from "./permissions";
 
-const { MICROPHONE, PHOTO } = Permissions;
+const { CAMERA, MICROPHONE } = Permissions;
+
+afterEach(() => jest.restoreAllMocks());
 
 /** Which callback a call ends in. */
 const callbackOf = (start: (callbacks: Record<string, () => void>) => void) =>
@@ -19,15 +21,15 @@ test.each([
   ["granted", "onGranted", true],
   ["blocked", "onDenied", false],
 ] as const)("%s ends in %s", async (outcome, callback, isUsable) => {
-  phone.permissions.set(MICROPHONE, outcome);
+  jest.spyOn(platform, "checkPermission").mockResolvedValue(outcome);
   expect(await callbackOf((callbacks) => PermissionsManager.check(MICROPHONE, callbacks))).toBe(callback);
   const status = await PermissionsManager.getPermissionStatus(MICROPHONE);
   expect(await PermissionsManager.determineStatus(status)).toBe(isUsable);
 });
 
 test("several are granted only when each is granted in full", async () => {
-  phone.answers.set(PHOTO, "limited");
-  const request = (callbacks: object) => PermissionsManager.requestMultiple([MICROPHONE, PHOTO], callbacks);
+  phone.answers.set(CAMERA, "limited");
+  const request = (callbacks: object) => PermissionsManager.requestMultiple([MICROPHONE, CAMERA], callbacks);
   const check = (callbacks: object) => PermissionsManager.checkMultiple([MICROPHONE], callbacks);
   expect(await callbackOf(check)).toBe("onDenied");
   expect(await callbackOf(request)).toBe("onDenied");

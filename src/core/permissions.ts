@@ -16,7 +16,7 @@ const onPlatform = (ios: PermissionId, android: PermissionId) => (Platform.OS ==
 export const Permissions = {
   LOCATION: onPlatform("ios.permission.LOCATION_WHEN_IN_USE", "android.permission.ACCESS_FINE_LOCATION"),
   CAMERA: onPlatform("ios.permission.CAMERA", "android.permission.CAMERA"),
-  PHOTO: onPlatform("ios.permission.PHOTO_LIBRARY", "android.permission.WRITE_EXTERNAL_STORAGE"),
+  PHOTO: onPlatform("ios.permission.PHOTO_LIBRARY_ADD_ONLY", "android.permission.WRITE_EXTERNAL_STORAGE"),
   ANDROID_READ_MEDIA_VIDEO: "android.permission.READ_MEDIA_VIDEO",
   ANDROID_READ_MEDIA_IMAGES: "android.permission.READ_MEDIA_IMAGES",
   MICROPHONE: MICROPHONE_PERMISSION,

@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { renderThemed } from "@tests/support/renderThemed";
 import { Text } from "react-native";
 import { ActionSheetProvider, dismissQuestions, showActionSheet } from "./actionSheet";
 
 test("a sheet offers its options over the app, and answers once, also when the user turns away", () => {
-  render(
+  renderThemed(
     <ActionSheetProvider>
       <Text>The app</Text>
     </ActionSheetProvider>,

@@ -1,5 +1,6 @@
 import { type ReactNode, useSyncExternalStore } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useSystemAppearance } from "./appearance";
 
 export interface ActionSheetOptions {
@@ -53,6 +54,7 @@ export function ActionSheetProvider({ children }: { children: ReactNode }): Reac
 
 function Sheet({ sheet, onChoice }: OpenSheet) {
   const colors = palettes[useSystemAppearance()];
+  const insets = useSafeAreaInsets();
   const choose = (index: number | undefined) => {
     setOpenSheets(openSheets.slice(1));
     onChoice(index);
@@ -63,7 +65,17 @@ function Sheet({ sheet, onChoice }: OpenSheet) {
     <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={turnAway}>
       <View style={styles.screen} accessibilityViewIsModal>
         <Pressable style={styles.shade} onPress={turnAway} accessible={false} />
-        <View style={[styles.sheet, { backgroundColor: colors.surface }]}>
+        <View
+          style={[
+            styles.sheet,
+            {
+              backgroundColor: colors.surface,
+              paddingBottom: PADDING + insets.bottom,
+              paddingLeft: insets.left,
+              paddingRight: insets.right,
+            },
+          ]}
+        >
           {sheet.title ? (
             <Text accessibilityRole="header" style={[styles.title, { color: colors.text }]}>
               {sheet.title}
@@ -104,12 +116,14 @@ const palettes = {
   dark: { surface: "#2b2a2e", text: "#f3f1f0", danger: "#ff9c7d", ripple: "#ffffff18" },
 };
 
+const PADDING = 12;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: "flex-end" },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: "#00000080" },
   sheet: {
     maxHeight: "80%",
-    paddingVertical: 12,
+    paddingTop: PADDING,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },

@@ -5,14 +5,15 @@ export interface BackgroundTaskOptions {
   taskName: string;
   title: string;
   description: string;
-  /** A picture of the phone's project. */
-  icon: string;
   color: string;
   /** The app's own address, for a tap on the notification. */
   linkingUri?: string;
   /** The system grants each by itself. */
   purpose: "listening" | "playback";
 }
+
+/** The name under which the phone's project has the picture that the app's other notifications show too. */
+const NOTIFICATION_ICON = "notification_icon";
 
 const types = {
   listening: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE,
@@ -27,7 +28,7 @@ export async function startBackgroundTask(
   options: BackgroundTaskOptions,
   body: () => Promise<void>,
 ): Promise<void> {
-  const { taskName, title, description, icon, color, linkingUri, purpose } = options;
+  const { taskName, title, description, color, linkingUri, purpose } = options;
   notifee.registerForegroundService(body);
   const channelId = await notifee.createChannel({ id: "background", name: taskName });
   await notifee.displayNotification({
@@ -39,7 +40,7 @@ export async function startBackgroundTask(
       channelId,
       asForegroundService: true,
       foregroundServiceTypes: [types[purpose]],
-      smallIcon: icon,
+      smallIcon: NOTIFICATION_ICON,
       color,
       pressAction: { id: "default" },
     },

@@ -1,6 +1,7 @@
 import { Linking, Platform } from "react-native";
 import { BleManager, State } from "react-native-ble-plx";
 import { addFocusListener } from "./appFocus";
+import { requestPermission } from "./permissions";
 
 let manager: BleManager | undefined;
 
@@ -51,8 +52,14 @@ async function askToSwitchOn(): Promise<boolean> {
   return started;
 }
 
-/** True when Bluetooth is on afterwards. iOS asks by itself, when the app first uses the adapter. */
+/**
+ * Asks the user for what is missing; true when Bluetooth is on and allowed afterwards. iOS asks by itself, when the app
+ * first uses the adapter.
+ */
 export async function requestBluetoothOn(): Promise<boolean> {
+  // Without it, newer Androids refuse even to ask for the adapter. Elsewhere there is no permission of this name.
+  const outcome = await requestPermission("android.permission.BLUETOOTH_CONNECT");
+  if (outcome !== "granted" && outcome !== "unavailable") return false;
   if (await isBluetoothOn()) return true;
   return Platform.OS === "android" ? askToSwitchOn() : false;
 }

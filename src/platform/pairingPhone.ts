@@ -74,7 +74,7 @@ export interface PairingPhone {
   checkPermission(id: PermissionId): Promise<PermissionOutcome>;
   requestPermission(id: PermissionId): Promise<PermissionOutcome>;
   isBluetoothOn(): Promise<boolean>;
-  /** Asks the user for it; true when Bluetooth is on afterwards. */
+  /** Asks the user for what is missing; true when Bluetooth is on and allowed afterwards. */
   requestBluetoothOn(): Promise<boolean>;
   /** The network that the phone is in. Rejects with a `WifiNameError` where the phone doesn't tell. */
   getWifiName(): Promise<string>;

@@ -1,3 +1,4 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { Platform } from "react-native";
 import * as phone from "react-native-permissions";
 
@@ -13,10 +14,61 @@ export type PermissionId = phone.Permission;
 export const MICROPHONE_PERMISSION: PermissionId =
   Platform.OS === "ios" ? "ios.permission.MICROPHONE" : "android.permission.RECORD_AUDIO";
 
-export const checkPermission = (id: PermissionId): Promise<PermissionOutcome> => phone.check(id);
-export const requestPermission = (id: PermissionId): Promise<PermissionOutcome> => phone.request(id);
+const isAndroid = Platform.OS === "android";
+
+/** From this release on, every Android app may add to the gallery, and nobody can be asked for it. */
+const API_WITH_OPEN_GALLERY = 30;
+const isGivenToAll = (id: PermissionId) =>
+  isAndroid &&
+  id === "android.permission.WRITE_EXTERNAL_STORAGE" &&
+  Number(Platform.Version) >= API_WITH_OPEN_GALLERY;
+
+/** Some releases of Android 12 ignore a question for the exact place that doesn't offer the rough one as well. */
+const ASKED_TOGETHER: Partial<Record<PermissionId, PermissionId>> = {
+  "android.permission.ACCESS_FINE_LOCATION": "android.permission.ACCESS_COARSE_LOCATION",
+};
+
+const blockedKey = (id: PermissionId) => `blockedPermission:${id}`;
+
+/**
+ * Android says only in answer to a question that it won't put that question again; when it is merely looked up, such a
+ * permission reads as one that nobody was asked for. So the answer is kept.
+ */
+async function keepAnswer(id: PermissionId, outcome: PermissionOutcome): Promise<PermissionOutcome> {
+  if (!isAndroid) return outcome;
+  if (outcome === "blocked") await AsyncStorage.setItem(blockedKey(id), "true");
+  else await AsyncStorage.removeItem(blockedKey(id));
+  return outcome;
+}
+
+async function recallAnswer(id: PermissionId, outcome: PermissionOutcome): Promise<PermissionOutcome> {
+  if (!isAndroid || outcome !== "denied") return outcome;
+  return (await AsyncStorage.getItem(blockedKey(id))) ? "blocked" : "denied";
+}
+
+export async function checkPermission(id: PermissionId): Promise<PermissionOutcome> {
+  return isGivenToAll(id) ? "granted" : recallAnswer(id, await phone.check(id));
+}
+
+export async function requestPermission(id: PermissionId): Promise<PermissionOutcome> {
+  return (await requestPermissions([id]))[id];
+}
+
+async function forEach(
+  ids: PermissionId[],
+  answer: (id: PermissionId) => Promise<PermissionOutcome>,
+): Promise<Record<string, PermissionOutcome>> {
+  return Object.fromEntries(await Promise.all(ids.map(async (id) => [id, await answer(id)])));
+}
 
 export const checkPermissions = (ids: PermissionId[]): Promise<Record<string, PermissionOutcome>> =>
-  phone.checkMultiple(ids);
-export const requestPermissions = (ids: PermissionId[]): Promise<Record<string, PermissionOutcome>> =>
-  phone.requestMultiple(ids);
+  forEach(ids, checkPermission);
+
+/** Asks for all of them in one go. */
+export async function requestPermissions(ids: PermissionId[]): Promise<Record<string, PermissionOutcome>> {
+  const open = ids.filter((id) => !isGivenToAll(id));
+  const companions = open.flatMap((id) => ASKED_TOGETHER[id] ?? []);
+  const outcomes: Record<string, PermissionOutcome> =
+    open.length > 0 ? await phone.requestMultiple([...open, ...companions]) : {};
+  return forEach(ids, async (id) => (isGivenToAll(id) ? "granted" : keepAnswer(id, outcomes[id])));
+}

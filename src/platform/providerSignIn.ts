@@ -1,5 +1,6 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
 import * as Apple from "expo-apple-authentication";
+import Constants from "expo-constants";
 
 /** What a provider gives as proof that the user agreed; short-lived secrets, to be passed on only. */
 export interface Consent {
@@ -7,10 +8,13 @@ export interface Consent {
   idToken?: string;
 }
 
-/** Whether a provider can be asked at all. */
-export const hasProviderSignIn = true;
+const isIOS = process.env.EXPO_OS === "ios";
 
-export const isAppleSignInOffered = process.env.EXPO_OS === "ios";
+export const isAppleSignInOffered = isIOS;
+
+/** The system ends an iPhone's app that asks Google without having the address scheme that belongs to the client. */
+export const canAskGoogle = (iosClientId = ""): boolean =>
+  !isIOS || Constants.expoConfig?.extra?.googleScheme === iosClientId.split(".").reverse().join(".");
 
 export async function askApple(): Promise<Consent> {
   const { EMAIL, FULL_NAME } = Apple.AppleAuthenticationScope;

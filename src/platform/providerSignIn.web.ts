@@ -4,9 +4,9 @@ export type { Consent };
 
 // Both providers' windows belong to the phone apps. Here it is as if the user had closed them.
 
-export const hasProviderSignIn = false;
-
 export const isAppleSignInOffered = false;
+
+export const canAskGoogle = (_iosClientId?: string): boolean => false;
 
 export async function askApple(): Promise<Consent> {
   throw new Error("Apple's sign-in was closed");

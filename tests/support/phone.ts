@@ -1,3 +1,5 @@
+import { Platform } from "react-native";
+
 /** Outcomes as the permission service words them. */
 type Outcome = "unavailable" | "denied" | "limited" | "granted" | "blocked";
 
@@ -32,6 +34,10 @@ interface SystemRequest {
 
 /** Who hears of notifications, by event. */
 const notificationListeners = new Map<string, (event: unknown) => void>();
+
+/** Some releases of Android 12 ignore a question for the one without the other. */
+const EXACT_PLACE = "android.permission.ACCESS_FINE_LOCATION";
+const ROUGH_PLACE = "android.permission.ACCESS_COARSE_LOCATION";
 
 /** What a test may do with the phone that the app runs on. Every test starts with a new phone. */
 export const phone = {
@@ -104,19 +110,27 @@ export const phone = {
 /** Stand-ins for the packages whose other half is native code, with no more of them than the app uses. */
 export const nativePackages = {
   permissions: () => {
-    const check = async (id: string) => phone.permissions.get(id) ?? "denied";
-    const request = async (id: string) => {
-      if ((await check(id)) === "denied") phone.permissions.set(id, phone.answers.get(id) ?? "granted");
-      return check(id);
+    const stateOf = (id: string): Outcome => phone.permissions.get(id) ?? "denied";
+    /** Android doesn't tell whether it would ask again, unless it is asked to. */
+    const check = async (id: string): Promise<Outcome> => {
+      const state = stateOf(id);
+      return Platform.OS === "android" && state === "blocked" ? "denied" : state;
     };
-    const each = (answer: (id: string) => Promise<Outcome>) => async (ids: string[]) =>
-      Object.fromEntries(await Promise.all(ids.map(async (id) => [id, await answer(id)])));
+    const ask = (ids: string[]) => {
+      const isIgnored = ids.includes(EXACT_PLACE) && !ids.includes(ROUGH_PLACE);
+      for (const id of isIgnored ? [] : ids)
+        if (stateOf(id) === "denied") phone.permissions.set(id, phone.answers.get(id) ?? "granted");
+    };
+    const requestMultiple = async (ids: string[]) => {
+      ask(ids);
+      return Object.fromEntries(ids.map((id) => [id, stateOf(id)]));
+    };
+    const request = async (id: string) => (await requestMultiple([id]))[id];
     const notifications = "notifications";
     return {
       check,
       request,
-      checkMultiple: each(check),
-      requestMultiple: each(request),
+      requestMultiple,
       checkNotifications: async () => ({ status: await check(notifications) }),
       requestNotifications: async () => ({ status: await request(notifications) }),
     };

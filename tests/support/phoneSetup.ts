@@ -2,6 +2,15 @@ import { phone } from "./phone";
 
 const mockPackages = () => jest.requireActual<typeof import("./phone")>("./phone").nativePackages;
 
+jest.mock("react-native/Libraries/Utilities/NativePlatformConstantsAndroid", () => {
+  const { default: constants } = jest.requireActual(
+    "react-native/Libraries/Utilities/NativePlatformConstantsAndroid",
+  );
+  return {
+    __esModule: true,
+    default: { getConstants: () => ({ ...constants.getConstants(), Version: 34 }) },
+  };
+});
 jest.mock("@react-native-async-storage/async-storage", () =>
   jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );

@@ -904,6 +904,8 @@ export const appMarks = {
   // Android may show as little as the middle two thirds.
   "adaptive-icon": { grid: [64, 64], width: 1024, layers: [at(11, 11, 0.66, brandLetter())] },
   splash: { grid: [64, 64], width: 512, layers: brandMark() },
+  // Android shows no more of it than its shape.
+  "notification-icon": { grid: [64, 64], width: 96, layers: [at(-9.6, -9.6, 1.3, brandLetter())] },
 } satisfies Record<string, Still>;
 
 function placeArrows(radius: number, width: number) {

@@ -12,7 +12,7 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { SocialCredential } from "@/core/sdk/operations";
 import { Alert } from "@/platform/alert";
-import { hasProviderSignIn, isAppleSignInOffered } from "@/platform/providerSignIn";
+import { canAskGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
 import { landSignedInUser } from "../landing";
 import { appleLogin, googleLogin } from "../socialSignIn";
 import { useStores } from "../stores";
@@ -72,19 +72,19 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
     }
   });
 
+  const offersApple = enableApple && isAppleSignInOffered;
+  const offersGoogle = enableGoogle && canAskGoogle(configStore.auth?.googleAPIConsoleIosClientId);
   const providers = [
-    enableApple &&
-      isAppleSignInOffered && {
-        title: translate("login.Apple"),
-        onPress: () => void signInWith("apple"),
-        params: { icon: "appleLogo" as const },
-      },
-    enableGoogle &&
-      hasProviderSignIn && {
-        title: translate("login.Google"),
-        onPress: () => void signInWith("google"),
-        params: { icon: "googleLogo" as const },
-      },
+    offersApple && {
+      title: translate("login.Apple"),
+      onPress: () => void signInWith("apple"),
+      params: { icon: "appleLogo" as const },
+    },
+    offersGoogle && {
+      title: translate("login.Google"),
+      onPress: () => void signInWith("google"),
+      params: { icon: "googleLogo" as const },
+    },
     onPhoneAuthenticationPress && {
       title: translate("login.phone"),
       onPress: onPhoneAuthenticationPress,
@@ -101,7 +101,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
         style={{ minHeight: 50 }}
         testID="socialAuthStack_loginOrSignUp_button"
       />
-      {hasProviderSignIn && (enableGoogle || enableApple) && (
+      {(offersApple || offersGoogle) && (
         <Text
           preset="subtitle"
           tx={signUp ? "signUp.dividerLabel" : "login.orSignInWith"}

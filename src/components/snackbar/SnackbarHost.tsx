@@ -11,7 +11,7 @@ import {
   useSyncExternalStore,
 } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { followKeyboard } from "@/platform/keyboard";
+import { useKeyboardHeight } from "@/platform/keyboard";
 import { SnackbarCard } from "./SnackbarCard";
 import { SnackbarLine } from "./SnackbarLine";
 
@@ -67,7 +67,7 @@ export function BottomBar({ height, isUnderKeyboard = false }: BottomBarProps) {
 /** Shows the messages of all screens inside it, one at a time, above whatever is at the window's lower edge. */
 export function SnackbarHost({ children }: PropsWithChildren) {
   const [bars, setBars] = useState<ReadonlyMap<string, Bar>>(new Map());
-  const [keyboard, setKeyboard] = useState(0);
+  const keyboard = useKeyboardHeight();
   const insets = useSafeAreaInsets();
   const host = useMemo<Host>(
     () => ({
@@ -82,7 +82,6 @@ export function SnackbarHost({ children }: PropsWithChildren) {
     }),
     [],
   );
-  useEffect(() => followKeyboard(setKeyboard), []);
 
   let bottom = keyboard;
   for (const { height, isUnderKeyboard } of bars.values()) {

@@ -76,8 +76,9 @@ export class DemoPhone implements PairingPhone {
   isBluetoothOn = async () => this.state.isBluetoothOn;
 
   requestBluetoothOn = async () => {
-    if (!this.state.refuses.includes("bluetooth")) this.cloud.changePhone({ isBluetoothOn: true });
-    return this.state.isBluetoothOn;
+    if ((await this.requestPermission("android.permission.BLUETOOTH_CONNECT")) !== "granted") return false;
+    this.cloud.changePhone({ isBluetoothOn: true });
+    return true;
   };
 
   getWifiName = async () => {

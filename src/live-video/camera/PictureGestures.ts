@@ -28,7 +28,7 @@ const PAN_SLOP = 5;
 const SETTLING_MS = 300;
 /** A second double tap leads back from here. */
 const ENLARGED = 1.1;
-const GLIDE = { duration: 100, easing: Easing.out(Easing.cubic), onScript: true };
+const GLIDE = { duration: 100, easing: Easing.out(Easing.cubic) };
 
 type Touches = readonly NativeTouchEvent[];
 

@@ -119,7 +119,6 @@ export class SyncToMusicManager implements MusicSync {
       taskName: translate("deepTiles.musicSync.backgroundTaskName", { brandName }),
       title: "Sync to Music on",
       description: "The app is listening for sound to sync with your device",
-      icon: "ic_launcher",
       color: "#ff00ff",
       linkingUri: linkOf(this.device.fullModel?.brand),
       purpose: "listening",

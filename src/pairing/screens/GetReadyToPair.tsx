@@ -90,11 +90,15 @@ function useAllPermissions() {
     return false;
   };
 
-  const hasRadio = async () =>
-    VornixPlatform.isIOS ||
-    (await phone.isBluetoothOn()) ||
-    (await phone.requestBluetoothOn()) ||
-    explain({ permissionType: BLUETOOTH, isGlobalPermission: true });
+  const hasRadio = async () => {
+    if (VornixPlatform.isIOS || (await phone.isBluetoothOn()) || (await phone.requestBluetoothOn()))
+      return true;
+    const mayConnect = await phone.checkPermission(Permissions.ANDROID_BLUETOOTH_CONNECT);
+    return explain({
+      permissionType: BLUETOOTH,
+      isGlobalPermission: mayConnect === "granted" || mayConnect === "unavailable",
+    });
+  };
 
   const count = (outcome: PermissionOutcome, allowed: AnalyticsEvent, denied: AnalyticsEvent) => {
     if (outcome === "granted") Analytics.logEvent(allowed);

@@ -21,7 +21,6 @@ async function change(isWanted: boolean): Promise<void> {
       taskName: "VideoPlayback",
       title: translate("activityList.backgroundVideo.title"),
       description: translate("activityList.backgroundVideo.description"),
-      icon: "ic_launcher",
       color: "#ffffff",
       purpose: "playback",
     },
