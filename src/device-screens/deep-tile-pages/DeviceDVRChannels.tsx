@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
-import { BackHeader, Button, ListItem, Screen } from "@/components";
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { BackHeader, Button, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
+import { makeSharedStyles } from "@/devices/sharedStyles";
 import { getStatusText } from "../devices/DeviceListItem";
 
 interface DvrChannelListItemProps {
@@ -18,7 +19,11 @@ interface DvrChannelListItemProps {
   subtitleStyle?: StyleProp<TextStyle>;
 }
 
-const styles = StyleSheet.create({ connect: { margin: 16 } });
+const styles = StyleSheet.create({
+  connect: { margin: 16 },
+  // In line with the rows of the other settings.
+  row: { paddingHorizontal: 8 },
+});
 
 /** A channel of a recorder, with its camera as it is right now. */
 export const DvrChannelListItem = observer(function DvrChannelListItem(props: DvrChannelListItemProps) {
@@ -26,7 +31,7 @@ export const DvrChannelListItem = observer(function DvrChannelListItem(props: Dv
   const { cm } = useTheme();
   const row = {
     separators: separator,
-    style: props.containerStyle,
+    style: StyleSheet.compose(styles.row, props.containerStyle),
     testID,
     titleStyle: props.titleStyle,
     titleTx: "deviceLanding.channelNumber",
@@ -61,8 +66,11 @@ export const DeviceDVRChannels = observer(function DeviceDVRChannels() {
   const { vornixDevicesId: channels = [] } = useRouteParams("deviceDVRChannels");
   const { devicesStore } = useStores();
   const navigation = useAppNavigation();
+  const theme = useTheme();
+  const sharedStyles = makeSharedStyles(theme);
   return (
     <Screen
+      contentStyle={sharedStyles.content}
       footer={
         <Button
           onPress={() => navigation.navigate("addDevices")}
@@ -76,7 +84,14 @@ export const DeviceDVRChannels = observer(function DeviceDVRChannels() {
       testID="dvr_channels"
     >
       <ScrollView stickyHeaderIndices={[0]}>
-        <ListItem testID="devices_channelsHeader" titleTx="deviceLanding.channels" />
+        <View style={{ backgroundColor: theme.cm.surface }}>
+          <Text
+            accessibilityRole="header"
+            style={sharedStyles.listHeader}
+            testID="devices_channelsHeader"
+            tx="deviceLanding.channels"
+          />
+        </View>
         {channels.map(({ id }, index) => {
           const device = id ? devicesStore.getDeviceById(id) : undefined;
           return (

@@ -4,8 +4,8 @@ import { CloudWait } from "@/components";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Group, useStores } from "@/devices";
+import { DeviceGroupListSection } from "./DeviceGroupListSection";
 import { NoDeviceGroups } from "./emptyStates";
-import { FoldingList } from "./FoldingList";
 import { GroupListItem } from "./GroupListItem";
 import { useIsTabInFront } from "./householdLists";
 import { useRefresh } from "./useRefresh";
@@ -48,7 +48,7 @@ export const GroupsPage = observer(function GroupsPage({ arrange = asTheyAre }: 
   if (devicesStore.deviceListFetches === 0 || groupsStore.groupListFetches === 0) return <CloudWait />;
   if (groups.length === 0) return <NoDeviceGroups />;
   return (
-    <FoldingList
+    <DeviceGroupListSection
       data={isInFront ? arrange(groups) : []}
       refresh={refresh}
       renderItem={({ item }) => <GroupRow group={item} />}

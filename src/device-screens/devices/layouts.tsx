@@ -8,10 +8,10 @@ import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAddButtonPress, useStores } from "@/devices";
 import { autoAssignDevicesToLocation } from "./autoAssign";
+import { DeviceGroupListSection } from "./DeviceGroupListSection";
 import { DeviceRow } from "./DeviceRow";
 import { DevicesFrame } from "./DevicesFrame";
 import { NoDevices, useEmptyStateMetadata } from "./emptyStates";
-import { FoldingList } from "./FoldingList";
 import { GroupsPage } from "./GroupsPage";
 import { byName, idOf, LONG_LIST, placeRow, useHouseholdDevices, useRowHeight } from "./householdLists";
 import { LocationDevices } from "./LocationDevices";
@@ -101,7 +101,7 @@ const DevicesPage = observer(function DevicesPage() {
   if (devicesStore.deviceListFetches === 0) return <CloudWait />;
   if (devices.length === 0) return <NoDevices emptyStateMetadata={emptyStateMetadata} />;
   return (
-    <FoldingList
+    <DeviceGroupListSection
       data={devices}
       refresh={refresh}
       renderItem={({ item, index }) => (

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Header, ProgressIndicator, Screen } from "@/components";
+import { BackHeader, ProgressIndicator, Screen } from "@/components";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
@@ -23,9 +23,9 @@ export const GroupAddDevice = observer(function GroupAddDevice() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
+          version={2}
           headerTx="groupAddDevice.headerTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
           rightButtons={[
             {
               preset: "text",

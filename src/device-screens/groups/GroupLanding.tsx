@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import { Button, Header, Icon, Image, ListItem, Screen } from "@/components";
+import { BackHeader, Button, Icon, Image, ListItem, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -74,12 +74,7 @@ export const GroupLanding = observer(function GroupLanding() {
   return (
     <Screen
       contentStyle={makeSharedStyles(theme).content}
-      header={
-        <Header
-          headerTx="groupLanding.header"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader version={2} headerTx="groupLanding.header" />}
       preset="scroll"
       testID="groupLanding"
     >

@@ -4,7 +4,7 @@ import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
-import { Header, LoadingIndicator, Screen, Text, TextField } from "@/components";
+import { BackHeader, LoadingIndicator, Screen, Text, TextField } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -37,7 +37,6 @@ interface NamePageProps {
 
 function NamePage({ name = "", save, tellFailure }: NamePageProps) {
   const theme = useTheme();
-  const navigation = useAppNavigation();
   const { showSnackbarIfNotConnected } = useInternetConnection();
   const [isBusy, setBusy] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
@@ -63,9 +62,9 @@ function NamePage({ name = "", save, tellFailure }: NamePageProps) {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
+          version={2}
           headerTx="groupName.headerTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
           rightButtons={[
             {
               preset: "text",

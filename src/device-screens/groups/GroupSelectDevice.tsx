@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { FlatList, StyleSheet } from "react-native";
-import { Header, ProgressIndicator, Screen, Text } from "@/components";
+import { BackHeader, ProgressIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -35,12 +35,7 @@ export const GroupSelectDevice = observer(function GroupSelectDevice() {
 
   return (
     <Screen
-      header={
-        <Header
-          headerTx="groupSelectDevice.headerTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader version={2} headerTx="groupSelectDevice.headerTitle" />}
       testID="groupSelectDevice"
     >
       <ProgressIndicator

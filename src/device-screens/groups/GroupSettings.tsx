@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Header, Screen } from "@/components";
+import { BackHeader, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { usePageGroup } from "./usePageGroup";
 
@@ -12,10 +12,11 @@ export const GroupSettings = observer(function GroupSettings() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
+          version={2}
           headerText={group?.name}
           headerTx="groupSettings.settings"
-          leftButtons={[{ preset: "close", onPress: navigation.goBack }]}
+          leftIcon="cancel"
           rightButtons={[{ iconName: "settings", onPress: navigateToLandingPage }]}
         />
       }

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
-import { Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, LoadingIndicator, Screen } from "@/components";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/devices";
@@ -43,9 +43,9 @@ export const ManageGroup = observer(function ManageGroup() {
   return (
     <Screen
       header={
-        <Header
+        <BackHeader
+          version={2}
           headerTx="manageGroup.headerTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
           rightButtons={[
             {
               preset: "text",

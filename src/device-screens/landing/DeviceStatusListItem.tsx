@@ -19,7 +19,7 @@ interface DeviceStatusListItemProps {
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 44, justifyContent: "center", paddingHorizontal: 8 },
+  button: { minHeight: 44, justifyContent: "center", paddingLeft: 8 },
 });
 
 function getRecovery({ online, updating }: Device, disableRepair: boolean): TranslationKey | undefined {

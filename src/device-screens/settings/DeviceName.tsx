@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useForm } from "react-hook-form";
-import { Header, Screen } from "@/components";
+import { BackHeader, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { DeviceNameEditor, type DeviceNameForm, deviceNameEditorSchema } from "@/devices/DeviceNameEditor";
 import { saveInBackground } from "./saveInBackground";
@@ -30,8 +30,8 @@ export const DeviceName = observer(function DeviceName() {
   return (
     <Screen
       header={
-        <Header
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
+        <BackHeader
+          version={2}
           rightButtons={[
             {
               preset: "text",

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
-import { Button, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -67,7 +67,6 @@ function CardRows({ device, card, onFormat }: { device: Device; card: SdCard; on
 
 /** What is on a camera's memory card, and a way to empty it. */
 export const DeviceSdCard = observer(function DeviceSdCard() {
-  const navigation = useAppNavigation();
   const sharedStyles = makeSharedStyles(useTheme());
   const device = usePageDevice(useRouteParams("deviceSdCard").vornixDeviceId);
   const isOffline = useConnectionState().isConnected === false;
@@ -82,12 +81,7 @@ export const DeviceSdCard = observer(function DeviceSdCard() {
   return (
     <Screen
       contentStyle={sharedStyles.content}
-      header={
-        <Header
-          headerTx="deviceSettings.setting"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader version={2} headerTx="deviceSettings.setting" />}
       preset="scroll"
       testID="sdCard"
     >

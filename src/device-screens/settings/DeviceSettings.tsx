@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
-import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -87,10 +87,11 @@ export const DeviceSettings = observer(function DeviceSettings() {
     <Screen
       contentStyle={sharedStyles.content}
       header={
-        <Header
+        <BackHeader
+          version={2}
           headerText={standalone ? device?.name : undefined}
           headerTx="deviceSettings.settings"
-          leftButtons={[{ preset: standalone ? "close" : "back", onPress: navigation.goBack }]}
+          leftIcon={standalone ? "cancel" : "back"}
           rightButtons={standalone ? [{ iconName: "settings", onPress: openDevice }] : []}
         />
       }

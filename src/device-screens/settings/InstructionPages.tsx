@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Button, Header, Screen, Text } from "@/components";
+import { BackHeader, Button, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { translate } from "@/core/i18n";
@@ -50,12 +50,7 @@ export const DeviceResetFilter = observer(function DeviceResetFilter() {
       footer={
         <Button onPress={ask} testID="deviceResetFilter_reset_button" tx="deviceSettings.resetFilterButton" />
       }
-      header={
-        <Header
-          headerTx="deviceSettings.resetFilterTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader version={2} headerTx="deviceSettings.resetFilterTitle" />}
       preset="scroll"
       testID="deviceResetFilter"
     >
@@ -87,16 +82,10 @@ const recordingSteps: readonly [title: TranslationKey, image: ImageKey][] = [
 
 /** How to record the voice with which a feeder calls the pet. */
 export function DeviceVoiceRecordingInstructions() {
-  const navigation = useAppNavigation();
   return (
     <Screen
       contentStyle={styles.content}
-      header={
-        <Header
-          headerTx="deviceSettings.voiceRecordingInstructionsTitle"
-          leftButtons={[{ preset: "back", onPress: navigation.goBack }]}
-        />
-      }
+      header={<BackHeader version={2} headerTx="deviceSettings.voiceRecordingInstructionsTitle" />}
       preset="scroll"
       testID="deviceVoiceRecordingInstructions"
     >

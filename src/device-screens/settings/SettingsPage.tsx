@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from "@react-navigation/nativ
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Button, Header, LoadingIndicator, Screen } from "@/components";
+import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import type { RouteParams } from "@/core/navigation/routes";
 import { StringUtils } from "@/core/strings";
@@ -66,7 +66,7 @@ export const SettingsPage = observer(function SettingsPage() {
   return (
     <Screen
       contentStyle={sharedStyles.content}
-      header={<Header headerTx={headerTx} leftButtons={[{ preset: "back", onPress: navigation.goBack }]} />}
+      header={<BackHeader version={2} headerTx={headerTx} />}
       preset="scroll"
       testID={testID}
     >

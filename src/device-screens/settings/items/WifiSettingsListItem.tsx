@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
   network: { flexDirection: "row", alignItems: "center", gap: 8 },
   icon: { width: 22, height: 22 },
   name: { flexShrink: 1 },
-  edit: { minHeight: 44, justifyContent: "center", paddingHorizontal: 8 },
+  edit: { minHeight: 44, justifyContent: "center", paddingLeft: 8 },
 });
 
 /** Lets the device be paired anew with another network, once the user knows that it takes that. */
@@ -81,7 +81,7 @@ export const WifiSettingsListItem = observer(function WifiSettingsListItem(props
     <SettingRow separators={separator} testID={idOf("listItem")}>
       <View style={styles.row}>
         <View style={[styles.texts, disabled && theme.styles.disabled]}>
-          <Text preset="listItem" text={titleOf(settingItem)} />
+          <Text preset="listItem" style={theme.typography.styles.semiBold} text={titleOf(settingItem)} />
           <View style={styles.network}>
             <Image
               source={theme.images[disabled ? "icons/wifi_error" : "icons/wifi"]}

@@ -96,7 +96,7 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
                     accessibilityLabel={`${translate("deviceMotionZones.headerTitle")} ${column + 1}, ${row + 1}`}
                     accessibilityRole="checkbox"
                     accessibilityState={{ checked: bit === 1 }}
-                    onPress={() => painting.toggle({ column, row })}
+                    onPress={() => painting.onCellPress({ column, row })}
                     style={[styles.cell, { borderColor: cm.outline }]}
                     testID={id(`zone_${column}-${row}`)}
                   >

@@ -57,7 +57,7 @@ export function useZonePainting(initialGrid: Grid) {
     grid,
     isChanged,
     tracker,
-    toggle: (cell: Cell) => paint([cell], opposite(cell)),
+    onCellPress: (cell: Cell) => paint([cell], opposite(cell)),
     setSize: (measured: { width: number; height: number }) => {
       size.current = measured;
     },

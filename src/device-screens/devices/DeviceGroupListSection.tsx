@@ -6,7 +6,7 @@ import type { Device, Group } from "@/devices";
 import { FoldHeader } from "./FoldHeader";
 import { idOf, LONG_LIST, placeRow } from "./householdLists";
 
-interface FoldingListProps<Item> {
+interface DeviceGroupListSectionProps<Item> {
   titleTx: TranslationKey;
   data: readonly Item[];
   renderItem: ComponentProps<typeof FlatList<Item>>["renderItem"];
@@ -19,7 +19,9 @@ interface FoldingListProps<Item> {
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 /** A list of the household's devices or groups under a heading that folds it. */
-export function FoldingList<Item extends Device | Group>(props: FoldingListProps<Item>) {
+export function DeviceGroupListSection<Item extends Device | Group>(
+  props: DeviceGroupListSectionProps<Item>,
+) {
   const { titleTx, data, renderItem, refresh, rowHeight, testID } = props;
   const [isOpen, setOpen] = useState(true);
   return (
