@@ -4,29 +4,15 @@ import { shareFile } from "@/platform/share";
 import { DateTimeUtils } from "./dateTime";
 import { translate } from "./i18n";
 import { logger } from "./logger";
+import { makeMediaFileName } from "./mediaFileName";
 import { Permissions, PermissionsManager } from "./permissions";
 import { VornixPlatform } from "./platform";
-import { StringUtils } from "./strings";
 
 export const ShareMediaEnum = {
   Video: "video/mp4",
   Image: "image/jpeg",
   Audio: "Not Supported",
 } as const;
-
-/** Counts the files of this run of the app, so that two of the same millisecond differ. */
-let downloads = 0;
-
-/** Names come from users and from the cloud: what has a meaning in a path or an address must not reach the file's. */
-const inFileName = (text: string) => text.replace(/[^!-\uffff]|[\s/\\:*?"<>|#]/g, "");
-
-function localPath(activityType: string, deviceName: string, extension: string): string {
-  downloads += 1;
-  const folder = VornixPlatform.isIOS ? documentsFolder : cachesFolder;
-  const time = DateTimeUtils.formatDateFileName(new Date());
-  const count = StringUtils.padString(downloads, 4);
-  return `${folder}/${inFileName(`${activityType}_${deviceName}_${time}_${count}.${extension}`)}`;
-}
 
 function extensionOf(url: string): string {
   const segment =
@@ -59,7 +45,8 @@ async function download(
     throw new Error("Must provide source url");
   }
   await requestGallery();
-  const path = localPath(activityType, deviceName, extensionOf(url) || defaultExtension);
+  const folder = VornixPlatform.isIOS ? documentsFolder : cachesFolder;
+  const path = `${folder}/${makeMediaFileName(activityType, deviceName, extensionOf(url) || defaultExtension)}`;
   await downloadFile(url, path);
   await saveToGallery(path);
   return path;
