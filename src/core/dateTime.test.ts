@@ -85,6 +85,8 @@ test("offsets from midnight go both ways", () => {
   expect(DateTimeUtils.getMillisecondsSinceMidnight(endOfDay)).toBe(24 * HOUR - 1);
   expect(endOfDay.getHours()).toBe(23);
   expect(DateTimeUtils.getTimeFromMidnightOffset(90 * MINUTE)).toEqual(new Date(2022, 8, 5, 1, 30));
+  // Summer time begins.
+  expect(DateTimeUtils.getMillisecondsSinceMidnight(new Date(2022, 2, 13, 8))).toBe(8 * HOUR);
 });
 
 test("a day is in the future from tomorrow on", () => {

@@ -137,13 +137,15 @@ export const DateTimeUtils = {
     return new Date(date.getTime() + date.getTimezoneOffset() * MINUTE * SECOND);
   },
 
+  /** By the clock on the wall, as is the way back: on the two days when that is changed, midnight is nearer or further. */
   getMillisecondsSinceMidnight(value: Date | number): number {
-    return dayjs(value).diff(dayjs(value).startOf("day"));
+    const date = new Date(value);
+    return DateTimeUtils.getTotalSecondsFromDate(date) * SECOND + date.getMilliseconds();
   },
 
-  /** The way back: today's midnight and `ms` later. */
+  /** Today, when the clock shows `ms` after midnight. */
   getTimeFromMidnightOffset(ms: number): Date {
-    return new Date(dayjs().startOf("day").valueOf() + ms);
+    return new Date(new Date().setHours(0, 0, 0, ms));
   },
 
   getTotalSecondsFromDate(value?: DateValue): number {
