@@ -1,9 +1,10 @@
 import { images } from "@/content/images";
 import { setTimeTaken } from "@/core/pictureTimes";
 import { lendPictures } from "@/demo-cloud";
-import { filmMoment, photographMoment } from "@/live-video";
+import { filmMoment, photographMoment, shadeAt } from "@/live-video";
 import { canFilm } from "@/platform/canFilm";
 import { pictureAddress } from "@/platform/pictureAddress";
+import { shadedPicture } from "@/platform/shadedPicture";
 
 /** The browser keeps it in memory, where nobody says when it was taken. */
 const photograph: typeof photographMoment = async (moment) => {
@@ -19,8 +20,8 @@ export const lendPicturesToDemoHome = () =>
       const picture = images[`devices/placeholder_${productName.toLowerCase().replace(" ", "_")}`];
       return picture === undefined ? undefined : pictureAddress(picture);
     },
-    ofView(view, taken) {
-      const address = pictureAddress(images[`views/${view}`]);
+    async ofView(view, taken) {
+      const address = await shadedPicture(images[`views/${view}`], shadeAt(view, taken));
       if (address) setTimeTaken(address, taken);
       return address;
     },

@@ -96,6 +96,8 @@ export interface Happening {
   value?: Json;
   /** What was noticed, as the activity's type. */
   type?: string;
+  /** How a call for help stands from then on; that may be still to come. */
+  alarmStatus?: string;
   /** Who or what a camera recognised. */
   sees?: string;
 }

@@ -223,6 +223,10 @@ describe("the picture of a camera", () => {
     await pass(0);
     expect(device.thumbnailUrl).toBe("https://signed/newest.jpg");
     expect(device.thumbnailAgeStr).toBe(DateTimeUtils.getRelativeTimeString(TAKEN));
+    const before = new Date(Date.parse(TAKEN) - 60_000).toUTCString();
+    fetchPicture.mockResolvedValue(new Response(null, { headers: { "Last-Modified": before } }));
+    await device.captureAndRefreshThumbnail({ latestThumbnailForDevice: () => "older.jpg" });
+    expect(device.thumbnailUrl).toBe("https://signed/newest.jpg");
     expect(bridge.takeSnapshot).not.toHaveBeenCalled();
     await device.captureAndRefreshThumbnail({ latestThumbnailForDevice: () => undefined });
     expect(bridge.takeSnapshot).toHaveBeenCalledWith(device.id, "auto-snapshot");

@@ -392,6 +392,13 @@ export class Device extends DeviceTimers {
     void this.getThumbnailAgeStr();
   }
 
+  /** The camera may have taken a picture since its newest activity. */
+  private async isOlderThumbnail(url: string): Promise<boolean> {
+    const { thumbnailTaken } = this.shown.fields;
+    const taken = thumbnailTaken && (await readTimeTaken(url).catch(() => undefined));
+    return Boolean(taken) && Date.parse(taken ?? "") < Date.parse(thumbnailTaken ?? "");
+  }
+
   /** Refreshes `thumbnailAgeStr`; never fails. */
   async getThumbnailAgeStr(): Promise<void> {
     const url = this.thumbnailUrl;
@@ -432,7 +439,7 @@ export class Device extends DeviceTimers {
       const path = activityStore.latestThumbnailForDevice(this.id);
       const url = path && (await VornixSdk.getPresignedS3Url(path));
       if (url) {
-        this.showThumbnail(url);
+        if (!(await this.isOlderThumbnail(url))) this.showThumbnail(url);
         return;
       }
     } catch (error) {

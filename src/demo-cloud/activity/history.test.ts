@@ -108,3 +108,21 @@ test("a new device has no past", async () => {
   cloud.addDevice("Video Doorbell", "Side door");
   expect(await list({ devices: ["Side door"] })).toMatchObject({ found: 0, docs: [] });
 });
+
+test("a call for help can be followed in the history", async () => {
+  const { customer } = cloud;
+  customer.planCode = "premium_monthly";
+  customer.sendHelp = { enabled: true };
+  const address = { line1: "12 Maple Street", city: "Toronto", state: "ON", zip: "M4B 1B3" };
+  const request = {
+    deviceId: cloud.idOf("Front door"),
+    location: { address },
+    phone: "+14165550100",
+    services: { police: true, fire: false, medical: false },
+  };
+  const told = async () => (await list({ types: "send_help" })).docs.map(({ sub_type }) => sub_type);
+  await ask("createAlarmRequest", JSON.stringify(request));
+  expect(await told()).toEqual(["alarm_requested"]);
+  await ask("updateAlarmStatusRequest", JSON.stringify({ status: "CANCELED" }), customer.alarm?.alarmId);
+  expect(await told()).toEqual(["canceled", "alarm_requested"]);
+});

@@ -1,7 +1,7 @@
 import type { ActivityRecord } from "@/core/sdk/operations";
 import { readPath } from "../devices/paths";
 import { canFilm } from "../household/pictures";
-import { type View, viewOf } from "../household/views";
+import { lastPictureTime, type View, viewOf } from "../household/views";
 import type { CustomerState, DeviceRecord, Happening } from "../state";
 import { type Habit, habits, visitors } from "./habits";
 import { mediaPath } from "./mediaPath";
@@ -113,7 +113,8 @@ function typeOfChange(
 
 /** What has really happened, as a line of the history. */
 function fromJournal(device: DeviceRecord, happening: Happening): ActivityRecord | undefined {
-  const { id, settingId, value, sees } = happening;
+  const { id, settingId, value, sees, alarmStatus } = happening;
+  if (alarmStatus) return { ...record(id, device, "send_help"), sub_type: alarmStatus };
   const type = happening.type ?? typeOfChange(device, happening);
   if (!type) return undefined;
   const activity = record(id, device, type);
@@ -157,4 +158,12 @@ export function historyOf(
     if (activity) found.push(activity);
   }
   return found.sort((one, other) => (one.id < other.id ? 1 : -1));
+}
+
+/** When a camera last took a picture, by the clock or of something that happened. */
+export function newestPictureTime(customer: CustomerState, device: DeviceRecord): Date {
+  const byTheClock = lastPictureTime(device);
+  const since = historyOf({ ...customer, devices: [device] }, byTheClock.getTime(), Date.now());
+  const newest = since.find(({ thumbnailUrl }) => thumbnailUrl);
+  return newest ? new Date(timeOfId(newest.id)) : byTheClock;
 }

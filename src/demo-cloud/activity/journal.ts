@@ -2,7 +2,7 @@ import { triggersOf } from "../automation/commands";
 import type { DemoCloud } from "../cloud";
 import { viewOf } from "../household/views";
 import { newId } from "../ids";
-import type { CustomerState, DeviceRecord, Happening, Json } from "../state";
+import type { CustomerState, DemoAlarm, DeviceRecord, Happening, Json } from "../state";
 import { mediaPath } from "./mediaPath";
 
 /** The newest are kept: a demo isn't there to fill the phone. */
@@ -21,6 +21,17 @@ export function noteChange(
 ): void {
   if (triggersOf(device, settingId, value).length === 0) return;
   note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
+}
+
+/** Remembers how a call for help goes on from now, in place of what was to come. */
+export function noteAlarmSteps(
+  customer: CustomerState,
+  deviceId: string,
+  steps: readonly DemoAlarm["steps"][number][],
+): void {
+  const now = newId();
+  customer.happenings = customer.happenings?.filter(({ id, alarmStatus }) => !alarmStatus || id < now);
+  for (const { status, at } of steps) note(customer, { id: newId(at), deviceId, alarmStatus: status });
 }
 
 interface Event {

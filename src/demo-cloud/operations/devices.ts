@@ -1,3 +1,4 @@
+import { newestPictureTime } from "../activity/history";
 import { readMediaPath } from "../activity/mediaPath";
 import type { DemoCloud } from "../cloud";
 import { applyChange, isReachable, readSetting } from "../devices/settings";
@@ -12,7 +13,7 @@ import {
   productOf,
   settingsSchema,
 } from "../household/products";
-import { lastPictureTime, viewOf } from "../household/views";
+import { viewOf } from "../household/views";
 import { refuse } from "../refusal";
 import type { CustomerState, DeviceRecord, Json } from "../state";
 import { parseJson } from "../wire";
@@ -165,7 +166,7 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
       const view = device && viewOf(device);
       if (!view) return "";
       const recording = readMediaPath(pathOrAddress);
-      if (!recording) return pictureOfView(view, lastPictureTime(device));
+      if (!recording) return pictureOfView(view, newestPictureTime(cloud.customer, device));
       const { time, sees, kind } = recording;
       return recordingOf({ view, time, name: device.name, sees }, kind);
     },

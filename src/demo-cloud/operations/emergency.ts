@@ -1,4 +1,5 @@
 import type { AlarmRequest } from "@/core/sdk/operations";
+import { noteAlarmSteps } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import { plans } from "../household/plans";
 import { newId } from "../ids";
@@ -63,26 +64,27 @@ export const emergencyOperations = (cloud: DemoCloud): Answers<Names> => ({
     cloud.device(request.deviceId);
     checkRequest(request);
     const now = Date.now();
-    customer.alarm = {
-      alarmId: newId(),
-      request,
-      steps: [
-        { status: "alarm_requested", at: now },
-        { status: "psap_contacted", at: now + MINUTE },
-        { status: "closed", at: now + 10 * MINUTE },
-      ],
-    };
-    cloud.save();
+    const steps = [
+      { status: "alarm_requested", at: now },
+      { status: "psap_contacted", at: now + MINUTE },
+      { status: "closed", at: now + 10 * MINUTE },
+    ];
+    customer.alarm = { alarmId: newId(), request, steps };
+    noteAlarmSteps(customer, request.deviceId, steps);
+    cloud.announce({ event_type: "activity_event", event_subtype: "send_help", device_id: request.deviceId });
     return {};
   },
 
   updateAlarmStatusRequest({ status }, alarmId) {
-    const { alarm } = cloud.customer;
+    const { customer } = cloud;
+    const { alarm } = customer;
     if (alarm?.alarmId !== alarmId) return notFound("alarm");
     if (status !== "CANCELED") refuse("An alarm can only be cancelled");
     if (!stateOf(alarm).isOpen) refuse("The alarm has ended already", undefined, 409);
     const now = Date.now();
-    alarm.steps = [...alarm.steps.filter(({ at }) => at <= now), { status: "canceled", at: now }];
+    const end = { status: "canceled", at: now };
+    alarm.steps = [...alarm.steps.filter(({ at }) => at <= now), end];
+    noteAlarmSteps(customer, alarm.request.deviceId, [end]);
     cloud.save();
     return {};
   },

@@ -1,3 +1,4 @@
+import type { View } from "@/demo-cloud/household/views";
 import type { Scene } from "@/platform/scenePicture";
 
 const NIGHT = "#27345F";
@@ -16,8 +17,10 @@ const hours: readonly (readonly [hour: number, night: number, dawn: number])[] =
   [24, 1, 0],
 ];
 
+const INDOORS: readonly View[] = ["living_room", "home_office", "nursery", "pet_corner"];
+
 /** What the time of the day lays over a picture; indoors lamps make up for much of it. */
-export function shadeAt(time: Date, isIndoors: boolean): Scene["shade"] {
+export function shadeAt(view: View, time: Date): Scene["shade"] {
   const hour = time.getHours() + time.getMinutes() / 60;
   const next = hours.findIndex(([at]) => at > hour);
   const [from, night1, dawn1] = hours[next - 1];
@@ -25,7 +28,7 @@ export function shadeAt(time: Date, isIndoors: boolean): Scene["shade"] {
   const part = (hour - from) / (to - from);
   const night = night1 + (night2 - night1) * part;
   const dawn = dawn1 + (dawn2 - dawn1) * part;
-  const strength = isIndoors ? 0.55 : 0.92;
+  const strength = INDOORS.includes(view) ? 0.55 : 0.92;
   return night >= dawn
     ? { color: NIGHT, opacity: night * strength }
     : { color: DAWN, opacity: dawn * strength };

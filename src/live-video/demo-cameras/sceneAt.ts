@@ -1,11 +1,8 @@
 import { images } from "@/content/images";
 import type { Moment } from "@/demo-cloud/household/pictures";
-import type { View } from "@/demo-cloud/household/views";
 import type { Scene } from "@/platform/scenePicture";
 import { shadeAt } from "./daylight";
 import { passersAt } from "./passers";
-
-const INDOORS: readonly View[] = ["living_room", "home_office", "nursery", "pet_corner"];
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");
 
@@ -21,7 +18,7 @@ export const sceneAt = ({ view, time, name }: Omit<Moment, "sees">): Scene => ({
   actors: passersAt(view, time),
   spread: 1,
   aim: { x: 0, y: 0 },
-  shade: shadeAt(time, INDOORS.includes(view)),
+  shade: shadeAt(view, time),
   isLit: false,
   isUpsideDown: false,
   captions: [name, clockText(time)],
