@@ -8,6 +8,7 @@ import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
 import { VornixMove } from "@/live-video";
 import { setSubscriptionsPluginRootStore } from "@/subscriptions";
 import { setupRootStoreEventSubscriptions } from "./reactions";
+import { type ActivityFilters, initialActivityFilters } from "./request";
 import type { DaySection } from "./sections";
 
 const NOW = new Date(2026, 11, 24, 15, 30);
@@ -66,7 +67,11 @@ test("the newest choice of day and filter wins, however late an older one is ans
   store().setSelectedDate(daysAgo(9));
   expect([store().shownActivities.length, store().attempting]).toEqual([0, true]);
   store().setSelectedDate(daysAgo(5));
-  store().setFilters({ deviceIds: [cloud.idOf("Driveway")], eventTypes: ["MOTION"], locationIds: [] });
+  store().applyFiltersAndRefresh({
+    deviceIds: [cloud.idOf("Driveway")],
+    eventTypes: ["MOTION"],
+    locationIds: [],
+  });
   await wait();
   const shown = store().shownActivities;
   expect(new Set(shown.map(({ deviceId, type }) => [deviceId, type].join()))).toEqual(
@@ -115,7 +120,7 @@ test("one odd record costs itself, and the next account sees nothing of the last
   expect(store().shownActivities).toHaveLength(1);
   expect(store().sections.map(({ data }) => data.length)).toEqual([1, ...Array(29).fill(0)]);
   expect(takeComplaints().length).toBeGreaterThan(0);
-  store().setFilters({ deviceIds: ["somebody's"], eventTypes: [], locationIds: [] });
+  store().applyFiltersAndRefresh({ deviceIds: ["somebody's"], eventTypes: [], locationIds: [] });
   const signedOut = stores.authenticationStore.logout();
   await wait();
   await signedOut;
@@ -139,6 +144,33 @@ test("what happens now shows at once; a photo gets its picture, a refused one le
   const [photo, ring] = store().shownActivities;
   expect([photo?.type, ring?.type]).toEqual(["manual_picture", "chime"]);
   expect(store().latestThumbnailForDevice(deviceId)).toMatch(/\.jpg$/);
+});
+
+test("what happens now shows only where the user's filter and day have room for it", async () => {
+  const newest = () => store().shownActivities[0]?.type;
+  await Promise.all([stores.locationStore.listLocations(), wait()]);
+  const choose = async (filters: Partial<ActivityFilters>) => {
+    store().applyFiltersAndRefresh({ ...initialActivityFilters, ...filters });
+    await wait();
+  };
+  await choose({ deviceIds: [cloud.idOf("Driveway")] });
+  cloud.ring("Front door");
+  expect(newest()).not.toBe("chime");
+  cloud.detect("Driveway", "person");
+  expect(newest()).toBe("person");
+
+  await choose({ eventTypes: ["MOTION"], locationIds: [cloud.customer.locations[0]?.locationId ?? ""] });
+  cloud.detect("Boat dock", "vehicle");
+  cloud.ring("Front door");
+  expect(newest()).toBe("motion");
+  cloud.detect("Front door", "person");
+  expect(newest()).toBe("person");
+
+  await choose({});
+  store().setSelectedDate(daysAgo(1));
+  await wait();
+  cloud.ring("Front door");
+  expect(store().sections.map(dayOf)[0]).toBe(23);
 });
 
 test("a picture belongs to the newest photo, though the one before the sign-out never got any", async () => {

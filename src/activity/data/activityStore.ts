@@ -1,15 +1,15 @@
-import dayjs from "dayjs";
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
+import { observeToday } from "@/common/minuteClock";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getConfigStore, sibling } from "@/core/siblingStores";
+import { getConfigStore, getLocationStore, sibling } from "@/core/siblingStores";
 import { getMinDate, getRetentionDays } from "./history";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
-import { type ActivityFilters, listArguments, NO_FILTERS } from "./request";
+import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
-import { type DaySection, makeSections, momentOf, parseTime } from "./sections";
+import { type DaySection, generateSectionActivityData, parseTime, startOfDay, timeOf } from "./sections";
 import type { NewActivity, SdCardCamera } from "./storeTypes";
 import { UNLISTED_TYPES } from "./types";
 
@@ -21,8 +21,6 @@ const getSubscriptionsStore = sibling("subscriptionsStore");
 interface Run {
   isFirstPage: boolean;
 }
-
-const startOfToday = () => dayjs().startOf("day").toDate();
 
 /** The phone's clock and the cloud's may differ by as much. */
 const SAME_MOMENT_MS = 10_000;
@@ -36,12 +34,12 @@ const report = (entry: unknown, error: unknown) =>
 
 /** The cloud's own records of what this phone has seen happen. */
 async function findRecords(activities: readonly Activity[]): Promise<string[]> {
-  const times = activities.map((activity) => momentOf(activity).time);
+  const times = activities.map((activity) => timeOf(activity));
   const { docs } = await VornixSdk.listActivityV2(
     ...listArguments({
       from: new Date(Math.min(...times) - SAME_MOMENT_MS),
       to: new Date(),
-      filters: { ...NO_FILTERS, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
+      filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
     }),
   );
   const isOneOf = (record: Activity) =>
@@ -49,7 +47,7 @@ async function findRecords(activities: readonly Activity[]): Promise<string[]> {
       (activity, index) =>
         activity.deviceId === record.deviceId &&
         [record.type, ...record.detectionNames].includes(activity.type) &&
-        Math.abs(times[index] - momentOf(record).time) < SAME_MOMENT_MS,
+        Math.abs(times[index] - timeOf(record)) < SAME_MOMENT_MS,
     );
   return readRows(docs, ActivityModel, report)
     .filter(isOneOf)
@@ -71,10 +69,9 @@ const unknownHistory = () => ({
 /** What the store knows when a user signs in. */
 const freshState = () => ({
   ...unknownHistory(),
-  selectedDate: startOfToday(),
-  /** The user wants to see what is new, not what was up to a certain day. */
-  isOfToday: true,
-  filters: NO_FILTERS,
+  /** As the parts of its date, which are the same in every time zone; without one the user wants to see what is new. */
+  chosenDay: undefined as readonly [year: number, month: number, day: number] | undefined,
+  filters: initialActivityFilters,
   run: undefined as Run | undefined,
   /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
   deletedIds: [] as readonly string[],
@@ -103,24 +100,45 @@ export const ActivityStoreModel = types
     get retentionDays(): number {
       return getRetentionDays(getSubscriptionsStore(self));
     },
-    get shownActivities(): readonly Activity[] {
-      const deleted = new Set(self.deletedIds);
-      return self.activities.filter(
-        ({ id, type = "" }) => !deleted.has(id) && !UNLISTED_TYPES.includes(type),
-      );
+    get selectedDate(): Date {
+      return self.chosenDay ? new Date(...self.chosenDay) : observeToday();
     },
   }))
+  .views((self) => {
+    const isMeant = (activity: Activity) =>
+      startOfDay(timeOf(activity)) <= self.selectedDate.getTime() &&
+      isAskedFor(
+        activity,
+        self.filters,
+        (locationId) => getLocationStore(self).getLocationById(locationId)?.devices ?? [],
+      );
+    return {
+      get shownActivities(): readonly Activity[] {
+        const deleted = new Set(self.deletedIds);
+        return self.activities.filter(
+          (activity) =>
+            !deleted.has(activity.id) &&
+            !UNLISTED_TYPES.includes(activity.type ?? "") &&
+            // The cloud has been asked for nothing else; what the phone sees happen hasn't been chosen yet.
+            (!LOCAL_ID.test(activity.id) || isMeant(activity)),
+        );
+      },
+    };
+  })
   .views((self) => ({
     get sections(): readonly DaySection[] {
-      return makeSections(self.shownActivities, {
+      return generateSectionActivityData(self.shownActivities, {
         selectedDate: self.selectedDate,
         firstDay: self.hasMore ? undefined : getMinDate(self.retentionDays),
       });
     },
     latestThumbnailForDevice(deviceId: string): string | undefined {
-      const startOf = (activity: Activity) => parseTime(activity.start_time) || momentOf(activity).time;
-      return self.shownActivities
-        .filter((activity) => activity.deviceId === deviceId && activity.thumbnailUrl)
+      const startOf = (activity: Activity) => parseTime(activity.start_time) || timeOf(activity);
+      return self.activities
+        .filter(
+          ({ id, deviceId: itsDevice, thumbnailUrl }) =>
+            itsDevice === deviceId && thumbnailUrl && !self.deletedIds.includes(id),
+        )
         .reduce<Activity | undefined>(
           (newest, activity) => (newest && startOf(newest) >= startOf(activity) ? newest : activity),
           undefined,
@@ -137,8 +155,6 @@ export const ActivityStoreModel = types
     },
     listActivitiesV2WithFilters: flow(function* listActivitiesV2WithFilters(isMore: boolean = false) {
       if (isMore && (self.run || !self.hasMore)) return;
-      // The app may have been open since yesterday.
-      if (self.isOfToday && !isMore) self.selectedDate = startOfToday();
       const run: Run = { isFirstPage: !isMore };
       const askedAt = Date.now();
       self.run = run;
@@ -185,13 +201,13 @@ export const ActivityStoreModel = types
 
     return {
       setSelectedDate(date: Date): void {
-        const day = dayjs(date).startOf("day").toDate();
-        self.isOfToday = day.getTime() === startOfToday().getTime();
-        if (day.getTime() === self.selectedDate.getTime()) return;
-        self.selectedDate = day;
-        beginAnew();
+        const day = startOfDay(date);
+        const isAnother = day !== self.selectedDate.getTime();
+        self.chosenDay =
+          day === startOfDay(Date.now()) ? undefined : [date.getFullYear(), date.getMonth(), date.getDate()];
+        if (isAnother) beginAnew();
       },
-      setFilters(filters: ActivityFilters): void {
+      applyFiltersAndRefresh(filters: ActivityFilters): void {
         self.filters = filters;
         beginAnew();
       },
@@ -203,20 +219,20 @@ export const ActivityStoreModel = types
         self.hasSignedThumbnail = true;
       },
 
-      async deleteActivities(ids: readonly string[]): Promise<void> {
+      deleteActivities: flow(function* deleteActivities(ids: readonly string[]) {
         const seenHere = self.activities.filter(({ id }) => LOCAL_ID.test(id) && ids.includes(id));
-        const recorded = seenHere.length > 0 ? await findRecords(seenHere) : [];
+        const recorded = seenHere.length > 0 ? yield* toGenerator(findRecords(seenHere)) : [];
         self.removeActivitiesFromList(recorded);
         const activityIds = [...ids.filter((id) => !LOCAL_ID.test(id)), ...recorded];
         if (activityIds.length === 0) return;
         try {
-          await VornixSdk.deleteActivity({ activityIds }, getConfigStore(self).brand);
+          yield VornixSdk.deleteActivity({ activityIds }, getConfigStore(self).brand);
         } catch (error) {
           // Whoever asked knows only the phone's own ids and can't bring these back.
           self.undoDeleteActivity(recorded);
           throw error;
         }
-      },
+      }),
 
       addLocalActivity({ type, deviceId, thumbnailUrl }: NewActivity): string {
         localIds += 1;
@@ -242,11 +258,11 @@ export const ActivityStoreModel = types
         self.activities = self.activities.filter((activity) => activity.id !== id);
       },
 
-      async getActivityById(id: string): Promise<Activity> {
-        const { activity } = await VornixSdk.getActivity(id);
+      getActivityById: flow(function* getActivityById(id: string) {
+        const { activity } = yield* toGenerator(VornixSdk.getActivity(id));
         if (!activity) throw new Error(`Failed to fetch activity for id: ${id}`);
         return ActivityModel.parse({ ...activity, id: activity.id ?? activity._id });
-      },
+      }),
 
       setShowSendHelpBadge(shown: boolean): void {
         self.showSendHelpBadge = shown;

@@ -37,7 +37,7 @@ interface Household {
   devices: readonly FilteredDevice[];
   hasPaidPlan: boolean;
   /** Whether the household has set up emergency help. */
-  hasSendHelp: boolean;
+  showSendHelp: boolean;
 }
 
 interface EventFilter {
@@ -47,7 +47,7 @@ interface EventFilter {
 }
 
 /** The kinds of events that can happen in a household, by name. */
-export function getEventFilter({ devices, hasPaidPlan, hasSendHelp }: Household): EventFilter[] {
+export function getEventFilter({ devices, hasPaidPlan, showSendHelp }: Household): EventFilter[] {
   const hasSmartAlerts =
     hasPaidPlan && devices.some(({ data }) => data.subscription.planConfig.features.smartAlerts);
   const offered = new Set<string>();
@@ -55,7 +55,7 @@ export function getEventFilter({ devices, hasPaidPlan, hasSendHelp }: Household)
     const isPlanned = PLANNED.includes(deviceType);
     for (const type of Object.keys(ActivityFilterGroups[deviceType] ?? {}))
       if (type !== FilterEventType.SMART_DETECTIONS || hasSmartAlerts || !isPlanned) offered.add(type);
-    if (isPlanned && hasSendHelp && hasPaidPlan) offered.add(FilterEventType.SEND_HELP);
+    if (isPlanned && showSendHelp && hasPaidPlan) offered.add(FilterEventType.SEND_HELP);
   }
   return Object.values(FilterEventType)
     .filter((type) => offered.has(type))

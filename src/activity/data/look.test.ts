@@ -75,8 +75,8 @@ test.each([
 
 test("what can be filtered by follows from the household's devices and its plan", () => {
   const smart = { subscription: { planConfig: { features: { smartAlerts: true } } } };
-  const names = (devices: Device[], hasPaidPlan = true, hasSendHelp = true) =>
-    getEventFilter({ devices, hasPaidPlan, hasSendHelp })
+  const names = (devices: Device[], hasPaidPlan = true, showSendHelp = true) =>
+    getEventFilter({ devices, hasPaidPlan, showSendHelp })
       .map(({ name }) => name)
       .join();
   const usual = "Alarm,Light on/off,Manual photo,Manual video,Motion";

@@ -1,11 +1,17 @@
+import dayjs from "dayjs";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { ImageKey } from "@/content/images";
+import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
 import type { DeviceRecord } from "@/devices/models/deviceRecord";
 import type { Activity } from "./records";
 import { ActivityDetectionType, ActivityTrigger, SendHelpStatus } from "./types";
+
+/** "12/24/2026, 03:05 PM EST" */
+export const getDateCreatedText = (date: Date): string =>
+  `${dayjs(date).format("L")}, ${DateTimeUtils.formatTime(date, true)}`;
 
 /** How an activity shows in words and pictures. */
 export interface ActivityLook {
@@ -153,7 +159,7 @@ const deviceIcons: Readonly<Record<string, IconName>> = {
   [DeviceType.SENSOR]: "devicesStatusSensorsMotionDetected",
 };
 
-export const iconOfDeviceType = (deviceType = ""): IconName =>
+export const getActivityIconForDeviceType = (deviceType = ""): IconName =>
   deviceIcons[deviceType] ?? states[deviceType]?.[1][0] ?? "topNavDevicesOutline";
 
 const emergencies: Readonly<Record<string, Look>> = {
@@ -203,13 +209,17 @@ function sourceOf({ settings }: Activity, name: string, kind: string): string {
   return `${name} • ${translate(tx, { n: numbers.join(", ") })}`;
 }
 
+/** Who or what a camera recognised, the most important first. */
+const activityDetectionNames = ({ detectionNames }: Activity): string[] =>
+  Object.keys(badges).filter((name) => detectionNames.includes(name));
+
 /** The first name of the only one whom a camera saw, if it knows him. */
-function faceIn({ facesDetected: [face] }: Activity, seen: readonly string[]): string | undefined {
+function getFaceDetected({ facesDetected: [face] }: Activity, seen: readonly string[]): string | undefined {
   return seen.length === 1 && seen[0] === ActivityDetectionType.PERSON ? face?.split(" ")[0] : undefined;
 }
 
-function titleOf(activity: Activity, seen: readonly string[]): string {
-  const face = faceIn(activity, seen);
+function getActivityTitle(activity: Activity, seen: readonly string[]): string {
+  const face = getFaceDetected(activity, seen);
   if (face) return translate("activityList.faceDetected", { face });
   if (seen.length > 1) return translate("activityList.genericDetected");
   const [titleTx] = events[seen[0] ?? activity.type ?? ""] ?? [];
@@ -232,10 +242,10 @@ export function describeActivity(activity: Activity, device?: Source): ActivityL
     const [icon, titleTx] = pair[IS_OFF.test(type) ? 1 : 0];
     return { icon, title: translate(titleTx), source, badges: [] };
   }
-  const seen = Object.keys(badges).filter((name) => activity.detectionNames.includes(name));
+  const seen = activityDetectionNames(activity);
   return {
-    icon: events[type]?.[1] ?? iconOfDeviceType(kind),
-    title: titleOf(activity, seen),
+    icon: events[type]?.[1] ?? getActivityIconForDeviceType(kind),
+    title: getActivityTitle(activity, seen),
     source,
     place: kind === DeviceType.FLOOD_SENSOR ? device?.data.sensorTasks?.waterLeak?.location : undefined,
     badges: seen.map((name) => badges[name]),

@@ -1,4 +1,4 @@
-import { clipOf, recordingOf } from "./recordings";
+import { clipOf, getUrlDownload } from "./recordings";
 import { ActivityModel } from "./records";
 
 const stored = { thumbnailUrl: "bucket/a.jpg", mediaUrl: "bucket/a.mp4" };
@@ -14,5 +14,5 @@ test.each([
 ])("%s opens as what it is", (_, fields, clip) => {
   const activity = ActivityModel.parse({ id: "1", ...fields });
   expect(clipOf(activity)).toBe(clip);
-  expect(recordingOf(activity)).toBe(clip ?? stored.thumbnailUrl);
+  expect(getUrlDownload(activity)).toBe(clip ?? stored.thumbnailUrl);
 });

@@ -14,8 +14,12 @@ export const clipOf = (activity: Recorded): string | undefined =>
     : activity.mediaUrl || activity.videoUrl || undefined;
 
 /** The place of what there is to see: the clip, or else the picture. */
-export const recordingOf = (activity: Recorded): string | undefined =>
+export const getUrlDownload = (activity: Recorded): string | undefined =>
   clipOf(activity) ?? (activity.thumbnailUrl || undefined);
+
+/** Whether there is something to see. */
+export const isMediaActivity = (activity: Recorded): boolean =>
+  getUrlDownload(activity) !== undefined || isDevicePicture(activity);
 
 /** For a link, which names no bucket. An address is a link already. */
 export const sharedPath = (path: string): string =>

@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import type { CloudOperations } from "@/core/sdk/operations";
-import { ActivityDetectionType, ActivityFilterGroups, FilterEventType } from "./types";
+import type { Activity } from "./records";
+import { ActivityDetectionType, ActivityFilterGroups, ActivityTrigger, FilterEventType } from "./types";
 
 /** What the user has chosen to see; an empty list leaves nothing out. */
 export interface ActivityFilters {
@@ -10,7 +11,7 @@ export interface ActivityFilters {
   readonly locationIds: readonly string[];
 }
 
-export const NO_FILTERS: ActivityFilters = { deviceIds: [], eventTypes: [], locationIds: [] };
+export const initialActivityFilters: ActivityFilters = { deviceIds: [], eventTypes: [], locationIds: [] };
 
 export const countFilters = ({ deviceIds, eventTypes, locationIds }: ActivityFilters): number =>
   deviceIds.length + eventTypes.length + locationIds.length;
@@ -28,6 +29,28 @@ const isFilterEventType = (group: string): group is FilterEventType => Object.ha
 function typesOfGroup(group: string): readonly string[] {
   if (!isFilterEventType(group)) return [];
   return Object.values(ActivityFilterGroups).flatMap((groups) => groups[group] ?? []);
+}
+
+const DETECTIONS: readonly string[] = Object.values(ActivityDetectionType);
+
+/** A live event names what a camera has recognised, or how far a motion has got, where the cloud notes a motion. */
+const recordedTypes = (type: string): readonly string[] =>
+  DETECTIONS.includes(type)
+    ? [type, ActivityTrigger.MOTION]
+    : [type.replace(/^motion_.*/, ActivityTrigger.MOTION)];
+
+/** Whether the cloud would have listed what the phone has seen happen. */
+export function isAskedFor(
+  { deviceId = "", type = "" }: Activity,
+  { deviceIds, eventTypes, locationIds }: ActivityFilters,
+  devicesAt: (locationId: string) => readonly string[],
+): boolean {
+  const types = eventTypes.flatMap(typesOfGroup);
+  return (
+    (deviceIds.length === 0 || deviceIds.includes(deviceId)) &&
+    (locationIds.length === 0 || locationIds.some((id) => devicesAt(id).includes(deviceId))) &&
+    (eventTypes.length === 0 || recordedTypes(type).some((one) => types.includes(one)))
+  );
 }
 
 interface Page {

@@ -1,4 +1,3 @@
-import dayjs from "dayjs";
 import type { Activity } from "./records";
 
 export interface DaySection {
@@ -7,14 +6,8 @@ export interface DaySection {
   data: readonly Activity[];
 }
 
-interface Moment {
-  time: number;
-  /** The beginning of its day. */
-  day: number;
-}
-
-/** Dates are slow to read, and a long history is sorted again with every page. */
-const moments = new WeakMap<Activity, Moment>();
+/** Texts are slow to read, and a long history is sorted again with every page. */
+const times = new WeakMap<Activity, number>();
 
 const HAS_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
 
@@ -22,13 +15,27 @@ const HAS_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
 export const parseTime = (text = ""): number => Date.parse(HAS_ZONE.test(text) ? text : `${text}Z`);
 
 /** When it happened; without a text that can be read it has only just happened. */
-export function momentOf(activity: Activity): Moment {
-  const known = moments.get(activity);
-  if (known) return known;
-  const date = new Date(parseTime(activity.created) || Date.now());
-  const moment = { time: date.getTime(), day: date.setHours(0, 0, 0, 0) };
-  moments.set(activity, moment);
-  return moment;
+export function timeOf(activity: Activity): number {
+  const known = times.get(activity);
+  if (known !== undefined) return known;
+  const time = parseTime(activity.created) || Date.now();
+  times.set(activity, time);
+  return time;
+}
+
+export const startOfDay = (time: Date | number): number => new Date(time).setHours(0, 0, 0, 0);
+
+/** The beginnings of the days from `first` to `last`, newest first. */
+export function generateDateRange(first: Date | number, last: Date | number): number[] {
+  const days: number[] = [];
+  const day = new Date(startOfDay(last));
+  // By the calendar: where summer time begins at midnight, a day begins at one.
+  while (day.getTime() >= startOfDay(first)) {
+    days.push(day.getTime());
+    day.setDate(day.getDate() - 1);
+    day.setHours(0, 0, 0, 0);
+  }
+  return days;
 }
 
 interface Shown {
@@ -42,26 +49,24 @@ interface Shown {
  * The days of the history, newest first, each with what happened then. Days on which nothing did are among them, but only
  * where the history is complete.
  */
-export function makeSections(
+export function generateSectionActivityData(
   activities: readonly Activity[],
-  { selectedDate, firstDay }: Shown,
+  { selectedDate, firstDay = selectedDate }: Shown,
 ): DaySection[] {
   const days = new Map<number, Activity[]>();
   for (const activity of activities) {
-    const { day } = momentOf(activity);
+    const day = startOfDay(timeOf(activity));
     const others = days.get(day);
     if (others) others.push(activity);
     else days.set(day, [activity]);
   }
-  const last = dayjs(selectedDate).startOf("day");
-  const oldest = Math.min(last.valueOf(), firstDay?.getTime() ?? Number.POSITIVE_INFINITY, ...days.keys());
-  for (let day = last; day.valueOf() >= oldest; day = day.subtract(1, "day"))
-    if (!days.has(day.valueOf())) days.set(day.valueOf(), []);
+  const oldest = Math.min(selectedDate.getTime(), firstDay.getTime(), ...days.keys());
+  for (const day of generateDateRange(oldest, selectedDate)) if (!days.has(day)) days.set(day, []);
 
   return [...days]
     .sort(([one], [other]) => other - one)
     .map(([day, ofDay]) => ({
       title: new Date(day),
-      data: ofDay.sort((one, other) => momentOf(other).time - momentOf(one).time),
+      data: ofDay.sort((one, other) => timeOf(other) - timeOf(one)),
     }));
 }

@@ -45,7 +45,7 @@ export interface ActivityStore {
 
   /** Both show what is chosen as soon as the cloud has it; the newest choice counts. */
   setSelectedDate(date: Date): void;
-  setFilters(filters: ActivityFilters): void;
+  applyFiltersAndRefresh(filters: ActivityFilters): void;
   /** Asks for the newest activities, or for older ones. Until the cloud answers, the list stays as it is. */
   listActivitiesV2WithFilters(isMore?: boolean): Promise<void>;
   wantMore(): void;

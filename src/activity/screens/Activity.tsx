@@ -2,38 +2,27 @@ import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { CloudWait, Header, Screen } from "@/components";
-import type { HeaderButton } from "@/components/header/headerButtons";
+import { CloudWait, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { useSendHelpStatusBadge } from "@/send-help";
 import { getMinDate } from "../data/history";
-import { recordingOf } from "../data/recordings";
-import { countFilters } from "../data/request";
-import { ActivityDayPicker } from "./ActivityDayPicker";
-import { ActivityFeed } from "./ActivityFeed";
+import { isMediaActivity } from "../data/recordings";
+import { ActivityEditFooter } from "./ActivityEditFooter";
 import { ActivityFilterModal } from "./ActivityFilterModal";
-import { DayHeader } from "./DayHeader";
+import { ActivityHeader } from "./ActivityHeader";
+import { DatePicker } from "./DatePicker";
+import { DateSectionHeader } from "./DateSectionHeader";
 import { DownloadingOverlay } from "./DownloadingOverlay";
-import { EditFooter } from "./EditFooter";
 import { NoActivity } from "./NoActivity";
+import { SwipeListView } from "./SwipeListView";
+import { type Selection, toggled } from "./selection";
 import { useActivityDeletion } from "./useActivityDeletion";
 import { useDownloads } from "./useDownloads";
 import { useFeedActions } from "./useFeedActions";
-import { useSdCards } from "./useSdCards";
-
-/** A list of activities may be edited: undefined while it isn't. */
-type Selection = ReadonlySet<string> | undefined;
-
-const toggled = (selected: Selection, id: string): Selection => {
-  const next = new Set(selected);
-  if (!next.delete(id)) next.add(id);
-  return next;
-};
 
 type Tab = BottomTabNavigationProp<HomeTabParams, "activityRoot">;
 
@@ -54,8 +43,7 @@ function useTab(isEditing: boolean): void {
 export const Activity = observer(function Activity() {
   const { showHeader = true } = useRouteParams("activity") ?? {};
   const { activityStore, devicesStore } = useStores();
-  const { activityListFetches, filters, hasMore, retentionDays, selectedDate, shownActivities } =
-    activityStore;
+  const { activityListFetches, hasMore, retentionDays, selectedDate, shownActivities } = activityStore;
   const [selected, setSelected] = useState<Selection>();
   const [isFilterOpen, setFilterOpen] = useState(false);
   const [isPickingDay, setPickingDay] = useState(false);
@@ -67,20 +55,17 @@ export const Activity = observer(function Activity() {
     remove: removeActivity,
     select: (id) => setSelected((before) => toggled(before, id)),
   });
-  const openSdCards = useSdCards();
-  const sendHelpBadge = useSendHelpStatusBadge();
   useTab(selected !== undefined);
 
-  const refresh = async () => {
+  const refreshActivityList = async () => {
     setRefreshing(true);
     // The store's log has what failed; the list stays as it was.
     await activityStore.listActivitiesV2WithFilters().catch(() => undefined);
     setRefreshing(false);
   };
-  const onRefresh = () => void refresh();
+  const onRefresh = () => void refreshActivityList();
 
   const chosen = shownActivities.filter(({ id }) => selected?.has(id));
-  const hasAll = chosen.length === shownActivities.length;
   const removeChosen = () =>
     Alert.alert(
       translate("activityList.delete.activities"),
@@ -108,52 +93,32 @@ export const Activity = observer(function Activity() {
   };
 
   const isEmpty = shownActivities.length === 0;
-  const leftButtons: HeaderButton[] = selected
-    ? [{ iconName: "cancel", onPress: endEditing }]
-    : [{ tx: "common.edit", disabled: isEmpty, onPress: () => setSelected(new Set()) }];
-  if (activityStore.showSendHelpBadge) leftButtons.push(sendHelpBadge);
-  const selectAll: HeaderButton = {
-    tx: hasAll ? "activityList.filter.deselectAll" : "activityList.filter.selectAll",
-    onPress: () => setSelected(new Set(hasAll ? [] : shownActivities.map(({ id }) => id))),
-  };
-  const filterButton: HeaderButton = {
-    iconName: "filterStandard",
-    accessibilityLabel: translate("activityList.filter.title"),
-    itemCount: countFilters(filters),
-    disabled: devicesStore.devices.length === 0,
-    onPress: openFilter,
-  };
-  const sdCardButton: HeaderButton = {
-    iconName: "sdcard",
-    accessibilityLabel: translate("activityList.sdActivity.backup"),
-    onPress: openSdCards,
-  };
 
   return (
     <Screen
       footer={
         selected && (
-          <EditFooter
+          <ActivityEditFooter
             count={chosen.length}
-            onDelete={chosen.length > 0 ? removeChosen : undefined}
-            onDownload={chosen.some(recordingOf) ? () => download(chosen) : undefined}
+            onDelete={chosen.length > 0 && !isDownloading ? removeChosen : undefined}
+            onDownload={chosen.some(isMediaActivity) && !isDownloading ? () => download(chosen) : undefined}
           />
         )
       }
       header={
-        <Header
-          headerTx="activityList.headerTitle"
-          leftButtons={leftButtons}
-          onHeaderTextPress={selected ? undefined : onRefresh}
-          rightButtons={selected ? [selectAll] : openSdCards ? [sdCardButton, filterButton] : [filterButton]}
-          version={2}
+        <ActivityHeader
+          downloading={isDownloading}
+          onFilter={openFilter}
+          onSelect={setSelected}
+          refreshActivityList={onRefresh}
+          selected={selected}
         />
       }
       showHeader={showHeader}
       testID="activityList"
     >
       {!isEmpty ? (
-        <ActivityFeed
+        <SwipeListView
           actions={actions}
           onEnd={activityStore.wantMore}
           onPickDay={pickDay}
@@ -163,7 +128,7 @@ export const Activity = observer(function Activity() {
         />
       ) : (
         <>
-          <DayHeader day={selectedDate} onPickDay={pickDay} />
+          <DateSectionHeader day={selectedDate} onPickDay={pickDay} />
           {activityListFetches === 0 || hasMore || devicesStore.deviceListFetches === 0 ? (
             <CloudWait />
           ) : (
@@ -173,7 +138,7 @@ export const Activity = observer(function Activity() {
       )}
       <ActivityFilterModal isOpen={isFilterOpen} onClose={() => setFilterOpen(false)} />
       {isPickingDay && (
-        <ActivityDayPicker
+        <DatePicker
           day={selectedDate}
           earliest={getMinDate(retentionDays)}
           onCancel={() => setPickingDay(false)}

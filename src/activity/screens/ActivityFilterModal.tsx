@@ -2,7 +2,9 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { BackHeader, Button, Checkbox, Icon, Text } from "@/components";
+import { BackHeader, Button, Icon, Text } from "@/components";
+import { Touchable } from "@/components/pressable/Touchable";
+import { CheckboxMark } from "@/components/toggles/Checkbox";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -12,8 +14,8 @@ import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
 import { Modal } from "@/platform/modal";
 import { getEventFilter } from "../data/eventFilter";
-import { iconOfDeviceType } from "../data/look";
-import { type ActivityFilters, countFilters, NO_FILTERS } from "../data/request";
+import { getActivityIconForDeviceType } from "../data/look";
+import { type ActivityFilters, countFilters, initialActivityFilters } from "../data/request";
 
 interface Choice {
   value: string;
@@ -49,7 +51,7 @@ function useFilterLists(): FilterList[] {
   const { authenticationStore, devicesStore, locationStore, subscriptionsStore } = useStores();
   const { devices } = devicesStore;
   const { hasPaidPlan } = subscriptionsStore;
-  const hasSendHelp = authenticationStore.profile?.userHasSendHelpEnabled ?? false;
+  const showSendHelp = authenticationStore.profile?.userHasSendHelpEnabled ?? false;
   return [
     {
       name: "deviceIds",
@@ -58,14 +60,14 @@ function useFilterLists(): FilterList[] {
       choices: devices.map(({ id, name, data }) => ({
         value: id,
         name,
-        icon: iconOfDeviceType(data.device_type),
+        icon: getActivityIconForDeviceType(data.device_type),
       })),
     },
     {
       name: "eventTypes",
       titleTx: "activityList.filter.typeOfEvent",
       testID: "activityFilterModal_event",
-      choices: getEventFilter({ devices, hasPaidPlan, hasSendHelp }).map(({ type, name, icon }) => ({
+      choices: getEventFilter({ devices, hasPaidPlan, showSendHelp }).map(({ type, name, icon }) => ({
         value: type,
         name,
         icon,
@@ -96,7 +98,7 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
   const n = countFilters(wanted);
   const apply = () => {
     Analytics.logEvent(AnalyticsEvent.FILTER_ACTIVITY_APPLY);
-    activityStore.setFilters(wanted);
+    activityStore.applyFiltersAndRefresh(wanted);
     onClose();
   };
 
@@ -106,7 +108,11 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
         headerTx="activityList.filter.title"
         onBack={onClose}
         rightButtons={[
-          { tx: "activityList.filter.resetBtn", disabled: n === 0, onPress: () => setWanted(NO_FILTERS) },
+          {
+            tx: "activityList.filter.resetBtn",
+            disabled: n === 0,
+            onPress: () => setWanted(initialActivityFilters),
+          },
         ]}
         version={2}
       />
@@ -117,7 +123,15 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
               <View key={list}>
                 <Text accessibilityRole="header" preset="subtitle" style={styles.title} tx={titleTx} />
                 {choices.map(({ value, name, icon }, index) => (
-                  <View key={value} style={styles.row}>
+                  <Touchable
+                    accessibilityLabel={name}
+                    accessibilityRole="checkbox"
+                    accessibilityState={{ checked: wanted[list].includes(value) }}
+                    key={value}
+                    onPress={() => setWanted({ ...wanted, [list]: toggled(wanted[list], value) })}
+                    style={styles.row}
+                    testID={`${testID}_checkbox${index}`}
+                  >
                     <Icon name={icon} size={iconSizes.sizes[2]} />
                     <Text
                       numberOfLines={2}
@@ -125,13 +139,8 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
                       testID={`${testID}_text${index}`}
                       text={name}
                     />
-                    <Checkbox
-                      accessibilityLabel={name}
-                      onToggle={() => setWanted({ ...wanted, [list]: toggled(wanted[list], value) })}
-                      testID={`${testID}_checkbox${index}`}
-                      value={wanted[list].includes(value)}
-                    />
-                  </View>
+                    <CheckboxMark value={wanted[list].includes(value)} />
+                  </Touchable>
                 ))}
               </View>
             ),

@@ -10,7 +10,7 @@ import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { clipOf, recordingOf } from "../data/recordings";
+import { clipOf, isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
 import { ActivityTrigger, PHOTO_ACTIVITY_TYPES } from "../data/types";
 import { usePlan } from "./usePlan";
@@ -38,8 +38,8 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
 
   const openHistory = () => navigation.dispatch(resetTo("home", { initialRouteName: "activityRoot" }));
   const open = useLatest((activity: Activity) => {
-    if (!recordingOf(activity)) openHistory();
-    else if (!plan.covers(activity)) {
+    if (!isMediaActivity(activity)) openHistory();
+    else if (!plan.isOnPaidPlanActivity(activity)) {
       plan.explain();
       openHistory();
     } else if (!OPENED_TYPES.includes(activity.type ?? "")) openHistory();

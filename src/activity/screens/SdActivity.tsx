@@ -12,17 +12,17 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import type { SdActivity as SdFile } from "../data/records";
 import { ActivityTrigger } from "../data/types";
-import { ActivityDayPicker } from "./ActivityDayPicker";
-import { ROW_HEIGHT } from "./ActivityRow";
-import { DayHeader } from "./DayHeader";
-import { deletionMessage } from "./useActivityDeletion";
+import { ROW_HEIGHT } from "./ActivityItem";
+import { DatePicker } from "./DatePicker";
+import { DateSectionHeader } from "./DateSectionHeader";
+import { getArchiveSnackbarData } from "./useActivityDeletion";
 
 const styles = StyleSheet.create({
   band: { paddingHorizontal: 16, paddingVertical: 8 },
   list: { flex: 1 },
   nothing: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
   centred: { textAlign: "center" },
-  row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center", gap: 12, borderBottomWidth: 1 },
+  row: { minHeight: ROW_HEIGHT, flexDirection: "row", alignItems: "center", gap: 12, borderBottomWidth: 1 },
   icon: { width: ROW_HEIGHT, alignItems: "center" },
   texts: { flex: 1, paddingRight: 12 },
 });
@@ -84,7 +84,7 @@ export const SdActivity = observer(function SdActivity() {
   };
   const deleteFile = (file: SdFile) =>
     remove({
-      ...deletionMessage(),
+      ...getArchiveSnackbarData(),
       hide: () => activityStore.removeSdActivityFromList(file),
       restore: () => activityStore.undoDeleteSdActivity(file),
       carryOut: async () => camera?.deleteSdCardFile(file.filename),
@@ -95,7 +95,7 @@ export const SdActivity = observer(function SdActivity() {
       header={<BackHeader headerTx="activityList.sdActivity.backup" version={2} />}
       testID="sdActivityList"
     >
-      <DayHeader day={day} onPickDay={() => setPickingDay(true)} />
+      <DateSectionHeader day={day} onPickDay={() => setPickingDay(true)} />
       <View style={[styles.band, { backgroundColor: cm.surfacecontainer }]}>
         <Text
           preset="subtitle"
@@ -138,7 +138,7 @@ export const SdActivity = observer(function SdActivity() {
         />
       )}
       {isPickingDay && (
-        <ActivityDayPicker
+        <DatePicker
           day={day}
           onCancel={() => setPickingDay(false)}
           onPick={(picked) => {

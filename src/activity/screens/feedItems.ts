@@ -46,3 +46,13 @@ export function findLine({ items }: Feed, distance: number): number {
   }
   return low;
 }
+
+/**
+ * How far a change of the list has moved what lies at a distance from its beginning. Where that line is gone, the one
+ * before it counts, so that the next ones close up.
+ */
+export function findShift(before: Feed, after: Feed, distance: number): number {
+  const tops = new Map(after.items.map(({ key, top }) => [key, top]));
+  const kept = before.items.slice(0, findLine(before, distance) + 1).findLast(({ key }) => tops.has(key));
+  return kept ? (tops.get(kept.key) ?? 0) - kept.top : 0;
+}

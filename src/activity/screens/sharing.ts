@@ -8,9 +8,9 @@ import { s3Client } from "@/core/sdk/s3Client";
 import { shortenUrl } from "@/core/shortLinks";
 import { Alert } from "@/platform/alert";
 import { shareText } from "@/platform/share";
-import { clipOf, isDevicePicture, recordingOf, sharedPath } from "../data/recordings";
+import { clipOf, getUrlDownload, isDevicePicture, sharedPath } from "../data/recordings";
 import type { Activity } from "../data/records";
-import { momentOf } from "../data/sections";
+import { timeOf } from "../data/sections";
 
 const log = new VornixLogger({ name: "ActivityUIUtils" });
 
@@ -18,22 +18,26 @@ const log = new VornixLogger({ name: "ActivityUIUtils" });
  * Hands a link to a recording to another app, or copies it where there is none to take it. `path` is a place in the
  * cloud's storage, or an address.
  */
-export async function shareRecording(
+export async function shareMediaActivity(
   activity: Activity,
   path: string | undefined,
   { user, brand }: { user: string; brand: string },
 ): Promise<void> {
   try {
     const link = path && sharedPath(path);
-    const { shortUrl = link } = link ? await inSession(shortenUrl(link)) : {};
-    const time = new Date(momentOf(activity).time);
+    const { shortUrl = link?.includes("://") ? link : undefined } = link
+      ? await inSession(shortenUrl(link))
+      : {};
+    // A path in the cloud's storage leads nowhere.
+    if (!shortUrl) return Alert.alert("", translate("activityList.errors.linkFailed"));
+    const time = new Date(timeOf(activity));
     const message = translate("activityList.messageShare", {
       user,
       brand,
       date: dayjs(time).format("LL"),
       time: DateTimeUtils.formatTime(time, true),
     });
-    const outcome = await shareText(`${message} Link: ${shortUrl ?? ""}`);
+    const outcome = await shareText(`${message} Link: ${shortUrl}`);
     if (outcome === "copied") Alert.alert("", translate("activityList.linkCopied"));
   } catch (error) {
     log.error("Error sharing activity:", error);
@@ -42,7 +46,7 @@ export async function shareRecording(
 
 /** Saves a clip or photo where the phone keeps its own. Returns false when there is nothing to save. */
 export async function downloadActivity(activity: Activity, deviceName: string): Promise<boolean> {
-  const address = isDevicePicture(activity) ? undefined : await s3Client.signUrl(recordingOf(activity));
+  const address = isDevicePicture(activity) ? undefined : await s3Client.signUrl(getUrlDownload(activity));
   if (!address) return false;
   const save = clipOf(activity) ? downloadVideo : downloadPhoto;
   await save(address, activity.type ?? "", deviceName);

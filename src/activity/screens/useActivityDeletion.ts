@@ -6,7 +6,7 @@ import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 
 /** What the user is told when anything that was recorded is deleted, or can't be. */
-export const deletionMessage = () =>
+export const getArchiveSnackbarData = () =>
   ({
     title: translate("activityList.deleted"),
     preset: "danger",
@@ -24,7 +24,7 @@ export function useActivityDeletion() {
   const deletions = useMemo(() => {
     const begin = (ids: readonly string[], counted: Counted, deleteThem: () => Promise<void>) =>
       remove({
-        ...deletionMessage(),
+        ...getArchiveSnackbarData(),
         hide: () => activityStore.removeActivitiesFromList(ids),
         restore: () => activityStore.undoDeleteActivity(ids),
         onUndo: () => Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_UNDO, counted),

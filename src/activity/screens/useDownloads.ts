@@ -7,7 +7,7 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { recordingOf } from "../data/recordings";
+import { isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
 import { downloadActivity } from "./sharing";
 import { usePlan } from "./usePlan";
@@ -21,7 +21,7 @@ export function useDownloads(onEnd: () => void) {
   const plan = usePlan();
   const [isDownloading, setDownloading] = useState(false);
 
-  const save = async (activities: readonly Activity[]) => {
+  const downloadActivities = async (activities: readonly Activity[]) => {
     setDownloading(true);
     let saved = 0;
     let failed = 0;
@@ -49,17 +49,17 @@ export function useDownloads(onEnd: () => void) {
   };
 
   const download = (activities: readonly Activity[]) => {
-    const recorded = activities.filter((activity) => recordingOf(activity) !== undefined);
-    const covered = recorded.filter(plan.covers);
+    const recorded = activities.filter(isMediaActivity);
+    const covered = recorded.filter(plan.isOnPaidPlanActivity);
     if (covered.length === 0) return plan.explain();
-    if (covered.length === activities.length) return void save(covered);
+    if (covered.length === activities.length) return void downloadActivities(covered);
     const content: TranslationKey =
       covered.length < recorded.length
         ? "activityList.downloadAllExceptUnpaidPlanContent"
         : "activityList.downloadAllContent";
     Alert.alert(translate("activityList.downloadAllTitle"), translate(content), [
       { text: translate("activityList.cancel"), style: "cancel", onPress: onEnd },
-      { text: translate("activityList.continue"), onPress: () => void save(covered) },
+      { text: translate("activityList.continue"), onPress: () => void downloadActivities(covered) },
     ]);
   };
 

@@ -3,10 +3,10 @@ import { useLatest } from "@/common/useLatest";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { clipOf, isDevicePicture, recordingOf } from "../data/recordings";
+import { clipOf, getUrlDownload, isDevicePicture } from "../data/recordings";
 import type { Activity } from "../data/records";
-import type { RowActions } from "./ActivityRow";
-import { shareRecording } from "./sharing";
+import type { RowActions } from "./ActivityItem";
+import { shareMediaActivity } from "./sharing";
 import { usePlan } from "./usePlan";
 
 interface FeedActions {
@@ -22,7 +22,7 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
 
   const open = (activity: Activity, poster?: string) => {
     const isClip = clipOf(activity) !== undefined;
-    const isCovered = plan.covers(activity);
+    const isCovered = plan.isOnPaidPlanActivity(activity);
     const event = isClip ? AnalyticsEvent.WATCH_RECORDED_VIDEO : AnalyticsEvent.VIEW_CAPTURED_PHOTO;
     if (isCovered || !isClip)
       Analytics.logEvent(event, { externalDeviceId: activity.deviceId, storage: "Cloud" });
@@ -30,9 +30,9 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
     navigation.navigate(isClip && isCovered ? "videoView" : "photoView", { activity, poster });
   };
   const share = async (activity: Activity) => {
-    if (!plan.covers(activity)) return plan.explain();
-    const path = isDevicePicture(activity) ? undefined : recordingOf(activity);
-    await shareRecording(activity, path, {
+    if (!plan.isOnPaidPlanActivity(activity)) return plan.explain();
+    const path = isDevicePicture(activity) ? undefined : getUrlDownload(activity);
+    await shareMediaActivity(activity, path, {
       user: authenticationStore.fullName,
       brand: configStore.brandName ?? "",
     });

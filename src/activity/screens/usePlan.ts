@@ -11,7 +11,7 @@ export function usePlan() {
   const { hasPaidPlan } = subscriptionsStore;
   return {
     hasPaidPlan,
-    covers: ({ deviceId = "" }: Activity): boolean =>
+    isOnPaidPlanActivity: ({ deviceId = "" }: Activity): boolean =>
       hasPaidPlan && devicesStore.getDevice(deviceId)?.isOnPaidPlan === true,
     /** Tells why there is nothing to have, and leads to the plans. */
     explain(): void {
@@ -34,13 +34,15 @@ export function usePlan() {
   };
 }
 
-/** For observers: the plan that would keep more of the history, and how many days the user's own keeps. */
+/** For observers: the plan that would keep more of the history, if there is one, and how many days the user's own keeps. */
 export function useLongerHistory() {
   const { activityStore, subscriptionsStore } = useStores();
   const { name, features, plan_group_code } = subscriptionsStore.activityUpgradePlan ?? {};
+  const retention = features?.retention ?? 0;
   return {
     planName: name,
-    upgradeRetention: features?.retention,
+    // Some plans tell by their code alone how many days they keep.
+    upgradeRetention: retention > activityStore.retentionDays ? retention : undefined,
     upgradePlanGroupCode: plan_group_code,
     // The texts take a single day for no plan at all.
     count: subscriptionsStore.subscriptions.length > 0 ? activityStore.retentionDays : 1,

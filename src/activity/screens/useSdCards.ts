@@ -8,21 +8,22 @@ import { showActionSheet } from "@/platform/actionSheet";
 export function useSdCards(): (() => void) | undefined {
   const { devices } = useStores().devicesStore;
   const navigation = useAppNavigation();
-  const cameras = devices.filter(({ isSdCardSupported }) => isSdCardSupported);
-  if (cameras.length === 0) return undefined;
+  const sdCardDevices = devices.filter(({ isSdCardSupported }) => isSdCardSupported);
+  if (sdCardDevices.length === 0) return undefined;
 
-  const open = ({ id: vornixDeviceId, name: deviceName }: (typeof cameras)[number]) =>
+  const open = ({ id: vornixDeviceId, name: deviceName }: (typeof sdCardDevices)[number]) =>
     navigation.navigate("sdActivity", { vornixDeviceId, deviceName });
   return () => {
     Analytics.logEvent(AnalyticsEvent.SD_CARD_ACTIVITY_LIST_TAP);
-    if (cameras.length === 1) return open(cameras[0]);
+    if (sdCardDevices.length === 1) return open(sdCardDevices[0]);
     showActionSheet(
       {
-        options: [...cameras.map(({ name }) => name), translate("activityList.cancel")],
-        cancelButtonIndex: cameras.length,
+        title: translate("activityList.sdActivity.backup"),
+        options: [...sdCardDevices.map(({ name }) => name), translate("activityList.cancel")],
+        cancelButtonIndex: sdCardDevices.length,
       },
-      (index = cameras.length) => {
-        const camera = cameras[index];
+      (index = sdCardDevices.length) => {
+        const camera = sdCardDevices[index];
         if (!camera) return;
         Analytics.logEvent(AnalyticsEvent.SELECT_CAMERA_SD_CARD_ACTIVITY_TAP, { deviceId: camera.id });
         open(camera);

@@ -3,9 +3,9 @@ import { useEffect } from "react";
 import { VideoPlayer } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { ButtonFooter } from "./ButtonFooter";
 import { keepPlaying } from "./backgroundPlayback";
 import { ratioOfClip, usePictureRatio } from "./pictureRatio";
-import { RecordingFooter } from "./RecordingFooter";
 import { RecordingPage } from "./RecordingPage";
 import { useRecording } from "./useRecording";
 
@@ -20,7 +20,7 @@ export const ActivityVideoView = observer(function ActivityVideoView() {
 
   return (
     <RecordingPage
-      footer={<RecordingFooter actions={recording.actions} />}
+      footer={<ButtonFooter actions={recording.actions} />}
       headerTx="activityList.videoRecording"
       recording={recording}
       show={(uri, isLandscape) => (

@@ -6,9 +6,9 @@ import { Touchable } from "@/components/pressable/Touchable";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { clipOf } from "../../data/recordings";
 import { usePlan } from "../usePlan";
+import { ButtonFooter } from "./ButtonFooter";
 import { PlanFooter } from "./PlanFooter";
 import { usePictureRatio } from "./pictureRatio";
-import { RecordingFooter } from "./RecordingFooter";
 import { RecordingPage } from "./RecordingPage";
 import { type Recording, useRecording } from "./useRecording";
 
@@ -56,10 +56,10 @@ export const PhotoView = observer(function PhotoView() {
   const { activity, address, actions, title } = recording;
   const aspectRatio = usePictureRatio(address ?? undefined);
   const isOfClip = clipOf(activity) !== undefined;
-  const isCovered = usePlan().covers(activity) || "file" in params;
+  const isCovered = usePlan().isOnPaidPlanActivity(activity) || "file" in params;
   return (
     <RecordingPage
-      footer={isCovered ? <RecordingFooter actions={actions} /> : <PlanFooter />}
+      footer={isCovered ? <ButtonFooter actions={actions} /> : <PlanFooter />}
       headerTx={isOfClip ? "activityList.videoCaptured" : "activityList.photoCaptured"}
       isComplete={!isOfClip}
       recording={recording}

@@ -1,11 +1,9 @@
-import dayjs from "dayjs";
 import { useEffect, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { inSession } from "@/common/session";
 import { useIsMounted } from "@/common/useIsMounted";
 import { useUndoableDeletion } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
@@ -15,13 +13,13 @@ import { useStores } from "@/core/rootStore";
 import { s3Client } from "@/core/sdk/s3Client";
 import type { Device } from "@/devices";
 import { Alert } from "@/platform/alert";
-import { describeActivity } from "../../data/look";
+import { describeActivity, getDateCreatedText } from "../../data/look";
 import { clipOf } from "../../data/recordings";
 import { ActivityModel } from "../../data/records";
-import { momentOf } from "../../data/sections";
+import { timeOf } from "../../data/sections";
 import type { RecordingParams } from "../../routes";
-import { shareRecording } from "../sharing";
-import { deletionMessage } from "../useActivityDeletion";
+import { shareMediaActivity } from "../sharing";
+import { getArchiveSnackbarData } from "../useActivityDeletion";
 
 const log = new VornixLogger({ name: "Recording" });
 
@@ -98,7 +96,7 @@ export function useRecording(params: RecordingParams, kind: Kind) {
   };
 
   const share = () =>
-    shareRecording(
+    shareMediaActivity(
       activity,
       ("activity" in params && (clipOf(activity) ?? activity.thumbnailUrl)) || (address ?? undefined),
       { user: authenticationStore.fullName, brand: configStore.brandName ?? "" },
@@ -114,7 +112,7 @@ export function useRecording(params: RecordingParams, kind: Kind) {
   };
   const deleteIt = () =>
     remove({
-      ...deletionMessage(),
+      ...getArchiveSnackbarData(),
       hide: () => setHidden(true),
       restore: () => setHidden(false),
       onUndo: () => Analytics.logEvent(AnalyticsEvent.ACTIVITY_DELETE_UNDO, { activity_id: id }),
@@ -126,17 +124,16 @@ export function useRecording(params: RecordingParams, kind: Kind) {
       },
     });
 
-  const time = new Date(momentOf(activity).time);
   return {
     activity,
     device,
     address,
     title: describeActivity(activity, device).title,
-    time: `${dayjs(time).format("L")}, ${DateTimeUtils.formatTime(time, true)}`,
+    time: getDateCreatedText(new Date(timeOf(activity))),
     isDownloading,
     undoMessage,
     /** Missing while there is nothing to do it with. */
-    actions: address && !isDeleted ? { download, share, deleteIt } : undefined,
+    actions: address && !isDeleted && !isDownloading ? { download, share, deleteIt } : undefined,
   };
 }
 

@@ -161,6 +161,7 @@ export const activity: Translation<typeof english> = {
       downloadFailure: "No se pudo descargar. Inténtelo más tarde.",
       downloadActivityItemError: "Lo sentimos, no se pudo descargar la actividad en este momento.",
       thumbnailUpdateFailed: "No se pudo actualizar la miniatura. Inténtelo de nuevo.",
+      linkFailed: "No pudimos crear un enlace a esta actividad.",
     },
     success: {
       downloadSuccessful: "Descarga completa",

@@ -161,6 +161,7 @@ export const activity: Translation<typeof english> = {
       downloadFailure: "Le téléchargement a échoué. Réessayez plus tard.",
       downloadActivityItemError: "Impossible de télécharger l’activité choisie pour le moment",
       thumbnailUpdateFailed: "Impossible de changer la vignette. Réessayez.",
+      linkFailed: "Impossible de créer un lien vers cette activité.",
     },
     success: {
       downloadSuccessful: "Téléchargement terminé",

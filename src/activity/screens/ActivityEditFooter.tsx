@@ -5,7 +5,7 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 
-interface EditFooterProps {
+interface ActivityEditFooterProps {
   count: number;
   /** Each is missing while nothing is chosen for which it would do something. */
   onDownload?: () => void;
@@ -50,7 +50,11 @@ function RoundButton({ icon, label, look, onPress, testID }: RoundButtonProps) {
 }
 
 /** What can be done with the chosen activities. */
-export function EditFooter({ count: activitiesSelected, onDownload, onDelete }: EditFooterProps) {
+export function ActivityEditFooter({
+  count: activitiesSelected,
+  onDownload,
+  onDelete,
+}: ActivityEditFooterProps) {
   const { cm } = useTheme();
   return (
     <View style={[styles.bar, { backgroundColor: cm.surface }]}>

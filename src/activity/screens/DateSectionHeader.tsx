@@ -7,7 +7,7 @@ import { translate } from "@/core/i18n";
 
 export const DAY_HEIGHT = 48;
 
-interface DayHeaderProps {
+interface DateSectionHeaderProps {
   day: Date;
   /** Lets the user go to another day. */
   onPickDay?: () => void;
@@ -26,8 +26,11 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: "flex-end", justifyContent: "center" },
 });
 
+/** "THURSDAY, DECEMBER 24, 2026" */
+const getDateString = (day: Date) => dayjs(day).format("dddd, LL").toLocaleUpperCase();
+
 /** The title of a day's activities. */
-export function DayHeader({ day, onPickDay }: DayHeaderProps) {
+export function DateSectionHeader({ day, onPickDay }: DateSectionHeaderProps) {
   const { cm, iconSizes } = useTheme();
   return (
     <View style={[styles.header, { backgroundColor: cm.surface, borderColor: cm.outlinevariant }]}>
@@ -40,7 +43,7 @@ export function DayHeader({ day, onPickDay }: DayHeaderProps) {
         preset="subtitle"
         style={styles.day}
         testID="activity_datePicker_text"
-        text={dayjs(day).format("dddd, LL").toLocaleUpperCase()}
+        text={getDateString(day)}
       />
       {onPickDay && (
         <Touchable

@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
 });
 
 /** Shares, saves and deletes a recording. */
-export function RecordingFooter({ actions }: Pick<Recording, "actions">) {
+export function ButtonFooter({ actions }: Pick<Recording, "actions">) {
   const { cm, iconSizes } = useTheme();
   const buttons: FooterButton[] = [
     { name: "share", icon: "share", tx: "activityList.share", onPress: () => void actions?.share() },

@@ -2,7 +2,7 @@ import { translate } from "@/core/i18n";
 import { DayPicker, type DayPickerProps } from "@/platform/dayPicker";
 
 /** Asks for a day up to today. */
-export const ActivityDayPicker = (props: Omit<DayPickerProps, "latest" | "texts">) => (
+export const DatePicker = (props: Omit<DayPickerProps, "latest" | "texts">) => (
   <DayPicker
     {...props}
     latest={new Date()}

@@ -17,7 +17,7 @@ const styles = StyleSheet.create({
 });
 
 /** Below the oldest activity: more is coming, a better plan would have more, or that is all. */
-export const FeedEnd = observer(function FeedEnd() {
+export const ActivityListFooter = observer(function ActivityListFooter() {
   const { cm } = useTheme();
   const navigation = useAppNavigation();
   const { hasMore } = useStores().activityStore;

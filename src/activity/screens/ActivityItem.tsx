@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { observeToday } from "@/common/minuteClock";
 import { Icon, Image, Text } from "@/components";
 import { type OpenRow, SwipeRow } from "@/components/list/SwipeRow";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -7,9 +8,9 @@ import { useTheme } from "@/content/theme";
 import { DateTimeUtils } from "@/core/dateTime";
 import { useStores } from "@/core/rootStore";
 import { type ActivityLook, describeActivity } from "../data/look";
-import { recordingOf } from "../data/recordings";
+import { isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
-import { momentOf } from "../data/sections";
+import { timeOf } from "../data/sections";
 import { useSignedPicture } from "./useSignedPicture";
 
 /** As large as the pictures, as long as the user has usual letters. */
@@ -23,7 +24,7 @@ export interface RowActions {
   select: (activity: Activity) => void;
 }
 
-interface ActivityRowProps {
+interface ActivityItemProps {
   activity: Activity;
   actions: RowActions;
   openRow: OpenRow;
@@ -56,7 +57,7 @@ function Picture({ address, icon }: { address?: string; icon: ActivityLook["icon
   );
 }
 
-function Texts({ look, time }: { look: ActivityLook; time: string }) {
+function ActivityItemContent({ look, time }: { look: ActivityLook; time: string }) {
   const { images } = useTheme();
   return (
     <View style={styles.texts}>
@@ -73,14 +74,16 @@ function Texts({ look, time }: { look: ActivityLook; time: string }) {
 }
 
 /** One thing that happened at home. */
-export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps) {
+export const ActivityItem = observer(function ActivityItem(props: ActivityItemProps) {
   const { activity, actions, openRow, height, isEditing, isSelected } = props;
   const { cm, iconSizes } = useTheme();
   const device = useStores().devicesStore.getDevice(activity.deviceId ?? "");
   const poster = useSignedPicture(activity.thumbnailUrl);
   const look = describeActivity(activity, device);
-  const hasRecording = recordingOf(activity) !== undefined;
-  const time = DateTimeUtils.formatTime(new Date(momentOf(activity).time), !hasRecording);
+  const hasRecording = isMediaActivity(activity);
+  // In another time zone it has another one.
+  observeToday();
+  const time = DateTimeUtils.formatTime(new Date(timeOf(activity)), !hasRecording);
 
   const swipes = [
     { side: "right", onSwipeableOpen: () => actions.remove(activity) } as const,
@@ -99,7 +102,7 @@ export const ActivityRow = observer(function ActivityRow(props: ActivityRowProps
         </View>
       )}
       <Picture address={poster} icon={look.icon} />
-      <Texts look={look} time={time} />
+      <ActivityItemContent look={look} time={time} />
     </>
   );
   const style = [styles.row, { height, borderColor: cm.outlinevariant }];

@@ -1,6 +1,14 @@
 import { useScrollToTop } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { startTransition, useEffect, useMemo, useRef, useState } from "react";
+import {
+  type RefObject,
+  startTransition,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -12,15 +20,20 @@ import {
 import { Icon, RefreshLoader, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import type { DaySection } from "../data/sections";
-import { ActivityRow, ROW_HEIGHT, type RowActions } from "./ActivityRow";
-import { DAY_HEIGHT, DayHeader } from "./DayHeader";
-import { FeedEnd } from "./FeedEnd";
-import { type FeedItem, findLine, toFeed } from "./feedItems";
+import { ActivityItem, ROW_HEIGHT, type RowActions } from "./ActivityItem";
+import { ActivityListFooter } from "./ActivityListFooter";
+import { DAY_HEIGHT, DateSectionHeader } from "./DateSectionHeader";
+import { type Feed, type FeedItem, findLine, findShift, toFeed } from "./feedItems";
+
+/** A row has room for a title of two lines and for two more. */
+const LINES = 4;
+const LINE_HEIGHT = 20;
+const PADDING = ROW_HEIGHT - LINES * LINE_HEIGHT;
 
 /** As many screens of lines are drawn above the one that shows, and below it. */
 const AHEAD = 1;
 
-interface ActivityFeedProps {
+interface SwipeListViewProps {
   sections: readonly DaySection[];
   actions: RowActions;
   /** The ids of the chosen activities while the user edits the list. */
@@ -34,6 +47,7 @@ interface ActivityFeedProps {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   line: { position: "absolute", left: 0, right: 0 },
+  lineOfText: { position: "absolute", opacity: 0 },
   nothing: {
     flexDirection: "row",
     alignItems: "center",
@@ -43,7 +57,7 @@ const styles = StyleSheet.create({
   },
 });
 
-function NothingThatDay({ height }: { height: number }) {
+function SectionFooter({ height }: { height: number }) {
   const { cm, iconSizes } = useTheme();
   return (
     <View style={[styles.nothing, { height, borderColor: cm.outlinevariant }]}>
@@ -53,24 +67,56 @@ function NothingThatDay({ height }: { height: number }) {
   );
 }
 
+/** The height of the rows, which grow with the user's letters. `ruler` measures those, and belongs onto the page. */
+function useRowHeight() {
+  const { fontScale } = useWindowDimensions();
+  const [lineHeight, setLineHeight] = useState(LINE_HEIGHT * fontScale);
+  const ruler = (
+    <Text
+      aria-hidden
+      onLayout={({ nativeEvent }) => setLineHeight(nativeEvent.layout.height)}
+      preset="semibold"
+      style={styles.lineOfText}
+      text="0"
+    />
+  );
+  return { height: Math.max(ROW_HEIGHT, Math.ceil(LINES * lineHeight + PADDING)), ruler };
+}
+
+/** What is being looked at stays in its place while something is added above it or taken away. */
+function useStillRows(feed: Feed, list: RefObject<ScrollView | null>) {
+  const offset = useRef(0);
+  const shown = useRef(feed);
+  useLayoutEffect(() => {
+    const shift = offset.current > 0 ? findShift(shown.current, feed, offset.current) : 0;
+    shown.current = feed;
+    if (shift === 0) return;
+    offset.current += shift;
+    list.current?.scrollTo({ y: offset.current, animated: false });
+  }, [feed, list]);
+  return offset;
+}
+
 /**
  * The household's history by day. All rows are alike, so it knows where each lies and draws those near the screen. The
  * framework's lists do that too, but stop drawing while an animation runs anywhere in the app.
  */
-export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedProps) {
+export const SwipeListView = observer(function SwipeListView(props: SwipeListViewProps) {
   const { sections, actions, selected, onPickDay, onEnd, refresh } = props;
   const { cm } = useTheme();
   const screen = useWindowDimensions();
-  const height = ROW_HEIGHT * Math.max(1, screen.fontScale);
+  const { height, ruler } = useRowHeight();
   const feed = useMemo(() => toFeed(sections, { title: DAY_HEIGHT, row: height }), [sections, height]);
   const openRow = useRef<() => void>(undefined);
   const list = useRef<ScrollView>(null);
+  const offset = useStillRows(feed, list);
   useScrollToTop(list);
 
   const [top, setTop] = useState(0);
   const [drawnFrom, setDrawnFrom] = useState(0);
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
+    offset.current = y;
     setTop(findLine(feed, y));
     // The lines to come can wait for the next frame, the finger can't.
     startTransition(() => setDrawnFrom(Math.floor(y / height) * height));
@@ -85,10 +131,10 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
   }, [feed, isEndNear, onEnd]);
 
   const renderLine = ({ day, content }: FeedItem) => {
-    if (content === "title") return <DayHeader day={day} />;
-    if (content === "nothing") return <NothingThatDay height={height} />;
+    if (content === "title") return <DateSectionHeader day={day} />;
+    if (content === "nothing") return <SectionFooter height={height} />;
     return (
-      <ActivityRow
+      <ActivityItem
         actions={actions}
         activity={content}
         height={height}
@@ -101,7 +147,7 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
 
   return (
     <>
-      <DayHeader day={feed.items[Math.min(top, feed.items.length - 1)].day} onPickDay={onPickDay} />
+      <DateSectionHeader day={feed.items[Math.min(top, feed.items.length - 1)].day} onPickDay={onPickDay} />
       <ScrollView
         onScroll={follow}
         onScrollBeginDrag={() => openRow.current?.()}
@@ -111,6 +157,7 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
         style={[styles.list, { backgroundColor: cm.surface }]}
         testID="activityList_list"
       >
+        {ruler}
         <View style={{ height: feed.height }}>
           {feed.items.slice(first, last + 1).map((item) => (
             <View key={item.key} style={[styles.line, { top: item.top }]}>
@@ -118,7 +165,7 @@ export const ActivityFeed = observer(function ActivityFeed(props: ActivityFeedPr
             </View>
           ))}
         </View>
-        <FeedEnd />
+        <ActivityListFooter />
       </ScrollView>
     </>
   );
