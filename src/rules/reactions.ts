@@ -1,4 +1,5 @@
 import { reaction } from "mobx";
+import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { Analytics } from "@/core/analytics";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
@@ -14,7 +15,18 @@ export function setupRootStoreEventSubscriptions({
 }: Pick<RootStore, "authenticationStore" | "rulesStore" | "scenesStore">): () => void {
   log.info("Setting up root store subscriptions");
 
+  const listener = {
+    // Closed also while the app is in the background. Nothing announces what others do to rules and scenes meanwhile.
+    onOpen(msSinceLastClose: number): void {
+      if (msSinceLastClose < 0 || !authenticationStore.authenticated) return;
+      rulesStore.getRulesList().catch((error: unknown) => log.warn("Failed to list the rules anew:", error));
+      void scenesStore.getSceneList();
+    },
+  };
+  registerWSEventListener(listener);
+
   const stops = [
+    () => unregisterWSEventListener(listener),
     reaction(
       () => authenticationStore.authenticated,
       (authenticated) => {

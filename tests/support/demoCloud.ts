@@ -67,14 +67,14 @@ class TestCloud extends DemoControls {
 
   override restoreLiveChannel(): void {
     super.restoreLiveChannel();
-    connect(this.customer.accountId);
+    connect(this.customer.accountId, 1000);
   }
 }
 
 /** Everybody hears the channel without having to open it. */
-function connect(accountId: string): void {
+function connect(accountId: string, msSinceLastClose = -1): void {
   demoInternals.cloud.live.connect(accountId, {
-    onOpen: () => tellEventListeners((listener) => listener.onOpen?.(-1)),
+    onOpen: () => tellEventListeners((listener) => listener.onOpen?.(msSinceLastClose)),
     onMessage: (text) => {
       const message: LiveEvent = JSON.parse(text);
       tellEventListeners((listener) => listener.onMessage?.(message));

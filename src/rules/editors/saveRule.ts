@@ -3,9 +3,14 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { ParsePendingRule } from "../logic/conversions";
+import { ParsePendingRule, withOneTrigger } from "../logic/conversions";
 import { sentencesOf, titleOfRule } from "../logic/describeRule";
+import { withOwnRuleChange } from "../logic/ownRuleChange";
+import type { PendingRule } from "../models/pendingRule";
 import type { Rule, RuleDraft } from "../models/rule";
+import { readRule } from "../stores/rulesStore";
+
+const { toPendingRule } = ParsePendingRule;
 
 type Stores = Pick<RootStore, "devicesStore" | "rulesStore" | "scenesStore">;
 
@@ -26,25 +31,40 @@ export async function deleteRule(rule: Rule, stores: Stores): Promise<void> {
 }
 
 /**
- * Makes the pending rule, or changes the stored one into it. A stored rule is only deleted once the cloud has the one that
- * takes its place. Gives the id of the saved rule.
+ * Makes the pending rule, or makes its user's changes in the stored one, which is given as he found it. A stored rule is
+ * only deleted once the cloud has the one that takes its place. Gives the id of the saved rule.
  */
-export async function saveRule(stores: Stores, stored?: Rule): Promise<string | undefined> {
+export async function saveRule(stores: Stores, opened?: Rule): Promise<string | undefined> {
   const { rulesStore } = stores;
   const { pendingRule } = rulesStore;
-  const rule: RuleDraft = {
-    ...ParsePendingRule.toAPI(pendingRule),
-    ...(pendingRule.isQuick && { rule_name: undefined }),
-    description: sentencesOf(pendingRule, stores).withoutTranslation(),
-  };
-  const isThere = stored && rulesStore.getRule(stored.id) !== undefined;
-  if (isThere && !hasOtherTrigger(rule, stored)) {
-    logger.debug("Updating rule...");
-    await rulesStore.updateRule({ ...stored, ...rule });
-    return stored.id;
+  const draftOf = (rule: PendingRule) => withOneTrigger(ParsePendingRule.toAPI(rule));
+  const describe = <Described extends RuleDraft>(rule: Described): Described => ({
+    ...rule,
+    description: sentencesOf(toPendingRule(rule), stores).withoutTranslation(),
+  });
+
+  const draft = { ...draftOf(pendingRule), ...(pendingRule.isQuick && { rule_name: undefined }) };
+  if (!opened) {
+    logger.debug("Creating rule...");
+    return (await rulesStore.createRule(describe(draft)))?.id;
   }
-  logger.debug(stored ? "Recreating rule..." : "Creating rule...");
-  const created = await rulesStore.createRule(stored ? { ...rule, enabled: stored.enabled } : rule);
-  if (isThere) await deleteRule(stored, stores);
+
+  const before = { ...opened, ...draftOf(toPendingRule(opened)) };
+  const change = (newest: Rule) => describe(withOwnRuleChange(newest, before, { ...before, ...draft }));
+  if (!hasOtherTrigger(draft, opened)) {
+    logger.debug("Updating rule...");
+    try {
+      await rulesStore.updateRule(opened.id, change);
+      return opened.id;
+    } catch (error) {
+      // Unless somebody else has deleted it.
+      if (isCancelledError(error) || rulesStore.getRule(opened.id)) throw error;
+    }
+  }
+  logger.debug("Recreating rule...");
+  const replaced = await readRule(opened.id);
+  const { id: _id, created: _created, ...rule } = change(replaced ?? opened);
+  const created = await rulesStore.createRule(rule);
+  if (replaced) await deleteRule(replaced, stores);
   return created?.id;
 }

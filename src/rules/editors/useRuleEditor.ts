@@ -33,14 +33,15 @@ export function useRuleEditor({ editingRuleId, isComplete }: RuleEditorOptions):
   const [isSaving, setSaving] = useState(false);
 
   const stored = opened && rulesStore.getRule(opened.id);
+  // What somebody else has changed meanwhile is no change of this user's.
   const isChanged = stored
-    ? !isSameRule(pendingRule, ParsePendingRule.toPendingRule(stored))
+    ? [opened, stored].every((rule) => !isSameRule(pendingRule, ParsePendingRule.toPendingRule(rule)))
     : !editingRuleId || opened !== undefined;
 
   const save = async () => {
     setSaving(true);
     try {
-      return await saveRule(stores, stored ?? opened);
+      return await saveRule(stores, opened);
     } catch (error) {
       if (!isCancelledError(error)) {
         logger.error("Failed to create/update rule: ", error);

@@ -24,7 +24,7 @@ export const AutomationListItem = observer(function AutomationListItem({
   const { rulesStore } = stores;
   const title = titleOfRule(rule, index, stores);
   const { trigger, action, triggerIcon, actionIcons } = summariseRule(rule, stores);
-  const isOn = rulesStore.isRuleOn(rule);
+  const isOn = rule.enabled === true;
   const look = !isOn && styles.off;
 
   const icons = [...(triggerIcon ? [triggerIcon] : []), ...actionIcons].map((name, place) => (

@@ -32,7 +32,7 @@ export const SimpleRuleListItem = observer(function SimpleRuleListItem({
   const stores = useStores();
   const { devicesStore, rulesStore } = stores;
   const title = titleOfRule(rule, index, stores);
-  const isOn = rulesStore.isRuleOn(rule);
+  const isOn = rule.enabled === true;
   const picture = rule.device_id && devicesStore.getDeviceById(rule.device_id)?.fullModel?.icon;
 
   return (

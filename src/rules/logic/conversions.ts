@@ -6,7 +6,7 @@ import {
   RulesVersion,
   type TimeType,
 } from "../models/pendingRule";
-import type { Rule, RuleDraft, TimeFrame } from "../models/rule";
+import type { RuleDraft, TimeFrame } from "../models/rule";
 import { DAY_END_MS, WEEK } from "./timeFrames";
 
 const HOUR_MS = 3_600_000;
@@ -21,14 +21,21 @@ function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): Time
   return start === end ? "scheduledTime" : "timeRange";
 }
 
+/** Rules without a trigger device run by the clock, and the other way round. */
+export function withOneTrigger<Draft extends RuleDraft>(rule: Draft): Draft {
+  const isByClock = !rule.device_id || rule.event_type === "schedule";
+  return isByClock ? { ...rule, device_id: undefined, event_type: "schedule" } : rule;
+}
+
 /** Whether the cloud would get the same from both. */
 export const isSameRule = (one: PendingRule, other: PendingRule): boolean => {
-  const asSent = (rule: PendingRule): unknown => JSON.parse(JSON.stringify(ParsePendingRule.toAPI(rule)));
+  const asSent = (rule: PendingRule): unknown =>
+    JSON.parse(JSON.stringify(withOneTrigger(ParsePendingRule.toAPI(rule))));
   return compareStructural(asSent(one), asSent(other));
 };
 
 export const ParsePendingRule = {
-  toPendingRule: (rule: Rule): PendingRule => ({
+  toPendingRule: (rule: RuleDraft): PendingRule => ({
     name: rule.rule_name,
     device_id: rule.device_id,
     event_type: rule.event_type,

@@ -37,7 +37,7 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
   const save = async () => {
     setSaving(true);
     try {
-      await rulesStore.updateRule({ ...(rulesStore.getRule(rule.id) ?? rule), rule_name: name });
+      await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
       rulesStore.changePendingRule({ name });
       navigation.goBack();
     } catch (error) {

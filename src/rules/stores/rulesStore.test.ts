@@ -2,7 +2,7 @@ import { appStores } from "@tests/support/appStores";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSession } from "@/common/session";
-import { RuleModel } from "../models/rule";
+import { type Rule, RuleModel } from "../models/rule";
 
 let cloud: ReturnType<typeof startDemoCloud>;
 let store: ReturnType<typeof appStores>["rulesStore"];
@@ -50,28 +50,35 @@ test("a new rule stays although the list that follows is lost", async () => {
   takeComplaints();
 });
 
-test("a refused change shows at once and is taken back; the next one holds", async () => {
-  await finish(store.createRule(draft()));
+const storedRule = () => {
   const [rule] = store.rules;
   if (!rule) throw new Error("The rule is missing");
+  return rule;
+};
+const switchOff = (rule: Rule) => ({ ...rule, enabled: false });
+
+test("a refused change shows at once and is taken back, also while no list comes; the next one holds", async () => {
+  await finish(store.createRule(draft()));
+  const { id } = storedRule();
   cloud.refuse("updateRule");
-  const refused = store.updateRule({ ...rule, enabled: false });
+  const refused = store.updateRule(id, switchOff);
+  cloud.delay("listRules", 0);
+  cloud.refuse("listRules");
   expect(store.rules[0]?.enabled).toBe(false);
   await expect(finish(refused)).rejects.toBeDefined();
   expect(store.rules[0]?.enabled).toBe(true);
   takeComplaints();
-  await finish(store.updateRule({ ...rule, enabled: false }));
+  await finish(store.updateRule(id, switchOff));
   expect([store.rules[0]?.enabled, cloud.customer.rules[0]?.enabled]).toEqual([false, false]);
 });
 
 test("a rule that another phone has deleted is gone here as well, once this one deletes or changes it", async () => {
   for (const isDeleted of [true, false]) {
     await finish(store.createRule(draft()));
-    const [rule] = store.rules;
-    if (!rule) throw new Error("The rule is missing");
+    const { id } = storedRule();
     cloud.customer.rules = [];
-    if (isDeleted) await finish(store.deleteRule(rule.id));
-    else await expect(finish(store.updateRule({ ...rule, enabled: false }))).rejects.toBeDefined();
+    if (isDeleted) await finish(store.deleteRule(id));
+    else await expect(finish(store.updateRule(id, switchOff))).rejects.toBeDefined();
     expect(store.rules).toEqual([]);
   }
   takeComplaints();

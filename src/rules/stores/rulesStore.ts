@@ -1,27 +1,28 @@
-import { compareStructural, observable } from "mobx";
+import { compareStructural } from "mobx";
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
+import { createQueue } from "@/common/queue";
+import { keepBeforeSignOut } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
+import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { RuleRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { type Lane, Outbox } from "@/devices/outbox";
 import { Fetches } from "@/devices/stores/fetches";
+import { Alert } from "@/platform/alert";
+import { withOneTrigger } from "../logic/conversions";
 import { joinTimeFrames, splitTimeFrames } from "../logic/timeFrames";
 import { createPendingRuleDefaultModel, type PendingRule } from "../models/pendingRule";
 import { type Rule, type RuleAction, type RuleDraft, RuleModel, type RuleSetting } from "../models/rule";
+import { OwnChanges } from "./ownChanges";
+import type { RuleChange } from "./types";
 
 const log = new VornixLogger({ name: "RulesStoreModel" });
 
 const RULE_LIST = "rules";
 const TRIGGERED_LIST = "rules after a switch";
 const UPDATE = "update";
-
-/** Rules without a trigger device run by the clock, and the other way round. */
-function withOneTrigger<Draft extends RuleDraft>(rule: Draft): Draft {
-  const isByClock = !rule.device_id || rule.event_type === "schedule";
-  return isByClock ? { ...rule, device_id: undefined, event_type: "schedule" } : rule;
-}
 
 const toRecord = <Sent extends RuleDraft>(rule: Sent): Sent & Pick<RuleRecord, "timeFrames"> => ({
   ...withOneTrigger(rule),
@@ -30,12 +31,28 @@ const toRecord = <Sent extends RuleDraft>(rule: Sent): Sent & Pick<RuleRecord, "
 
 const createdAt = ({ created }: Rule) => Date.parse(created ?? "") || 0;
 
+/** The cloud's rules as they are now. */
+async function readRules(): Promise<Rule[]> {
+  const answer: readonly unknown[] = await VornixSdk.listRules();
+  const rules = readRows(answer, RuleModel, (entry, error) =>
+    log.error("Failed to add rule to list:", JSON.stringify(entry), error),
+  );
+  return rules
+    .sort((one, other) => createdAt(other) - createdAt(one))
+    .map((rule) => ({ ...rule, timeFrames: joinTimeFrames(rule.timeFrames) }));
+}
+
+/** None when somebody has deleted it. */
+export const readRule = async (ruleId: string): Promise<Rule | undefined> =>
+  (await readRules()).find(({ id }) => id === ruleId);
+
 const isSameAction = (one: RuleAction, other: RuleAction) =>
   other.device_id ? one.device_id === other.device_id : !one.device_id && one.scene_id === other.scene_id;
 
 export const RulesStoreModel = types
   .model("RulesStore", {
-    rules: types.frozen<readonly Rule[]>([]),
+    /** As the cloud has told them last. */
+    listed: types.frozen<readonly Rule[]>([]),
     pendingRule: types.frozen<PendingRule>(createPendingRuleDefaultModel()),
     showSendHelpBadge: types.optional(types.boolean, false),
   })
@@ -44,11 +61,15 @@ export const RulesStoreModel = types
     rulesListFetches: 0,
     /** Rules whose deletion the user can still take back. */
     softDeleted: [] as readonly string[],
-    /** Rules with a change on its way, which no list from before it may undo. */
-    changing: new Set<string>(),
-    /** Choices that the cloud has yet to accept. */
-    switched: observable.map<string, boolean>(),
+    changes: new OwnChanges<Rule>(({ id }) => id),
+    /** Two changes of this phone that read and wrote at the same time would undo each other. */
+    inTurn: createQueue(),
     switches: { outbox: new Outbox(true), lanes: new Map<string, Lane>() },
+  }))
+  .views((self) => ({
+    get rules(): readonly Rule[] {
+      return self.changes.over(self.listed);
+    },
   }))
   .views((self) => ({
     get attempting(): boolean {
@@ -62,9 +83,6 @@ export const RulesStoreModel = types
     },
     getRule(ruleId: string): Rule | undefined {
       return self.rules.find(({ id }) => id === ruleId);
-    },
-    isRuleOn({ id, enabled = false }: Rule): boolean {
-      return self.switched.get(id) ?? enabled;
     },
     getRuleDevices<Member extends { readonly id: string }>(
       rule: RuleDraft,
@@ -117,21 +135,17 @@ export const RulesStoreModel = types
       setShowSendHelpBadge(shown: boolean): void {
         self.showSendHelpBadge = shown;
       },
-      showSwitched(ruleId: string, isOn?: boolean): void {
-        if (isOn === undefined) self.switched.delete(ruleId);
-        else self.switched.set(ruleId, isOn);
-      },
       updateRuleSoftDeletedStatus(ruleId: string, deleted = false): void {
         const others = self.softDeleted.filter((id) => id !== ruleId);
         self.softDeleted = deleted ? [...others, ruleId] : others;
       },
       clearStore(): void {
-        self.rules = [];
+        self.listed = [];
         self.pendingRule = createPendingRuleDefaultModel();
         self.showSendHelpBadge = false;
         self.softDeleted = [];
-        self.changing.clear();
-        self.switched.clear();
+        self.changes.clear();
+        self.inTurn = createQueue();
         self.switches.outbox.close();
         self.switches = { outbox: new Outbox(true), lanes: new Map() };
         self.rulesListFetches = 0;
@@ -144,21 +158,13 @@ export const RulesStoreModel = types
           self.fetches.begin(name),
         );
         try {
-          const answer: readonly unknown[] = yield* toGenerator(
-            self.fetches.ask(() => VornixSdk.listRules()),
-          );
-          const listed = readRows(answer, RuleModel, (entry, error) =>
-            log.error("Failed to add rule to list:", JSON.stringify(entry), error),
-          );
-          const before = new Map(self.rules.map((rule) => [rule.id, rule]));
-          self.rules = listed
-            .sort((one, other) => createdAt(other) - createdAt(one))
-            .map((record) => {
-              const rule = { ...record, timeFrames: joinTimeFrames(record.timeFrames) };
-              const known = before.get(rule.id);
-              // What is the same isn't drawn again.
-              return known && (self.changing.has(rule.id) || compareStructural(known, rule)) ? known : rule;
-            });
+          const listed = yield* toGenerator(self.fetches.ask(readRules));
+          const before = new Map(self.listed.map((rule) => [rule.id, rule]));
+          // What is the same isn't drawn again.
+          self.listed = listed.map((rule) => {
+            const known = before.get(rule.id);
+            return known && compareStructural(known, rule) ? known : rule;
+          });
           self.rulesListFetches += 1;
           log.debug("Fetched rules list");
           return self.rules;
@@ -169,10 +175,6 @@ export const RulesStoreModel = types
     };
   })
   .actions((self) => {
-    const replace = (rule: Rule) => {
-      self.rules = self.rules.map((listed) => (listed.id === rule.id ? rule : listed));
-    };
-
     /** What the cloud has accepted stays so, though the list that follows may fail. */
     const listAgain = async (triggering?: boolean) => {
       self.fetches.noteChange();
@@ -185,32 +187,38 @@ export const RulesStoreModel = types
       createRule: flow(function* createRule(rule: RuleDraft) {
         const answer = yield* toGenerator(VornixSdk.addRule(toRecord(rule)));
         if (answer?.id)
-          self.rules = [{ enabled: true, ...withOneTrigger(rule), id: answer.id }, ...self.rules];
+          self.listed = [{ enabled: true, ...withOneTrigger(rule), id: answer.id }, ...self.listed];
         yield listAgain();
         return answer;
       }),
 
-      updateRule: flow(function* updateRule(rule: Rule, triggering: boolean = false) {
-        const before = self.getRule(rule.id);
-        if (!before) throw new Error(`No rule found with id = ${rule.id} to update`);
+      updateRule: flow(function* updateRule(ruleId: string, change: RuleChange, triggering: boolean = false) {
+        const missing = `No rule found with id = ${ruleId} to update`;
+        if (!self.getRule(ruleId)) throw new Error(missing);
         const end = triggering ? undefined : self.fetches.begin(UPDATE);
-        replace(rule);
-        self.changing.add(rule.id);
+        const endShowing = self.changes.show(ruleId, change);
+        const carryOut = async () => {
+          const newest = await readRule(ruleId);
+          if (!newest) return undefined;
+          const changed = change(newest);
+          await VornixSdk.updateRule(toRecord(changed));
+          return changed;
+        };
         try {
-          log.debug(`Updating rule with id = ${rule.id}`);
-          yield* toGenerator(VornixSdk.updateRule(toRecord(rule)));
-          self.changing.delete(rule.id);
+          log.debug(`Updating rule with id = ${ruleId}`);
+          const changed = yield* toGenerator(self.inTurn(carryOut));
+          self.listed = self.listed.flatMap((rule) => (rule.id === ruleId ? (changed ?? []) : rule));
+          if (!changed) throw new Error(missing);
+          endShowing();
           yield listAgain(triggering);
         } catch (error) {
           if (!isCancelledError(error)) {
-            log.warn(`Failed to update rule with id = ${rule.id}, reverting updates`);
-            self.changing.delete(rule.id);
-            replace(before);
-            // Another phone may have deleted it.
+            log.warn(`Failed to update rule with id = ${ruleId}, reverting updates`);
             void listAgain(triggering);
           }
           throw error;
         } finally {
+          endShowing();
           end?.();
         }
       }),
@@ -226,33 +234,37 @@ export const RulesStoreModel = types
           if (self.getRule(ruleId)) throw error;
         }
         self.fetches.noteChange();
-        self.rules = self.rules.filter(({ id }) => id !== ruleId);
+        self.listed = self.listed.filter(({ id }) => id !== ruleId);
       }),
     };
   })
   .actions((self) => ({
-    async switchRule(ruleId: string, isOn: boolean): Promise<void> {
+    switchRule: flow(function* switchRule(ruleId: string, isOn: boolean) {
       const { outbox, lanes } = self.switches;
       const lane = lanes.get(ruleId) ?? new Set();
       lanes.set(ruleId, lane);
+      const change = (rule: Rule) => ({ ...rule, enabled: isOn });
       const begin = () => {
-        self.showSwitched(ruleId, isOn);
-        return {
-          send: async () => {
-            const rule = self.getRule(ruleId);
-            if (rule) await self.updateRule({ ...rule, enabled: isOn }, true);
-          },
-          takeBack: () => undefined,
+        const takeBack = self.changes.show(ruleId, change);
+        const send = () => {
+          const sent = self.updateRule(ruleId, change, true);
+          takeBack();
+          return sent;
         };
+        return { send, takeBack };
       };
+      const sent = outbox.post([lane], begin, true);
+      const end = keepBeforeSignOut(() => sent.catch(() => undefined));
       try {
-        await outbox.post([lane], begin, true);
+        yield sent;
         log.debug(isOn ? "Enabled rule" : "Disabled rule");
       } catch (error) {
         // A newer choice shows, or somebody else's rules.
         if (isCancelledError(error)) return;
         log.error(`Failed to ${isOn ? "enable" : "disable"} rule:`, error);
+        Alert.alert("", translate("rules.errorSave"));
+      } finally {
+        end();
       }
-      self.showSwitched(ruleId);
-    },
+    }),
   }));

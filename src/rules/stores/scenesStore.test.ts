@@ -4,8 +4,7 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { startSession } from "@/common/session";
 import type { SceneActionRecord } from "@/core/sdk/operations";
 import { Alert } from "@/platform/alert";
-import { ParsePendingScene } from "../models/pendingScene";
-import { SceneModel } from "../models/scene";
+import type { PendingScene } from "../models/pendingScene";
 import { setupRootStoreEventSubscriptions } from "../reactions";
 
 const inSixScenes = (cloud: ReturnType<typeof startDemoCloud>) => {
@@ -77,6 +76,16 @@ test("the scenes are there after the sign-in, and gone with the session", async 
   expect([names().length, scenesStore.loaded]).toEqual([0, false]);
 });
 
+test("what others did while the live channel was down is there once it is back", async () => {
+  const { cloud, rulesStore, scenesStore } = home;
+  cloud.dropLiveChannel();
+  cloud.customer.scenes = [];
+  cloud.customer.rules = [{ id: "new", enabled: true }];
+  cloud.restoreLiveChannel();
+  await answers();
+  expect([scenesStore.scenes.length, rulesStore.rules.length]).toEqual([0, 1]);
+});
+
 test("running a scene changes the household", async () => {
   const { cloud, scenesStore } = home;
   expect(await finish(scenesStore.updateTriggerScene("Both plugs", true))).toBe(true);
@@ -112,16 +121,15 @@ test("scenes go with the devices that they need, once the household is known", a
 test("a refused change of a scene shows at once and is taken back", async () => {
   const { cloud, scenesStore } = home;
   const alert = jest.spyOn(Alert, "alert").mockImplementation();
-  const renamed = { ...scenesStore.getScene("Both plugs"), scene_id: "Both plugs", name: "Evening" };
-  const change = ParsePendingScene.toPendingScene(SceneModel.parse(renamed));
+  const rename = (scene: PendingScene) => ({ ...scene, name: "Evening" });
   cloud.refuse("updateScene");
-  const refused = expect(scenesStore.updateScene(change)).rejects.toBeDefined();
+  const refused = expect(scenesStore.updateScene("Both plugs", rename)).rejects.toBeDefined();
   expect(names()).toContain("Evening");
   await finish(refused);
   expect(names()).not.toContain("Evening");
   expect(alert).toHaveBeenCalledTimes(1);
   takeComplaints();
-  const accepted = scenesStore.updateScene(change);
+  const accepted = scenesStore.updateScene("Both plugs", rename);
   await answers();
   expect(await finish(accepted)).toBe(true);
   expect(cloud.customer.scenes.map(({ name }) => name)).toContain("Evening");

@@ -1,5 +1,6 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
+import { createQueue } from "@/common/queue";
 import { readRows } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -8,10 +9,12 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
 import { Alert } from "@/platform/alert";
-import type { PendingScene } from "../models/pendingScene";
+import { ParsePendingScene, type PendingScene } from "../models/pendingScene";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
 import { isInEffect } from "../sceneEffect";
+import { OwnChanges } from "./ownChanges";
 import { SceneEditingModel } from "./sceneEditing";
+import type { SceneChange } from "./types";
 
 const log = new VornixLogger({ name: "SceneStoreModel" });
 
@@ -26,12 +29,31 @@ const toRequest = ({ actions, ...scene }: PendingScene): SceneRequest => ({
   actions: [...actions],
 });
 
+/** The cloud's scenes as they are now. */
+async function readScenes(): Promise<Scene[]> {
+  const answer: readonly unknown[] = await VornixSdk.listScenes();
+  return readRows(answer, SceneModel, (entry, error) =>
+    log.error("Failed to add scene to list:", JSON.stringify(entry), error),
+  );
+}
+
 export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
-  .props({ scenes: types.frozen<readonly Scene[]>([]) })
+  .props({
+    /** As the cloud has told them last. */
+    listed: types.frozen<readonly Scene[]>([]),
+  })
   .volatile(() => ({
     fetches: new Fetches(log),
     loaded: false,
     listDeleting: [] as readonly string[],
+    changes: new OwnChanges<Scene>(({ scene_id }) => scene_id),
+    /** Two changes of this phone that read and wrote at the same time would undo each other. */
+    inTurn: createQueue(),
+  }))
+  .views((self) => ({
+    get scenes(): readonly Scene[] {
+      return self.changes.over(self.listed);
+    },
   }))
   .views((self) => ({
     get attempting(): boolean {
@@ -49,20 +71,19 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
   }))
   .actions((self) => {
     function change(sceneId: string, fields: Partial<Scene>): void {
-      self.scenes = self.scenes.map((scene) =>
+      self.listed = self.listed.map((scene) =>
         scene.scene_id === sceneId ? { ...scene, ...fields } : scene,
       );
     }
 
     return {
+      changeScene: change,
+
       getSceneList: flow(function* getSceneList() {
         const end = self.fetches.begin(SCENE_LIST);
         try {
-          const answer: readonly unknown[] = yield* toGenerator(VornixSdk.listScenes());
-          const scenes = readRows(answer, SceneModel, (entry, error) =>
-            log.error("Failed to add scene to list:", JSON.stringify(entry), error),
-          );
-          self.scenes = scenes.map((scene) =>
+          const scenes = yield* toGenerator(self.fetches.ask(readScenes));
+          self.listed = scenes.map((scene) =>
             self.listDeleting.includes(scene.scene_id) ? { ...scene, hidden: true } : scene,
           );
           self.loaded = true;
@@ -107,7 +128,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       }),
 
       removeScene(sceneId: string): void {
-        self.scenes = self.scenes.filter((scene) => scene.scene_id !== sceneId);
+        self.listed = self.listed.filter((scene) => scene.scene_id !== sceneId);
       },
 
       setSceneHidden(sceneId: string, hidden: boolean): void {
@@ -117,7 +138,9 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       },
 
       clearStore(): void {
-        self.scenes = [];
+        self.listed = [];
+        self.changes.clear();
+        self.inTurn = createQueue();
         self.clearEditing();
         self.listDeleting = [];
         self.loaded = false;
@@ -142,33 +165,39 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       }
     }),
 
-    updateScene: flow(function* updateScene(scene: PendingScene) {
-      const { scene_id } = scene;
-      const before = self.scenes.find((listed) => listed.scene_id === scene_id);
-      if (!before) {
-        tellFailedUpdate();
-        throw new Error(`No scene found with id = ${scene_id} to update`);
-      }
-      const replace = (changed: Scene) => {
-        self.scenes = self.scenes.map((listed) => (listed.scene_id === scene_id ? changed : listed));
+    updateScene: flow(function* updateScene(sceneId: string, change: SceneChange) {
+      const missing = `No scene found with id = ${sceneId} to update`;
+      const changed = (scene: Scene) => change(ParsePendingScene.toPendingScene(scene));
+      const endShowing = self.changes.show(sceneId, (scene) =>
+        SceneModel.parse({ ...scene, ...changed(scene) }),
+      );
+      const carryOut = async () => {
+        const newest = (await readScenes()).find(({ scene_id }) => scene_id === sceneId);
+        if (!newest) throw new Error(missing);
+        const request = changed(newest);
+        return { answer: await VornixSdk.updateScene(toRequest(request)), scene: { ...newest, ...request } };
       };
-      replace(SceneModel.parse({ ...before, ...scene }));
-      log.debug(`Updating scene with id = ${scene_id}`);
       try {
-        const answer = yield* toGenerator(VornixSdk.updateScene(toRequest(scene)));
+        if (!self.getScene(sceneId)) throw new Error(missing);
+        log.debug(`Updating scene with id = ${sceneId}`);
+        const { answer, scene } = yield* toGenerator(self.inTurn(carryOut));
+        self.fetches.noteChange();
+        if (answer) self.changeScene(sceneId, SceneModel.parse(scene));
+        endShowing();
         yield self.getSceneList();
         if (answer) log.debug("updateScene Done", "RESULT", answer);
         else tellFailedUpdate();
         return Boolean(answer);
       } catch (error) {
         if (!isCancelledError(error)) {
-          log.warn(`Failed to update scene with id = ${scene_id}, reverting updates`);
-          replace(before);
+          log.warn(`Failed to update scene with id = ${sceneId}, reverting updates`);
           tellFailedUpdate();
           // Another phone may have deleted it.
           void self.getSceneList();
         }
         throw error;
+      } finally {
+        endShowing();
       }
     }),
 
@@ -181,7 +210,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       const canRun = (scene: Scene) =>
         scene.actions.every((action) => household.has(deviceOfAction(action) ?? ""));
       const orphans = isHouseholdKnown ? self.scenes.filter((scene) => !canRun(scene)) : [];
-      if (orphans.length > 0) self.scenes = self.scenes.filter((scene) => !orphans.includes(scene));
+      if (orphans.length > 0) self.listed = self.listed.filter((scene) => !orphans.includes(scene));
       // A failed deletion is in the log, and the scene is back with the next list.
       for (const { scene_id } of orphans) VornixSdk.deleteScene(scene_id).catch(() => undefined);
       log.debug(`Scenes audit completed. Removed: ${orphans.length}`);

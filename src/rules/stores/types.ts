@@ -59,6 +59,9 @@ export interface SceneEditing {
   clearEditing(): void;
 }
 
+/** What a user has changed in a scene, for whatever others make of that scene meanwhile. */
+export type SceneChange = (newest: PendingScene) => PendingScene;
+
 export interface ScenesStore extends SceneEditing {
   /** In the cloud's order. */
   readonly scenes: readonly Scene[];
@@ -78,10 +81,10 @@ export interface ScenesStore extends SceneEditing {
   /** The answer has the new scene's id; false when the cloud made none. The list stays as it is. */
   addScene(scene: PendingScene): Promise<{ id?: string } | false>;
   /**
-   * Shows at once; a refused change is taken back and rejects. False when the cloud gave no answer. The user is told in
-   * either case.
+   * Shows at once, and is made on the newest scene that the cloud has; a refused change is taken back and rejects. False
+   * when the cloud gave no answer. The user is told in either case.
    */
-  updateScene(scene: PendingScene): Promise<boolean>;
+  updateScene(sceneId: string, change: SceneChange): Promise<boolean>;
   removeScene(sceneId: string): void;
   /** False when the cloud gave no answer. The list keeps the scene. */
   deleteScene(sceneId: string, homeId?: string): Promise<boolean>;
@@ -92,6 +95,9 @@ export interface ScenesStore extends SceneEditing {
   auditScenes(): void;
   clearStore(): void;
 }
+
+/** What a user has changed in a rule, for whatever others make of that rule meanwhile. */
+export type RuleChange = (newest: Rule) => Rule;
 
 export interface RulesStore {
   /** Newest first. */
@@ -131,11 +137,9 @@ export interface RulesStore {
   getRulesList(triggering?: boolean): Promise<readonly Rule[]>;
   /** Rejects only when the cloud has no such rule afterwards, so that trying again makes no second one. */
   createRule(rule: RuleDraft): Promise<{ id?: string } | undefined>;
-  /** Takes the whole rule. Shows at once; a refused change is taken back and rejects. */
-  updateRule(rule: Rule, triggering?: boolean): Promise<void>;
-  /** As the user has chosen, though the cloud may not know it yet. */
-  isRuleOn(rule: Rule): boolean;
-  /** Sent when no other choice follows soon; the last one counts. Never fails: a refused choice is taken back. */
+  /** Shows at once, and is made on the newest rule that the cloud has. A refused change is taken back and rejects. */
+  updateRule(ruleId: string, change: RuleChange, triggering?: boolean): Promise<void>;
+  /** Sent when no other choice follows soon; the last one counts. Never fails: a refusal is told and taken back. */
   switchRule(ruleId: string, isOn: boolean): Promise<void>;
   deleteRule(ruleId: string): Promise<void>;
   clearStore(): void;

@@ -14,6 +14,7 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import type { DeviceRecord } from "@/devices/models/deviceRecord";
 import { useTapEvents } from "../../lists/useEditors";
+import { withOwnSceneChange } from "../../logic/ownSceneChange";
 import { ParsePendingScene, type PendingScene } from "../../models/pendingScene";
 import { SceneDevices } from "./SceneDevices";
 
@@ -63,9 +64,14 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
     !compareStructural(contentOf(stored), contentOf(pendingScene));
 
   const update = async () => {
+    if (!stored) return;
+    const edited = scenesStore.sceneOfChosenDevices;
     setSaving(true);
     try {
-      if (await scenesStore.updateScene(scenesStore.sceneOfChosenDevices)) navigation.goBack();
+      const isUpdated = await scenesStore.updateScene(editingSceneId, (newest) =>
+        withOwnSceneChange(newest, stored, edited),
+      );
+      if (isUpdated) navigation.goBack();
     } catch (error) {
       log.error("Failed to update scene: ", error);
     }
