@@ -196,6 +196,8 @@ test.each([0, 150, 450, 5_000])(
     expect(first.devices.find(({ vornixDeviceId }) => vornixDeviceId === lampId)).toMatchObject({
       light: { brightness: 20 },
     });
+    // While the cloud still hears of that, other things may have failed for him, but none because he was gone.
+    expect(takeComplaints().filter((complaint) => complaint.includes("Nobody is signed in"))).toEqual([]);
 
     app.signIn(EMPTY_ACCOUNT);
     await pass(10 * MINUTE);

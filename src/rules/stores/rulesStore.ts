@@ -209,8 +209,7 @@ export const RulesStoreModel = types
           const changed = yield* toGenerator(self.inTurn(carryOut));
           self.listed = self.listed.flatMap((rule) => (rule.id === ruleId ? (changed ?? []) : rule));
           if (!changed) throw new Error(missing);
-          endShowing();
-          yield listAgain(triggering);
+          void listAgain(triggering);
         } catch (error) {
           if (!isCancelledError(error)) {
             log.warn(`Failed to update rule with id = ${ruleId}, reverting updates`);

@@ -183,8 +183,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         const { answer, scene } = yield* toGenerator(self.inTurn(carryOut));
         self.fetches.noteChange();
         if (answer) self.changeScene(sceneId, SceneModel.parse(scene));
-        endShowing();
-        yield self.getSceneList();
+        void self.getSceneList();
         if (answer) log.debug("updateScene Done", "RESULT", answer);
         else tellFailedUpdate();
         return Boolean(answer);
