@@ -15,6 +15,8 @@ const shared = {
     "^(\\./files/.*)\\.png$": "$1@3x.png",
   },
   transformIgnorePatterns,
+  // The stores' actions settle in it, which takes no time.
+  fakeTimers: { doNotFake: ["queueMicrotask"] },
 };
 
 module.exports = {

@@ -59,6 +59,21 @@ it("ends the session when the cloud refuses to renew it", async () => {
   session.dispose();
 });
 
+it("keeps the session while the cloud says nothing, and renews it as soon as it answers", async () => {
+  const { session, onSessionTimeout, cloud, authenticationStore, renewal } = await startSession();
+  cloud.weather({ lost: 1 });
+  await jest.advanceTimersByTimeAsync(70 * MINUTE);
+  expect(renewal.mock.calls.length).toBeGreaterThan(5);
+  expect(authenticationStore.authenticated).toBe(true);
+  cloud.weather({});
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  takeComplaints();
+  const expiration = authenticationStore.profile?.vornixUser.awsUserCredentials.Expiration ?? "";
+  expect(Date.parse(expiration) - Date.now()).toBeGreaterThan(50 * MINUTE);
+  expect(onSessionTimeout).not.toHaveBeenCalled();
+  session.dispose();
+});
+
 it("does nothing more once the user has signed out", async () => {
   const { session, onSessionTimeout, renewal, authenticationStore } = await startSession();
   await settle(authenticationStore.logout());

@@ -1,8 +1,10 @@
-import { reaction } from "mobx";
+import { observable, reaction, runInAction } from "mobx";
 import { readRefreshToken, SignInMethod } from "@/auth";
 import { isSessionEnded } from "@/common/session";
+import { keepAsking } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
+import { isRefusal } from "@/core/sdk/refusal";
 
 const logger = new VornixLogger({ name: "AppManager" });
 
@@ -21,8 +23,14 @@ export function keepSession(
 ) {
   let timer: ReturnType<typeof setInterval> | undefined;
   let suspendedAt = 0;
+  const isRenewalDue = observable.box(false);
 
-  const stopChecks = () => clearInterval(timer);
+  const setRenewalDue = (isDue: boolean) => runInAction(() => isRenewalDue.set(isDue));
+
+  function stopChecks(): void {
+    clearInterval(timer);
+    setRenewalDue(false);
+  }
 
   function startChecks(): void {
     stopChecks();
@@ -60,28 +68,28 @@ export function keepSession(
       timeOut();
       return;
     }
-    await renewSession(status);
+    logger.debug(status);
+    setRenewalDue(true);
   }
 
-  async function renewSession(status: string): Promise<void> {
-    const refreshToken = await readRefreshToken();
+  async function renewSession(): Promise<void> {
+    // A phone that can't store the token still has it from the sign-in.
+    const refreshToken = (await readRefreshToken()) ?? authenticationStore.profile?.lrToken;
     if (!refreshToken) {
       logger.warn("Failed to re-authenticate as there is no refresh token, will treat session as expired");
       timeOut();
       return;
     }
-    if (authenticationStore.attempting) {
-      logger.debug(`${status}, already authenticating`);
-      return;
-    }
     const { brand } = configStore;
-    logger.debug(`${status}, re-authenticating now by token for brand ${brand}...`);
+    logger.debug(`Re-authenticating now by token for brand ${brand}...`);
     try {
       await authenticationStore.authenticateByToken(brand, refreshToken);
       startChecks();
     } catch (error) {
       // The user signed out in the meantime; there is nothing left to renew or to end.
       if (isSessionEnded(error)) return;
+      // The cloud has said nothing, and will be asked again.
+      if (!isRefusal(error)) throw error;
       logger.error("Failed to re-authenticate, will treat session as expired. Error:", error);
       timeOut();
     }
@@ -97,6 +105,12 @@ export function keepSession(
     (authenticated) => (authenticated ? startChecks() : stopChecks()),
     { fireImmediately: true },
   );
+
+  const endRenewals = keepAsking({
+    isMissing: () => authenticationStore.authenticated && isRenewalDue.get(),
+    isAsked: () => authenticationStore.attempting,
+    ask: renewSession,
+  });
 
   return {
     suspended(): void {
@@ -136,6 +150,7 @@ export function keepSession(
 
     dispose(): void {
       endReaction();
+      endRenewals();
       stopChecks();
     },
   };

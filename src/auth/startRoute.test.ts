@@ -67,6 +67,25 @@ it("asks for the password when the cloud refuses the token", async () => {
   takeComplaints();
 });
 
+it("asks a silent cloud again, and lets the user give up", async () => {
+  const layer = await startWithToken();
+  for (const _try of [1, 2]) layer.cloud.loseAnswer("authenticateByToken");
+  const start = findStartRoute(layer, jest.fn());
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(await start).toBe("home");
+  takeComplaints();
+
+  layer.authenticationStore.dropProfile();
+  layer.cloud.weather({ lost: 1 });
+  const endless = findStartRoute(layer, jest.fn());
+  await jest.advanceTimersByTimeAsync(100_000);
+  void layer.authenticationStore.logout();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(await endless).toBe("signIn");
+  expect(await SecureStorage.get("refreshToken")).toBeNull();
+  takeComplaints();
+});
+
 it("signs nobody in with what the phone kept of an earlier installation", async () => {
   const layer = await startWithToken();
   await LocalStorage.remove("hasLaunched");

@@ -1,7 +1,10 @@
 import { when } from "mobx";
+import { Deferred, isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
+import { isRefusal } from "@/core/sdk/refusal";
 import { readRefreshToken, removeRefreshToken } from "./stores/refreshToken";
 import { SignInMethod } from "./stores/types";
 
@@ -41,12 +44,33 @@ async function forgetEarlierInstallation(): Promise<void> {
   }
 }
 
+/** Only the cloud can send its user away: while it says nothing it is asked again, until he signs out himself. */
+async function signInByToken({ authenticationStore, configStore }: Stores, token: string): Promise<void> {
+  const outcome = new Deferred();
+  const endQuestion = askUntilAnswered(async () => {
+    try {
+      await authenticationStore.authenticateByToken(configStore.brand, token);
+      outcome.resolve();
+    } catch (error) {
+      if (!isRefusal(error) && !isCancelledError(error)) throw error;
+      outcome.reject(error);
+    }
+  });
+  const endWatch = when(() => authenticationStore.attemptingLogout, outcome.cancel);
+  try {
+    await outcome.promise;
+  } finally {
+    endQuestion();
+    endWatch();
+  }
+}
+
 /** Signs the last user in again if he wants that; tells where the app begins. */
 export async function findStartRoute(
   stores: Stores,
   setLoading: (loading: boolean) => void,
 ): Promise<StartRoute> {
-  const { authenticationStore, configStore } = stores;
+  const { authenticationStore } = stores;
   await forgetEarlierInstallation();
   const [method, isSocialSignInUser, refreshToken] = await Promise.all([
     authenticationStore.getSignInMethod(),
@@ -68,11 +92,12 @@ export async function findStartRoute(
   setLoading(true);
   try {
     await cloudIsReady(stores);
-    await authenticationStore.authenticateByToken(configStore.brand, refreshToken);
+    await signInByToken(stores, refreshToken);
     logger.info("Automatic sign in succeeded");
     return "home";
   } catch (error) {
-    logger.error("Error occurred while attempting to authenticate by token: ", error);
+    if (!isCancelledError(error))
+      logger.error("Error occurred while attempting to authenticate by token: ", error);
     return "signIn";
   } finally {
     setLoading(false);

@@ -17,3 +17,4 @@ export const getDevicesStore = sibling("devicesStore");
 export const getGroupsStore = sibling("groupsStore");
 export const getLocationStore = sibling("locationStore");
 export const getSceneStore = sibling("scenesStore");
+export const getSendHelpStore = sibling("sendHelpStore");

@@ -55,7 +55,7 @@ export interface DashboardStore {
   /** The tiles of all locations of the account; take copies with `toPlacedTile` before changing any. */
   readonly tiles: readonly PlacedTile[];
   readonly selectedLocationId?: string;
-  readonly showSendHelpBadge?: boolean;
+  readonly showSendHelpBadge: boolean;
   /** The stored tiles have been read for the account that is signed in. */
   readonly loaded: boolean;
   /** Devices to keep awake, most of them because they have a tile. */
@@ -91,7 +91,6 @@ export interface DashboardStore {
   removeKeepAwakeDeviceId(deviceId: string): void;
   /** Drops the tiles of devices, groups and scenes that are gone. */
   auditTiles(): Promise<void>;
-  setShowSendHelpBadge(show: boolean): void;
   /** Drops every tile of these devices. */
   removeTilesById(devices: readonly { readonly deviceId: string }[]): void;
   /** Lays out all devices and groups afresh. */

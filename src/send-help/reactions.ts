@@ -51,8 +51,7 @@ function accountRow({
 
 /** Follows an alarm while it is open, and shows the rest of the app what it needs to know, for as long as it runs. */
 export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
-  const { accountStore, activityStore, authenticationStore, dashboardStore, rulesStore } = rootStore;
-  const { devicesStore, sendHelpStore } = rootStore;
+  const { accountStore, authenticationStore, devicesStore, sendHelpStore } = rootStore;
   log.info("Setting up root store subscriptions");
 
   const userId = () =>
@@ -86,8 +85,6 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
           sendHelpStore.getSendHelpStatus().catch(() => undefined);
         }, POLL_INTERVAL);
       } else devicesStore.sendHelpActions.setSendHelpStatus();
-      for (const store of [authenticationStore, rulesStore, activityStore, dashboardStore])
-        store.setShowSendHelpBadge(isActive);
     },
   );
 

@@ -5,7 +5,8 @@ import { copyAddress } from "@/components/address/addressValues";
 import { VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute, ParamsOf, RouteName } from "@/core/navigation/routes";
-import type { AddressRecord, AlarmRequest, CloudError, SendHelpStatusAnswer } from "@/core/sdk/operations";
+import type { AddressRecord, AlarmRequest, SendHelpStatusAnswer } from "@/core/sdk/operations";
+import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getLocationStore } from "@/core/siblingStores";
 import { type Alarm, AlarmModel, AlarmStatus, EmergencyServiceType } from "./types";
@@ -19,13 +20,6 @@ const ALARM_LIFE_MINUTES = 180;
 const PATIENCE = 5_000;
 
 const ENDS: readonly string[] = [AlarmStatus.Canceled, AlarmStatus.Closed];
-
-/** Only the cloud itself can say no; whatever else fails may have been heard all the same. */
-function isRefusal(error: unknown): boolean {
-  const { data }: Partial<CloudError> = error instanceof Error ? error : {};
-  const status = data?.status ?? 0;
-  return status >= 400 && status < 500;
-}
 
 const leadTo = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): NextRoute =>
   returnOrOpen(name, params);

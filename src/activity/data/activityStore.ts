@@ -4,6 +4,7 @@ import { observeToday } from "@/common/minuteClock";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { getConfigStore, getLocationStore, sibling } from "@/core/siblingStores";
 import { getMinDate, getRetentionDays } from "./history";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
@@ -80,10 +81,9 @@ const freshState = () => ({
 });
 
 export const ActivityStoreModel = types
-  .model("ActivityStore", {
-    showSendHelpBadge: types.optional(types.boolean, false),
-  })
+  .model("ActivityStore")
   .volatile(freshState)
+  .extend(withSendHelpBadge)
   .views((self) => ({
     get attempting(): boolean {
       return self.run?.isFirstPage === true;
@@ -264,10 +264,6 @@ export const ActivityStoreModel = types
         return ActivityModel.parse({ ...activity, id: activity.id ?? activity._id });
       }),
 
-      setShowSendHelpBadge(shown: boolean): void {
-        self.showSendHelpBadge = shown;
-      },
-
       getSdActivityList: flow(function* getSdActivityList(camera: SdCardCamera, day: Date) {
         const run = {};
         self.sdRun = run;
@@ -289,7 +285,6 @@ export const ActivityStoreModel = types
       },
 
       clearStore(): void {
-        self.showSendHelpBadge = false;
         Object.assign(self, freshState());
       },
     };

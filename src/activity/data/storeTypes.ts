@@ -61,8 +61,6 @@ export interface ActivityStore {
   removeLocalActivity(id: string): void;
   getActivityById(id: string): Promise<Activity>;
 
-  setShowSendHelpBadge(shown: boolean): void;
-
   /** Reads the recordings of a day from a camera's card. Whoever asks does so again after a failure. */
   getSdActivityList(camera: SdCardCamera, day: Date): Promise<void>;
   clearSdActivityList(): void;

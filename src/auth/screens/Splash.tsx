@@ -2,9 +2,11 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image, Screen } from "@/components";
+import { Button, CloudWait, Image, Screen } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
+import { isCloudFailing } from "@/core/keepAsking";
+import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { findStartRoute } from "../startRoute";
 import { useStores } from "../stores";
@@ -24,6 +26,7 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
   const navigation = useAppNavigation();
   const { images } = useTheme();
   const [loading, setLoading] = useState(false);
+  const isStuck = loading && isCloudFailing();
 
   useEffect(() => {
     let isShown = true;
@@ -37,14 +40,25 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
     };
   }, [stores, navigation]);
 
+  const giveUp = () => {
+    stores.authenticationStore
+      .logout()
+      .catch((error: unknown) => logger.error("Failed to remove everything at the sign-out:", error));
+  };
+
   return (
-    <Screen iosStatusBar="dark-content" testID="splash">
+    <Screen
+      iosStatusBar="dark-content"
+      footer={isStuck && <Button preset="secondary" tx="login.signOut" onPress={giveUp} version={2} />}
+      testID="splash"
+    >
       {children ?? (
         <View style={styles.centre}>
           <Image source={images.brand_logo} style={styles.logo} resizeMode="contain" />
-          {loading && <LateIndicator size="small" absolute={false} style={styles.indicator} />}
+          {loading && !isStuck && <LateIndicator size="small" absolute={false} style={styles.indicator} />}
         </View>
       )}
+      {isStuck && <CloudWait />}
     </Screen>
   );
 });

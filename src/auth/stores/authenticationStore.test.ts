@@ -4,6 +4,7 @@ import { startSignInLayer } from "@tests/support/signInLayer";
 import { LocalStorage } from "@/common/localStorage";
 import { isSessionEnded } from "@/common/session";
 import { SecureStorage } from "@/core/secureStorage";
+import { secureStore } from "@/platform/secureStore";
 import { isMfaNeeded } from "./mfa";
 import { SignInMethod } from "./types";
 
@@ -41,6 +42,17 @@ it("signs in, signs in again with the stored token, and forgets the user at the 
   expect(await refreshToken()).toBeNull();
   expect(await store.getSignInMethod()).toBe(SignInMethod.MANUAL);
   expect(JSON.stringify(store.onboarding.onboardingAction)).toContain('"NAVIGATE"');
+});
+
+it("lets a user in whose phone can't keep the token, and nobody before him at the next start", async () => {
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  await SecureStorage.set("refreshToken", "somebody else's");
+  jest.spyOn(secureStore, "set").mockRejectedValueOnce(new Error("Storage is full"));
+  await signIn();
+  takeComplaints();
+  expect(store.authenticated).toBe(true);
+  expect(await refreshToken()).toBeNull();
+  await store.logout();
 });
 
 it("keeps what was typed wrong out of the store", async () => {
@@ -125,6 +137,24 @@ it("shows a new name at once and takes back only the name when the cloud refuses
   await store.updateContactPhoneNumber("halvo", "+12025550123", false);
   await failureOf(refused);
   expect(store.profile).toMatchObject({ fullName: "Ada Lake", phoneNumber: "+12025550123" });
+  await store.logout();
+});
+
+it("leaves a newer name that was accepted when an older one is refused late", async () => {
+  const { authenticationStore: store, cloud, signIn } = startSignInLayer();
+  await signIn();
+  cloud.refuse("updatePersonalDetails");
+  const refused = failureOf(store.updatePersonalDetails({ firstName: "Ada", lastName: "Lake" }));
+  const accepted = store.updatePersonalDetails({ firstName: "Eve", lastName: "Lake" });
+  await Promise.all([refused, accepted]);
+  expect(store.fullName).toBe("Eve Lake");
+
+  for (const firstName of ["Ida", "Zoe"]) {
+    cloud.refuse("updatePersonalDetails");
+    void failureOf(store.updatePersonalDetails({ firstName, lastName: "Lake" }));
+  }
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(store.fullName).toBe("Eve Lake");
   await store.logout();
 });
 

@@ -11,6 +11,12 @@ export async function readRefreshToken(): Promise<string | undefined> {
 
 export const removeRefreshToken = (): Promise<void> => SecureStorage.remove(KEY);
 
-/** Without one in the answer, an older user's token must not sign him in at the next start. */
-export const storeRefreshToken = ({ lrToken }: ProfileRecord): Promise<void> =>
-  lrToken ? SecureStorage.set(KEY, lrToken) : removeRefreshToken();
+/**
+ * Without one in the answer, an older user's token must not sign him in at the next start. A phone that can't keep it lets
+ * its user in all the same: he signs in again at the next start.
+ */
+export async function storeRefreshToken({ lrToken }: ProfileRecord): Promise<void> {
+  const stored = lrToken ? SecureStorage.set(KEY, lrToken) : removeRefreshToken();
+  // The storage has logged what failed.
+  await stored.catch(() => removeRefreshToken().catch(() => undefined));
+}

@@ -275,7 +275,7 @@ export interface AuthenticationStore {
   readonly userPreferences: { readonly authMethod: SignInMethod; readonly isSocialSignInUser?: boolean };
   readonly mfaData: MfaData;
   readonly onboarding: OnboardingStore;
-  readonly showSendHelpBadge?: boolean;
+  readonly showSendHelpBadge: boolean;
   /** The last address that the running app was opened with. */
   readonly initialUrl?: string;
   readonly email: string;
@@ -343,7 +343,6 @@ export interface AuthenticationStore {
   logout(): Promise<void>;
   /** For a sign-out in another tab of the browser, which has removed what the two share. */
   followLogout(): Promise<void>;
-  setShowSendHelpBadge(show: boolean): void;
   setInitialUrl(url: string): void;
   setMovedDevicesInfo(devices: readonly MovedDevice[]): void;
 }

@@ -8,5 +8,11 @@ export function refusalOf(error: unknown): CloudRefusal {
   return isRecord(error) && isRecord(error.data) ? error.data : {};
 }
 
+/** Whether the cloud has said no. After any other failure nobody knows, or it would say something else next time. */
+export function isRefusal(error: unknown): boolean {
+  const { status = 0 } = refusalOf(error);
+  return status >= 400 && status < 500;
+}
+
 /** True when what the request is about doesn't exist any more: another phone may have removed it. */
 export const isGone = (error: unknown): boolean => refusalOf(error).status === 404;

@@ -4,6 +4,7 @@ import { LocalStorage } from "@/common/localStorage";
 import { inSession } from "@/common/session";
 import { errorReporter } from "@/core/errorReporter";
 import { VornixLogger } from "@/core/logger";
+import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import {
   getAuthenticationStore,
   getConfigStore,
@@ -46,7 +47,6 @@ export const DashboardStoreModel = types
   .model("DashboardStore", {
     tiles: types.frozen<readonly PlacedTile[]>([]),
     selectedLocationId: types.maybe(types.string),
-    showSendHelpBadge: types.maybe(types.boolean),
     loaded: false,
     keepAwakeDeviceIds: types.frozen<readonly string[]>([]),
   })
@@ -55,6 +55,7 @@ export const DashboardStoreModel = types
     movedPendingTiles: [] as readonly TileOption[],
     batteryLowNotified: false,
   }))
+  .extend(withSendHelpBadge)
   .views((self) => ({
     get selectedLocation(): HomeLocation | undefined {
       const { getLocationById, primaryLocation } = getLocationStore(self);
@@ -126,7 +127,6 @@ export const DashboardStoreModel = types
     clearStore(): void {
       self.tiles = [];
       self.selectedLocationId = undefined;
-      self.showSendHelpBadge = undefined;
       self.loaded = false;
       self.keepAwakeDeviceIds = [];
       self.pendingTiles = [];
@@ -150,9 +150,6 @@ export const DashboardStoreModel = types
 
     setBatteryLowNotified(notified: boolean): void {
       self.batteryLowNotified = notified;
-    },
-    setShowSendHelpBadge(show: boolean): void {
-      self.showSendHelpBadge = show;
     },
 
     setKeepAwakeDeviceIds(deviceIds: readonly string[]): void {

@@ -8,6 +8,7 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { RuleRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { type Lane, Outbox } from "@/devices/outbox";
 import { Fetches } from "@/devices/stores/fetches";
 import { Alert } from "@/platform/alert";
@@ -54,7 +55,6 @@ export const RulesStoreModel = types
     /** As the cloud has told them last. */
     listed: types.frozen<readonly Rule[]>([]),
     pendingRule: types.frozen<PendingRule>(createPendingRuleDefaultModel()),
-    showSendHelpBadge: types.optional(types.boolean, false),
   })
   .volatile(() => ({
     fetches: new Fetches(log),
@@ -66,6 +66,7 @@ export const RulesStoreModel = types
     inTurn: createQueue(),
     switches: { outbox: new Outbox(true), lanes: new Map<string, Lane>() },
   }))
+  .extend(withSendHelpBadge)
   .views((self) => ({
     get rules(): readonly Rule[] {
       return self.changes.over(self.listed);
@@ -132,9 +133,6 @@ export const RulesStoreModel = types
       removePendingRuleTrigger(): void {
         edit({ device_id: undefined, event_type: "motion", timeFrames: [], smart_detection_types: [] });
       },
-      setShowSendHelpBadge(shown: boolean): void {
-        self.showSendHelpBadge = shown;
-      },
       updateRuleSoftDeletedStatus(ruleId: string, deleted = false): void {
         const others = self.softDeleted.filter((id) => id !== ruleId);
         self.softDeleted = deleted ? [...others, ruleId] : others;
@@ -142,7 +140,6 @@ export const RulesStoreModel = types
       clearStore(): void {
         self.listed = [];
         self.pendingRule = createPendingRuleDefaultModel();
-        self.showSendHelpBadge = false;
         self.softDeleted = [];
         self.changes.clear();
         self.inTurn = createQueue();

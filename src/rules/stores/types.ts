@@ -132,7 +132,6 @@ export interface RulesStore {
   updatePendingRuleSetting(setting: RuleSetting): void;
   removePendingRuleTrigger(): void;
 
-  setShowSendHelpBadge(shown: boolean): void;
   updateRuleSoftDeletedStatus(ruleId: string, deleted?: boolean): void;
   getRulesList(triggering?: boolean): Promise<readonly Rule[]>;
   /** Rejects only when the cloud has no such rule afterwards, so that trying again makes no second one. */

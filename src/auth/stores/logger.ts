@@ -1,0 +1,3 @@
+import { VornixLogger } from "@/core/logger";
+
+export const logger = new VornixLogger({ name: "AuthenticationStoreModel" });

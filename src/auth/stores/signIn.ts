@@ -1,0 +1,120 @@
+import { when } from "mobx";
+import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
+import { inSession, isSessionEnded } from "@/common/session";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import type { ProfileRecord, SocialCredential } from "@/core/sdk/operations";
+import { isRefusal } from "@/core/sdk/refusal";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import type { AuthenticationState } from "./authenticationState";
+import { logger } from "./logger";
+import { isMfaNeeded } from "./mfa";
+import type { preferences } from "./preferences";
+import { storeRefreshToken } from "./refreshToken";
+
+type Steps<Result> = Generator<PromiseLike<unknown>, Result>;
+
+function requireRefreshToken(answer: ProfileRecord, operation: string): void {
+  if (answer.lrToken) return;
+  const message = `No refresh token returned from ${operation}`;
+  logger.error(message);
+  throw new Error(message);
+}
+
+/** The ways into the account. A sign-in that was overtaken by a sign-out, or by another one, changes nothing any more. */
+export const signIn = (self: AuthenticationState & ReturnType<typeof preferences>) => {
+  const preLoginHandlers = new Set<() => Promise<unknown>>();
+
+  function* whenPrepared<Answer>(request: Promise<Answer>): Steps<Answer> {
+    const handlers = [...preLoginHandlers].map((prepare) => prepare());
+    const [answer] = yield* toGenerator(inSession(Promise.all([request, ...handlers])));
+    return answer;
+  }
+
+  function* attempt<Result>(operation: string, steps: () => Steps<Result>): Steps<Result> {
+    // A sign-out that is still under way would take the next user along.
+    if (self.attemptingLogout) yield when(() => !self.attemptingLogout);
+    self.attempting = true;
+    try {
+      const result = yield* steps();
+      logger.log(`${operation} SUCCESS!`);
+      return result;
+    } catch (error) {
+      if (!isSessionEnded(error)) logger.error(`${operation} FAILED :`, error);
+      // Silence says nothing about whoever is signed in already.
+      if (isRefusal(error)) self.dropProfile();
+      throw error;
+    } finally {
+      self.attempting = false;
+    }
+  }
+
+  const mfaRequest = (brand: string) => ({
+    secondFactorAuthenticationToken: self.mfaData.secondFactorAuthenticationToken ?? "",
+    brand,
+    email: self.email,
+    userMFASettings: getSnapshot(self.mfaData),
+  });
+
+  return {
+    registerPreLoginHandler(handler: () => Promise<unknown>): void {
+      preLoginHandlers.add(handler);
+    },
+
+    prepareLogin(): void {
+      // What fails now is tried again, and told, by the sign-in itself.
+      for (const prepare of preLoginHandlers) prepare().catch(() => undefined);
+    },
+
+    authenticateByEmail: flow((brand: string, email: string, password: string) =>
+      attempt("authenticateByEmail", function* () {
+        self.email = "";
+        const answer = yield* whenPrepared(VornixSdk.authenticateByEmail(brand, email, password));
+        if (isMfaNeeded(answer)) {
+          self.email = email;
+          self.setMfaData(answer.mfaLoginInfo);
+          return answer;
+        }
+        yield inSession(storeRefreshToken(answer));
+        self.email = email;
+        return self.setProfile(answer);
+      }),
+    ),
+
+    authenticateByToken: flow((brand: string, refreshToken: string) =>
+      attempt("authenticateByToken", function* () {
+        const answer = yield* whenPrepared(VornixSdk.authenticateByToken(brand, refreshToken));
+        return self.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
+      }),
+    ),
+
+    authenticateViaSocial: flow((brand: string, credential: SocialCredential) =>
+      attempt("authenticateViaSocial", function* () {
+        self.email = "";
+        const answer = yield* whenPrepared(VornixSdk.authenticateViaSocial(brand, credential));
+        requireRefreshToken(answer, "authenticateViaSocial");
+        yield inSession(storeRefreshToken(answer));
+        if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.SIGNIN_SOCIAL);
+        yield inSession(
+          self
+            .updateIsSocialSignInUser(true)
+            .catch((error: unknown) => logger.warn("Failed to keep the way of the sign-in:", error)),
+        );
+        self.email = answer.email;
+        return self.setProfile(answer);
+      }),
+    ),
+
+    /** Leaves everything as it was on failure, so that the user can enter another code. */
+    mfaValidateLoginOTP: flow(function* (brand: string, oneTimePasscode: string) {
+      const request = { ...mfaRequest(brand.toLowerCase()), oneTimePasscode };
+      const answer = yield* whenPrepared(VornixSdk.mfaValidateLoginOTP(request));
+      requireRefreshToken(answer, "mfaValidateLoginOTP");
+      yield inSession(storeRefreshToken(answer));
+      logger.log("mfaValidateLoginOTP SUCCESS!");
+      self.email = answer.email;
+      return self.setProfile(answer);
+    }),
+
+    mfaResendOTP: (brand: string): Promise<unknown> => VornixSdk.mfaResendOTP(mfaRequest(brand)),
+  };
+};
