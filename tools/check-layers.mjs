@@ -27,7 +27,7 @@ for (const file of files) {
   const path = file.split(sep).join("/");
   const layer = layerOf(path);
   if (!layer) {
-    faults.push(`${file}: its folder has no place in the order of layers yet`);
+    faults.push(`${file}: its folder has no place in src/layers.json yet`);
     continue;
   }
   const text = readFileSync(join(source, file), "utf8");

@@ -2,6 +2,7 @@ import type { TranslationKey } from "@/content/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import type { DeviceRecord, RecorderChannel } from "@/devices/models/deviceRecord";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
+import type { CategoryRoute } from "./settings/categoryPages";
 
 /** `tabIndex` is the page at which it opens: 0 the devices, 1 the groups. */
 type DevicesParams = { tabIndex?: number } | undefined;
@@ -26,7 +27,7 @@ declare module "@/core/navigation/routes" {
     devicesRoot: DevicesParams;
   }
 
-  interface Routes {
+  interface Routes extends Record<CategoryRoute, DeviceSettingsPageParams> {
     /** The devices tab as a page of its own. */
     devices: DevicesParams;
     /** The control page of a device or a group; `screen` names its first tab. */
@@ -90,21 +91,8 @@ declare module "@/core/navigation/routes" {
     /** For developers: a light that follows music, step by step. */
     debugSyncToMusic: { vornixDeviceId: string };
     deviceSettings: { vornixDeviceId: string; standalone?: boolean };
-    deviceAbout: DeviceSettingsPageParams;
     deviceName: DeviceSettingsPageParams;
-    deviceAudio: DeviceSettingsPageParams;
-    deviceVideo: DeviceSettingsPageParams;
-    deviceDetections: DeviceSettingsPageParams;
     deviceMotionZones: DeviceSettingsPageParams;
-    deviceSpotlight: DeviceSettingsPageParams;
-    deviceFloodlight: DeviceSettingsPageParams;
-    deviceLightSensor: DeviceSettingsPageParams;
-    deviceSiren: DeviceSettingsPageParams;
-    devicePIRSensor: DeviceSettingsPageParams;
-    deviceRecording: DeviceSettingsPageParams;
-    deviceBellAndChime: DeviceSettingsPageParams;
-    deviceBattery: DeviceSettingsPageParams;
-    deviceTemperature: DeviceSettingsPageParams;
     deviceSdCard: DeviceSettingsPageParams;
     /** `showSnackbar` says on the page before that the filter was reset. */
     deviceResetFilter: DeviceSettingsPageParams & { showSnackbar?: (message: string) => void };
