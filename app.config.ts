@@ -27,6 +27,10 @@ const firebasePlugins =
       ]
     : [];
 
+const googlePlugins = googleScheme
+  ? [["@react-native-google-signin/google-signin", { iosUrlScheme: googleScheme }] as [string, object]]
+  : [];
+
 const config: ExpoConfig = {
   name: "Halvo",
   slug: "halvo",
@@ -82,6 +86,7 @@ const config: ExpoConfig = {
   web: { bundler: "metro", output: "single" },
   plugins: [
     ...firebasePlugins,
+    ...googlePlugins,
     [
       "react-native-permissions",
       {

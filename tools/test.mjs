@@ -17,7 +17,7 @@ await runSteps(
   {
     types: ["npm run --silent types"],
     lint: ["npm run --silent lint"],
-    "phone projects": [["npx expo prebuild --platform android --no-install --clean", offline]],
+    "phone projects": ["node tools/phone-projects.mjs"],
     // The app logs at every step; what counts of that, errors and warnings, fails a test.
     "unit tests": ["npx jest --silent --maxWorkers=50%"],
   },
