@@ -2,12 +2,12 @@
  * 24 hexadecimal digits, the first eight of them the time of creation in seconds, as the cloud's ids are. The next tell
  * the part of the second, so that ids are in the order of their creation.
  */
-export function newId(time = Date.now()): string {
+export function newId(): string {
   const hex = (part: number) =>
     Math.floor(part * 0x100000000)
       .toString(16)
       .padStart(8, "0");
-  const seconds = time / 1000;
+  const seconds = Date.now() / 1000;
   return Math.floor(seconds).toString(16) + hex(seconds % 1) + hex(Math.random());
 }
 

@@ -96,7 +96,7 @@ export interface Happening {
   value?: Json;
   /** What was noticed, as the activity's type. */
   type?: string;
-  /** How a call for help stands from then on; that may be still to come. */
+  /** How a call for help stood from then on. */
   alarmStatus?: string;
   /** Who or what a camera recognised. */
   sees?: string;

@@ -125,4 +125,7 @@ test("a call for help can be followed in the history", async () => {
   expect(await told()).toEqual(["alarm_requested"]);
   await ask("updateAlarmStatusRequest", JSON.stringify({ status: "CANCELED" }), customer.alarm?.alarmId);
   expect(await told()).toEqual(["canceled", "alarm_requested"]);
+  await ask("createAlarmRequest", JSON.stringify(request));
+  cloud.advanceAlarm();
+  expect(await told()).toEqual(["psap_contacted", "alarm_requested", "canceled", "alarm_requested"]);
 });

@@ -122,8 +122,18 @@ function fromJournal(device: DeviceRecord, happening: Happening): ActivityRecord
   return happening.type && viewOf(device) ? { ...activity, ...filmed(device, activity, sees) } : activity;
 }
 
-function midnightBefore(time: number): number {
+/** How the latest call for help goes, also what is still to come of it. */
+export const alarmSteps = ({ alarm }: CustomerState): Happening[] =>
+  (alarm?.steps ?? []).map(({ status, at }, step) => ({
+    id: `${hex(at / 1000)}${alarm?.alarmId.slice(8, -1)}${step}`,
+    deviceId: alarm?.request.deviceId ?? "",
+    alarmStatus: status,
+  }));
+
+/** By the calendar: not every day has 24 hours. */
+function midnightBefore(time: number, daysEarlier = 0): number {
   const day = new Date(time);
+  day.setDate(day.getDate() - daysEarlier);
   return day.setHours(0, 0, 0, 0);
 }
 
@@ -131,13 +141,10 @@ function midnightBefore(time: number): number {
  * All that has happened in a home between two times, newest first. It is the same whenever somebody asks, and has what was
  * done since the demo cloud is in use.
  */
-export function historyOf(
-  { devices, happenings = [], deletedActivities = [] }: CustomerState,
-  from: number,
-  to: number,
-): ActivityRecord[] {
+export function historyOf(customer: CustomerState, from: number, to: number): ActivityRecord[] {
+  const { devices, happenings = [], deletedActivities = [] } = customer;
   const now = Date.now();
-  const start = Math.max(from, midnightBefore(now - (DAYS - 1) * DAY_MS));
+  const start = Math.max(from, midnightBefore(now, DAYS - 1));
   const end = Math.min(to, now);
   const deleted = new Set(deletedActivities);
   const isMeant = ({ id }: { id: string }) =>
@@ -152,7 +159,7 @@ export function historyOf(
         if (isMeant(activity) && timeOfId(activity.id) >= pairedAt) found.push(activity);
   }
   const byId = new Map(devices.map((device) => [device.vornixDeviceId, device]));
-  for (const happening of happenings) {
+  for (const happening of [...happenings, ...alarmSteps(customer)]) {
     const device = byId.get(happening.deviceId);
     const activity = device && isMeant(happening) ? fromJournal(device, happening) : undefined;
     if (activity) found.push(activity);

@@ -2,7 +2,8 @@ import { triggersOf } from "../automation/commands";
 import type { DemoCloud } from "../cloud";
 import { viewOf } from "../household/views";
 import { newId } from "../ids";
-import type { CustomerState, DemoAlarm, DeviceRecord, Happening, Json } from "../state";
+import type { CustomerState, DeviceRecord, Happening, Json } from "../state";
+import { alarmSteps } from "./history";
 import { mediaPath } from "./mediaPath";
 
 /** The newest are kept: a demo isn't there to fill the phone. */
@@ -23,15 +24,9 @@ export function noteChange(
   note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
 }
 
-/** Remembers how a call for help goes on from now, in place of what was to come. */
-export function noteAlarmSteps(
-  customer: CustomerState,
-  deviceId: string,
-  steps: readonly DemoAlarm["steps"][number][],
-): void {
-  const now = newId();
-  customer.happenings = customer.happenings?.filter(({ id, alarmStatus }) => !alarmStatus || id < now);
-  for (const { status, at } of steps) note(customer, { id: newId(at), deviceId, alarmStatus: status });
+/** Remembers how the latest call for help went, before the next one takes its place. */
+export function noteAlarm(customer: CustomerState): void {
+  for (const happening of alarmSteps(customer)) note(customer, happening);
 }
 
 interface Event {

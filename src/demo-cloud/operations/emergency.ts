@@ -1,5 +1,5 @@
 import type { AlarmRequest } from "@/core/sdk/operations";
-import { noteAlarmSteps } from "../activity/journal";
+import { noteAlarm } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import { plans } from "../household/plans";
 import { newId } from "../ids";
@@ -69,22 +69,19 @@ export const emergencyOperations = (cloud: DemoCloud): Answers<Names> => ({
       { status: "psap_contacted", at: now + MINUTE },
       { status: "closed", at: now + 10 * MINUTE },
     ];
+    noteAlarm(customer);
     customer.alarm = { alarmId: newId(), request, steps };
-    noteAlarmSteps(customer, request.deviceId, steps);
     cloud.announce({ event_type: "activity_event", event_subtype: "send_help", device_id: request.deviceId });
     return {};
   },
 
   updateAlarmStatusRequest({ status }, alarmId) {
-    const { customer } = cloud;
-    const { alarm } = customer;
+    const { alarm } = cloud.customer;
     if (alarm?.alarmId !== alarmId) return notFound("alarm");
     if (status !== "CANCELED") refuse("An alarm can only be cancelled");
     if (!stateOf(alarm).isOpen) refuse("The alarm has ended already", undefined, 409);
     const now = Date.now();
-    const end = { status: "canceled", at: now };
-    alarm.steps = [...alarm.steps.filter(({ at }) => at <= now), end];
-    noteAlarmSteps(customer, alarm.request.deviceId, [end]);
+    alarm.steps = [...alarm.steps.filter(({ at }) => at <= now), { status: "canceled", at: now }];
     cloud.save();
     return {};
   },
