@@ -50,7 +50,7 @@ export const Activity = observer(function Activity() {
   const [refreshing, setRefreshing] = useState(false);
   const endEditing = () => setSelected(undefined);
   const { removeActivity, removeActivities, undoMessage } = useActivityDeletion();
-  const { isDownloading, download } = useDownloads(endEditing);
+  const { isDownloading, onDownloadActivities } = useDownloads(endEditing);
   const actions = useFeedActions({
     remove: removeActivity,
     select: (id) => setSelected((before) => toggled(before, id)),
@@ -101,7 +101,9 @@ export const Activity = observer(function Activity() {
           <ActivityEditFooter
             count={chosen.length}
             onDelete={chosen.length > 0 && !isDownloading ? removeChosen : undefined}
-            onDownload={chosen.some(isMediaActivity) && !isDownloading ? () => download(chosen) : undefined}
+            onDownload={
+              chosen.some(isMediaActivity) && !isDownloading ? () => onDownloadActivities(chosen) : undefined
+            }
           />
         )
       }
@@ -120,7 +122,7 @@ export const Activity = observer(function Activity() {
       {!isEmpty ? (
         <SwipeListView
           actions={actions}
-          onEnd={activityStore.wantMore}
+          handleLoadMore={activityStore.wantMore}
           onPickDay={pickDay}
           refresh={{ refreshing, onRefresh }}
           sections={activityStore.sections}

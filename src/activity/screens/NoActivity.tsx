@@ -1,5 +1,5 @@
-import dayjs from "dayjs";
 import { observer } from "mobx-react-lite";
+import { observeToday } from "@/common/minuteClock";
 import { EmptyState } from "@/components";
 import type { EmptyStateContent } from "@/components/emptyState/EmptyState";
 import { useStores } from "@/core/rootStore";
@@ -25,10 +25,11 @@ const NOTHING: EmptyStateContent = {
 export const NoActivity = observer(function NoActivity({ onRefresh }: { onRefresh: () => void }) {
   const { activityStore, devicesStore } = useStores();
   const { filters, selectedDate } = activityStore;
+  const isViewingToday = selectedDate.getTime() === observeToday().getTime();
   const stateOf = (): EmptyStateContent => {
     if (devicesStore.devices.length === 0) return NO_DEVICES;
     if (countFilters(filters) > 0) return NOTHING_MATCHES;
-    if (!dayjs(selectedDate).isSame(dayjs(), "day")) return NOTHING;
+    if (!isViewingToday) return NOTHING;
     return { ...NOTHING, action: onRefresh, actionTx: "activityList.refresh" };
   };
   return <EmptyState state={stateOf()} version={2} />;

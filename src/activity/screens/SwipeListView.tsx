@@ -40,7 +40,7 @@ interface SwipeListViewProps {
   selected?: ReadonlySet<string>;
   onPickDay: () => void;
   /** The last line is near. */
-  onEnd: () => void;
+  handleLoadMore: () => void;
   refresh: { refreshing: boolean; onRefresh: () => void };
 }
 
@@ -102,7 +102,7 @@ function useStillRows(feed: Feed, list: RefObject<ScrollView | null>) {
  * framework's lists do that too, but stop drawing while an animation runs anywhere in the app.
  */
 export const SwipeListView = observer(function SwipeListView(props: SwipeListViewProps) {
-  const { sections, actions, selected, onPickDay, onEnd, refresh } = props;
+  const { sections, actions, selected, onPickDay, handleLoadMore, refresh } = props;
   const { cm } = useTheme();
   const screen = useWindowDimensions();
   const { height, ruler } = useRowHeight();
@@ -127,8 +127,8 @@ export const SwipeListView = observer(function SwipeListView(props: SwipeListVie
   const isEndNear = last === feed.items.length - 1;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list may need more, too.
   useEffect(() => {
-    if (isEndNear) onEnd();
-  }, [feed, isEndNear, onEnd]);
+    if (isEndNear) handleLoadMore();
+  }, [feed, isEndNear, handleLoadMore]);
 
   const renderLine = ({ day, content }: FeedItem) => {
     if (content === "title") return <DateSectionHeader day={day} />;

@@ -21,7 +21,7 @@ test("whoever signs in while recordings are being saved doesn't go on with it, n
 
   const signing = jest.spyOn(VornixSdk, "getPresignedS3Url");
   home.cloud.delay("getPresignedS3Url", 5000);
-  await page.do(({ download }) => download([photo("1"), photo("2")]));
+  await page.do(({ onDownloadActivities }) => onDownloadActivities([photo("1"), photo("2")]));
   expect(signing).toHaveBeenCalledTimes(1);
   startSession();
   for (let wait = 0; wait < 20; wait += 1) await settle();

@@ -48,7 +48,7 @@ export function useDownloads(onEnd: () => void) {
       });
   };
 
-  const download = (activities: readonly Activity[]) => {
+  const onDownloadActivities = (activities: readonly Activity[]) => {
     const recorded = activities.filter(isMediaActivity);
     const covered = recorded.filter(plan.isOnPaidPlanActivity);
     if (covered.length === 0) return plan.explain();
@@ -63,5 +63,5 @@ export function useDownloads(onEnd: () => void) {
     ]);
   };
 
-  return { isDownloading, download };
+  return { isDownloading, onDownloadActivities };
 }

@@ -22,14 +22,14 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
 
   const open = (activity: Activity, poster?: string) => {
     const isClip = clipOf(activity) !== undefined;
-    const isCovered = plan.isOnPaidPlanActivity(activity);
+    const hasPaidPlanActivity = plan.isOnPaidPlanActivity(activity);
     const event = isClip ? AnalyticsEvent.WATCH_RECORDED_VIDEO : AnalyticsEvent.VIEW_CAPTURED_PHOTO;
-    if (isCovered || !isClip)
+    if (hasPaidPlanActivity || !isClip)
       Analytics.logEvent(event, { externalDeviceId: activity.deviceId, storage: "Cloud" });
     // Without a plan a clip shows its picture, and what a plan would give.
-    navigation.navigate(isClip && isCovered ? "videoView" : "photoView", { activity, poster });
+    navigation.navigate(isClip && hasPaidPlanActivity ? "videoView" : "photoView", { activity, poster });
   };
-  const share = async (activity: Activity) => {
+  const shareActivity = async (activity: Activity) => {
     if (!plan.isOnPaidPlanActivity(activity)) return plan.explain();
     const path = isDevicePicture(activity) ? undefined : getUrlDownload(activity);
     await shareMediaActivity(activity, path, {
@@ -38,11 +38,11 @@ export function useFeedActions({ remove, select }: FeedActions): RowActions {
     });
   };
 
-  const latest = useLatest(() => ({ open, share, remove, select }));
+  const latest = useLatest(() => ({ open, shareActivity, remove, select }));
   return useMemo(
     () => ({
       open: (activity, poster) => latest().open(activity, poster),
-      share: (activity) => void latest().share(activity),
+      share: (activity) => void latest().shareActivity(activity),
       remove: ({ id }) => latest().remove(id),
       select: ({ id }) => latest().select(id),
     }),

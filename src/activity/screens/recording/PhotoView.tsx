@@ -56,10 +56,10 @@ export const PhotoView = observer(function PhotoView() {
   const { activity, address, actions, title } = recording;
   const aspectRatio = usePictureRatio(address ?? undefined);
   const isOfClip = clipOf(activity) !== undefined;
-  const isCovered = usePlan().isOnPaidPlanActivity(activity) || "file" in params;
+  const hasPaidPlanActivity = usePlan().isOnPaidPlanActivity(activity) || "file" in params;
   return (
     <RecordingPage
-      footer={isCovered ? <ButtonFooter actions={actions} /> : <PlanFooter />}
+      footer={hasPaidPlanActivity ? <ButtonFooter actions={actions} /> : <PlanFooter />}
       headerTx={isOfClip ? "activityList.videoCaptured" : "activityList.photoCaptured"}
       isComplete={!isOfClip}
       recording={recording}
