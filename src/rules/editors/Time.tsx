@@ -10,6 +10,7 @@ import { useStores } from "@/core/rootStore";
 import { TimeField } from "@/platform/timeField";
 import { useIsSimple } from "../lists/useEditors";
 import { firstTimes, toClock } from "../logic/conversions";
+import { deviceOfRule } from "../logic/pendingTrigger";
 import { capitalised, getDaysDescription } from "../logic/sentences";
 import { offerTimes, withChosenDays, withoutRecording, withTimeFrame } from "../logic/timeChoice";
 import { WEEK } from "../logic/timeFrames";
@@ -116,7 +117,7 @@ export const Time = observer(function Time() {
       timeFrames: withTimeFrame(pendingRule.timeFrames, chosen, params),
       ...(!isSimple && type === "scheduledTime" && { actions: withoutRecording(actions) }),
       // A simple rule that runs by the clock goes by the device that it switches.
-      ...(isSimple && isInitialTimeFrame && { device_id: actions[0]?.device_id }),
+      ...(isSimple && isInitialTimeFrame && { device_id: deviceOfRule(pendingRule) }),
     });
     if (!isSimple) returnToAutomation(editingRuleId);
     else if (isInitialTimeFrame) navigation.navigate("rulesCreateEdit");

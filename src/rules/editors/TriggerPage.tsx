@@ -7,8 +7,8 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
-import { detectionsOf } from "../logic/pendingTrigger";
-import { titleOfDetection } from "../logic/tables";
+import { detectionsOf, deviceOfRule, isByClock } from "../logic/pendingTrigger";
+import { titleOfCommand, titleOfDetection } from "../logic/tables";
 import { isOnSmartPlan } from "../logic/vocabulary";
 import type { PendingRule } from "../models/pendingRule";
 import { ProductPicture } from "./pickers/ProductPicture";
@@ -48,8 +48,9 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
   const { devicesStore, rulesStore } = useStores();
   const navigation = useAppNavigation();
   const { pendingRule } = rulesStore;
-  const device = pendingRule.device_id ? devicesStore.getDeviceById(pendingRule.device_id) : undefined;
+  const device = devicesStore.getDeviceById(deviceOfRule(pendingRule) ?? "");
   const hasChoice = detectionsOf(device).length > 0;
+  const state = titleOfCommand(pendingRule.event_type);
   return (
     <Screen
       header={
@@ -64,12 +65,12 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
       testID={testID}
     >
       <ProductPicture device={device} />
-      {pendingRule.event_type !== "schedule" && (
+      {!isByClock(pendingRule) && (
         <ListItem
           onPress={hasChoice ? () => navigation.navigate("rulesDetections") : undefined}
-          subtitle={describeDetections(pendingRule, device, isPlanNeeded)}
+          subtitle={state || describeDetections(pendingRule, device, isPlanNeeded)}
           testID={`${testID}_detections_listItem`}
-          titleTx="rules.detects"
+          titleTx={state ? "automation.deviceStateChange" : "rules.detects"}
           style={styles.row}
         />
       )}

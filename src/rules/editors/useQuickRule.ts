@@ -3,11 +3,10 @@ import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { useIsSimple } from "../lists/useEditors";
 import { ParseQuickRule } from "../logic/conversions";
+import { isByClock } from "../logic/pendingTrigger";
 import { canTrigger, getQuickRuleActions } from "../logic/vocabulary";
 import type { QuickRuleTemplate } from "../routes";
 import { useReturnToAutomation } from "./useReturnToAutomation";
-
-const isByClock = ({ event_type }: QuickRuleTemplate) => event_type === "schedule";
 
 /** The devices with which the template makes sense. */
 export const devicesFor = (

@@ -4,7 +4,7 @@ import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
 import { summariseRule, titleOfRule } from "../logic/describeRule";
-import type { RuleRowProps } from "./SimpleRuleListItem";
+import { canSwitch, type RuleRowProps } from "./SimpleRuleListItem";
 import { SwitchedCard } from "./SwitchedCard";
 
 const styles = StyleSheet.create({
@@ -27,7 +27,7 @@ export const AutomationListItem = observer(function AutomationListItem({
   const isOn = rule.enabled === true;
   const look = !isOn && styles.off;
 
-  const icons = [...(triggerIcon ? [triggerIcon] : []), ...actionIcons].map((name, place) => (
+  const icons = [triggerIcon, ...actionIcons].map((name, place) => (
     <Icon
       // biome-ignore lint/suspicious/noArrayIndexKey: two devices may do the same.
       key={place}
@@ -50,6 +50,7 @@ export const AutomationListItem = observer(function AutomationListItem({
   return (
     <SwitchedCard
       isOn={isOn}
+      isSwitchOff={!canSwitch(rule)}
       onPress={onPress}
       onToggle={(value) => void rulesStore.switchRule(rule.id, value)}
       switchLabel={title}
@@ -81,13 +82,11 @@ export const AutomationListItem = observer(function AutomationListItem({
       {action !== "" && (
         <Text version={2} text={action} style={look} testID={`ruleListItem_description_text${index}`} />
       )}
-      {icons.length > 0 && (
-        <View style={[styles.icons, look]}>
-          {icons.slice(0, 1)}
-          {thenArrow}
-          {icons.slice(1)}
-        </View>
-      )}
+      <View style={[styles.icons, look]}>
+        {icons.slice(0, 1)}
+        {thenArrow}
+        {icons.slice(1)}
+      </View>
     </SwitchedCard>
   );
 });

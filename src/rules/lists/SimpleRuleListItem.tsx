@@ -14,6 +14,9 @@ export interface RuleRowProps {
   onPress: () => void;
 }
 
+/** One that does nothing, because what it did is gone, has to get something to do before it is switched on. */
+export const canSwitch = ({ enabled, actions }: Rule): boolean => enabled === true || actions.length > 0;
+
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 12 },
   footer: { flexDirection: "row", alignItems: "center", minHeight: 40 },
@@ -60,6 +63,7 @@ export const SimpleRuleListItem = observer(function SimpleRuleListItem({
           />
           <Switch
             accessibilityLabel={title}
+            disabled={!canSwitch(rule)}
             onToggle={(value) => void rulesStore.switchRule(rule.id, value)}
             testID={`ruleListItem_enabled_switch${index}`}
             value={isOn}

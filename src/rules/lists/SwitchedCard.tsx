@@ -8,6 +8,8 @@ interface SwitchedCardProps {
   /** Stands on one line with the switch. */
   title: ReactNode;
   isOn: boolean;
+  /** The switch can't be used. */
+  isSwitchOff?: boolean;
   onToggle: (isOn: boolean) => void;
   /** A press anywhere but on the switch. */
   onPress: () => void;
@@ -28,7 +30,7 @@ const styles = StyleSheet.create({
 
 /** A row that opens what it shows, with a switch of its own. */
 export function SwitchedCard(props: SwitchedCardProps) {
-  const { title, isOn, onToggle, onPress, switchLabel, testIDs, children } = props;
+  const { title, isOn, isSwitchOff, onToggle, onPress, switchLabel, testIDs, children } = props;
   const { cm } = useTheme();
   return (
     <View style={{ backgroundColor: cm.surfacecontainer }} testID={testIDs.card}>
@@ -37,7 +39,13 @@ export function SwitchedCard(props: SwitchedCardProps) {
         {children}
       </Touchable>
       <View style={styles.switch}>
-        <Switch accessibilityLabel={switchLabel} onToggle={onToggle} testID={testIDs.toggle} value={isOn} />
+        <Switch
+          accessibilityLabel={switchLabel}
+          disabled={isSwitchOff}
+          onToggle={onToggle}
+          testID={testIDs.toggle}
+          value={isOn}
+        />
       </View>
     </View>
   );

@@ -4,20 +4,34 @@ import type { RootStore } from "@/core/rootStore";
 import type { PendingRule } from "../models/pendingRule";
 import type { Rule } from "../models/rule";
 import { ParsePendingRule } from "./conversions";
-import { inSentence, joinPhrases, parseDescription, RuleSentenceBuilder } from "./sentences";
+import {
+  inSentence,
+  joinPhrases,
+  type NamedDevice,
+  parseDescription,
+  RuleSentenceBuilder,
+} from "./sentences";
 import { getIconForActionType, getIconForTriggerType, titleOfCommand } from "./tables";
 
 type Household = Pick<RootStore, "devicesStore" | "scenesStore">;
 
-/** Says a rule with the names that its devices and scenes have now. */
-export const sentencesOf = (rule: PendingRule, { devicesStore, scenesStore }: Household) =>
-  new RuleSentenceBuilder(rule, {
-    triggerDevice: rule.device_id ? devicesStore.getDeviceById(rule.device_id) : undefined,
-    actionDevices: devicesStore.devices,
-    actionScenes: scenesStore.scenes.filter(({ scene_id }) =>
-      rule.actions.some((action) => action.scene_id === scene_id),
-    ),
+/** Says a rule with the names that its devices and scenes have now. What is gone is said to be unknown. */
+export function sentencesOf(
+  rule: PendingRule,
+  { devicesStore, scenesStore }: Household,
+): RuleSentenceBuilder {
+  const find = (id: string): NamedDevice =>
+    devicesStore.getDeviceById(id) ?? { id, name: "", deviceType: "" };
+  const acting = new Set(rule.actions.flatMap(({ device_id }) => device_id || []));
+  const run = new Set(rule.actions.flatMap(({ scene_id }) => scene_id || []));
+  const known = scenesStore.scenes.filter(({ scene_id }) => run.has(scene_id));
+  const isGone = (id: string) => scenesStore.loaded && !scenesStore.getScene(id);
+  return new RuleSentenceBuilder(rule, {
+    triggerDevice: rule.device_id ? find(rule.device_id) : undefined,
+    actionDevices: [...acting].map(find),
+    actionScenes: [...known, ...[...run].filter(isGone).map((scene_id) => ({ scene_id }))],
   });
+}
 
 /** A rule without a name goes by its sentence, or by its place in the list. */
 export function titleOfRule(rule: Rule, index: number, { devicesStore }: Household): string {
@@ -32,43 +46,57 @@ export const iconOfTrigger = (eventType: string, deviceType = ""): IconName =>
     ? getIconForActionType(eventType, deviceType, false)
     : getIconForTriggerType(eventType, deviceType, false);
 
+/** What starts the rule, when it isn't the clock: "Porch detects motion", "On for Porch light". */
+export function describeTriggerEvent(
+  rule: PendingRule,
+  household: Household,
+): { text: string; icon: IconName } {
+  const { event_type = "", device_id = "" } = rule;
+  const sentences = sentencesOf(rule, household);
+  return {
+    text: titleOfCommand(event_type)
+      ? sentences.getTriggerEventOnOffDescription()
+      : sentences.getTriggerEventDescription(),
+    icon: iconOfTrigger(event_type, household.devicesStore.getDeviceById(device_id)?.deviceType),
+  };
+}
+
+/** "record video on Porch and run the scene", as it stands after what starts the rule. */
+export const describeActions = (sentences: RuleSentenceBuilder): string =>
+  joinPhrases(
+    [
+      sentences.translate("action"),
+      ...sentences.descriptionItemActionScene().map(({ description }) => description),
+    ]
+      .filter(Boolean)
+      .map(inSentence),
+  );
+
 interface RuleSummary {
   /** "Every day at any time when Porch detects motion," */
   trigger: string;
   /** "record video on Porch and run the scene." */
   action: string;
-  triggerIcon?: IconName;
+  triggerIcon: IconName;
   actionIcons: IconName[];
 }
 
-/** What a rule does, as far as its devices and scenes are still there. */
 export function summariseRule(rule: Rule, household: Household): RuleSummary {
   const pending = ParsePendingRule.toPendingRule(rule);
-  const { event_type = "", device_id } = pending;
-  const triggerDevice = device_id ? household.devicesStore.getDeviceById(device_id) : undefined;
-  const builder = sentencesOf(pending, household);
-
-  const trigger = builder.translate("trigger");
-  const scenes = builder.descriptionItemActionScene();
-  const action = joinPhrases(
-    [builder.translate("action"), ...scenes.map(({ description }) => description)]
-      .filter(Boolean)
-      .map(inSentence),
-  );
+  const sentences = sentencesOf(pending, household);
+  const trigger = sentences.translate("trigger");
+  const action = rule.actions.length > 0 ? describeActions(sentences) : translate("rules.noActions");
   return {
     trigger: trigger && `${trigger},`,
     action: action && `${action}.`,
-    triggerIcon:
-      event_type === "schedule" || triggerDevice
-        ? iconOfTrigger(event_type, triggerDevice?.deviceType)
-        : undefined,
+    triggerIcon: describeTriggerEvent(pending, household).icon,
     actionIcons: [
-      ...builder
+      ...sentences
         .getSortedCommands()
         .flatMap(([command, devices]) =>
           devices.map(({ deviceType }) => getIconForActionType(command, deviceType, false)),
         ),
-      ...scenes.map(({ icon }) => getIconForActionType(icon, "")),
+      ...sentences.descriptionItemActionScene().map(({ icon }) => getIconForActionType(icon, "")),
     ],
   };
 }

@@ -7,13 +7,46 @@ import { SmartTriggers } from "./vocabulary";
 export const detectionsOf = (device?: Pick<Device, "fullModel">): string[] =>
   (device?.fullModel?.rules_metadata.triggers ?? []).filter((trigger) => trigger !== "schedule");
 
+export const isByClock = ({ event_type }: Pick<PendingRule, "event_type">): boolean =>
+  event_type === "schedule";
+
+/** Whether the rule knows when it acts: at its times, or when its device does something within them. */
+export const hasTrigger = (rule: PendingRule): boolean =>
+  rule.timeFrames.length > 0 && (isByClock(rule) || Boolean(rule.device_id && rule.event_type));
+
+/** The device that a simple rule is about. One that runs by the clock is about the device that it switches. */
+export const deviceOfRule = (rule: PendingRule): string | undefined =>
+  (isByClock(rule) && rule.actions.find(({ device_id }) => device_id)?.device_id) || rule.device_id;
+
 /** A device that sets off the rule by what it notices has to be taken out before another can take its place. */
 export const canChooseTrigger = (
   { device_id, event_type }: PendingRule,
   { id }: Pick<Device, "id">,
 ): boolean => event_type === "schedule" || !device_id || device_id === id;
 
-/** What a rule gets when a device is chosen to set it off. Times that the user has chosen stay. */
+/** The times that the user has chosen, where they go with the trigger: no device acts within a single moment. */
+function timesFor(
+  event_type: string | undefined,
+  chosen: PendingRule["timeFrames"],
+): PendingRule["timeFrames"] {
+  const senseless = isByClock({ event_type }) ? "anytime" : "scheduledTime";
+  const kept = chosen.filter(({ type }) => type !== senseless);
+  return kept.length > 0 ? kept : [firstTimeFrame(event_type)];
+}
+
+/** The rule waits for the device to do something. It may do so at any time, unless the user has chosen when. */
+export const stateTriggerOf = (
+  { timeFrames }: PendingRule,
+  device_id: string,
+  event_type: string | undefined,
+): Pick<PendingRule, "device_id" | "event_type" | "smart_detection_types" | "timeFrames"> => ({
+  device_id,
+  event_type,
+  smart_detection_types: [],
+  timeFrames: timesFor(event_type, timeFrames),
+});
+
+/** What a rule gets when a device is chosen to set it off. */
 export function triggerOf(
   { timeFrames, smart_detection_types: smart }: PendingRule,
   device: Pick<Device, "id" | "fullModel">,
@@ -25,6 +58,6 @@ export function triggerOf(
     device_id: device.id,
     event_type,
     smart_detection_types: smart.filter((kind) => detectionsOf(device).includes(kind)),
-    timeFrames: timeFrames.length > 0 ? timeFrames : [firstTimeFrame(event_type)],
+    timeFrames: timesFor(event_type, timeFrames),
   };
 }

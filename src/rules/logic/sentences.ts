@@ -5,13 +5,13 @@ import { toClock } from "./conversions";
 import { nameOfDetection, phraseOfCommand, titleOfCommand } from "./tables";
 import { WEEK } from "./timeFrames";
 
-interface NamedDevice {
+export interface NamedDevice {
   readonly id: string;
   readonly name: string;
   readonly deviceType: string;
 }
 
-/** Those of a rule's devices and scenes that the household still has. */
+/** A rule's devices and scenes. Those that the household no longer has are without a name. */
 interface RuleCast {
   readonly triggerDevice?: NamedDevice;
   readonly actionDevices?: readonly NamedDevice[];
@@ -169,10 +169,12 @@ export class RuleSentenceBuilder {
   }
 
   descriptionItemActionScene(): { sceneId: string; icon: "scene"; description: string }[] {
-    return (this.cast.actionScenes ?? []).map(({ scene_id, name = "" }) => ({
+    return (this.cast.actionScenes ?? []).map(({ scene_id, name }) => ({
       sceneId: scene_id,
       icon: "scene",
-      description: translate("automation.runScene", { sceneName: name }),
+      description: name
+        ? translate("automation.runScene", { sceneName: name })
+        : translate("automation.runUnknownScene"),
     }));
   }
 

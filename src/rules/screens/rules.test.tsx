@@ -24,6 +24,17 @@ test("a deletion closes the offer that a new scene makes", async () => {
     { device_id: home.cloud.idOf("Kettle"), action_type: "setting", target_state: '{"powerStateOn":1}' },
   ];
   home.cloud.customer.scenes = [{ scene_id: "tea", name: "Tea", enabled: true, actions }];
+  home.cloud.customer.rules = [
+    {
+      id: "bell",
+      enabled: true,
+      rule_name: "Bell",
+      event_type: "schedule",
+      timeFrames: [{ days: ["Sun"], start_offset_ms: 0, end_offset_ms: 0 }],
+      actions: [{ scene_id: "tea", commands: ["scene"] }],
+    },
+  ];
+  void home.stores.rulesStore.getRulesList();
   renderThemed(
     <NavigationContainer>
       <Tabs.Navigator>
@@ -45,4 +56,10 @@ test("a deletion closes the offer that a new scene makes", async () => {
   await pass(6000);
   expect(screen.queryByText("New Scene created")).toBeNull();
   expect(home.cloud.customer.scenes).toEqual([]);
+
+  // What only ran the scene is off, and says so.
+  fireEvent.press(screen.getByText("Automations"));
+  await settle();
+  expect(screen.getByText("nothing happens yet.")).toBeTruthy();
+  expect(screen.getByRole("switch", { name: "Bell", checked: false, disabled: true })).toBeTruthy();
 });

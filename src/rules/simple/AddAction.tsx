@@ -1,10 +1,13 @@
 import { observer } from "mobx-react-lite";
+import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
-import { inSentence } from "../logic/sentences";
+import { sentencesOf } from "../logic/describeRule";
+import { deviceOfRule, isByClock } from "../logic/pendingTrigger";
+import { capitalised, inSentence } from "../logic/sentences";
 import { nameOfCommand } from "../logic/tables";
-import { DevicePicker } from "./DevicePicker";
+import { DevicePicker, type DeviceRow } from "./DevicePicker";
 
 const listCommands = (commands: readonly string[]): string =>
   commands
@@ -16,29 +19,48 @@ const listCommands = (commands: readonly string[]): string =>
 /** The devices that can do something in the rule. One that runs by the clock is for one device. */
 export const AddAction = observer(function AddAction() {
   const navigation = useAppNavigation();
-  const { configStore, devicesStore, rulesStore } = useStores();
-  const { actions, device_id, event_type } = rulesStore.pendingRule;
-  const only = event_type === "schedule" ? actions[0]?.device_id || device_id : undefined;
-  const rows = devicesStore.devices
-    .filter(({ id }) => !only || id === only)
-    .map((device) => {
-      const action = actions.find((one) => one.device_id === device.id);
-      const brand = device.fullModel ? StringUtils.sentenceCase(device.fullModel.brand ?? "") : undefined;
-      return {
-        id: device.id,
-        title: device.name,
-        subtitle: action ? listCommands(action.commands) : (brand ?? configStore.brandName ?? ""),
-        img: device.fullModel?.icon,
-        isSelected: action !== undefined,
-        onPress: () => navigation.navigate("rulesDeviceActions", { deviceId: device.id }),
-      };
-    });
+  const stores = useStores();
+  const { configStore, devicesStore, rulesStore } = stores;
+  const { pendingRule } = rulesStore;
+  const { actions } = pendingRule;
+  const only = isByClock(pendingRule) ? deviceOfRule(pendingRule) : undefined;
+  const actionOf = (deviceId: string) => actions.find(({ device_id }) => device_id === deviceId);
+
+  const rowOf = (deviceId: string): DeviceRow => {
+    const device = devicesStore.getDeviceById(deviceId);
+    const action = actionOf(deviceId);
+    const brand = device?.fullModel ? StringUtils.sentenceCase(device.fullModel.brand ?? "") : undefined;
+    return {
+      id: deviceId,
+      title: device?.name ?? capitalised(translate("rules.unknownDevice")),
+      subtitle: action ? listCommands(action.commands) : (brand ?? configStore.brandName ?? ""),
+      img: device?.fullModel?.icon,
+      isSelected: action !== undefined,
+      onPress: () => navigation.navigate("rulesDeviceActions", { deviceId }),
+    };
+  };
+  const offered = devicesStore.devices.filter(({ id }) => !only || id === only || actionOf(id));
+  // Also what the household no longer has, so that it can be taken out.
+  const ids = new Set([
+    ...offered.map(({ id }) => id),
+    ...actions.flatMap(({ device_id }) => device_id || []),
+  ]);
+  const scenes = sentencesOf(pendingRule, stores)
+    .descriptionItemActionScene()
+    .map(({ sceneId, description }) => ({
+      id: sceneId,
+      title: description,
+      subtitle: translate("scene.title"),
+      isSelected: true,
+      onPress: () => navigation.navigate("configureScene", { scene_id: sceneId }),
+    }));
+
   return (
     <DevicePicker
       rightButtons={[
         { preset: "text", tx: "common.done", disabled: actions.length === 0, onPress: navigation.closeStack },
       ]}
-      rows={rows}
+      rows={[...scenes, ...[...ids].map(rowOf)]}
       subtitleTx="rules.thenSubtitle"
       testID="addAction"
       titleTx="rules.then"

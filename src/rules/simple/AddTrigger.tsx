@@ -6,8 +6,10 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
-import { canChooseTrigger, triggerOf } from "../logic/pendingTrigger";
-import { nameOfDetection } from "../logic/tables";
+import { sentencesOf } from "../logic/describeRule";
+import { canChooseTrigger, deviceOfRule, isByClock, triggerOf } from "../logic/pendingTrigger";
+import { capitalised } from "../logic/sentences";
+import { nameOfDetection, titleOfCommand } from "../logic/tables";
 import { canTrigger } from "../logic/vocabulary";
 import { DevicePicker, type DeviceRow } from "./DevicePicker";
 
@@ -17,52 +19,71 @@ const log = new VornixLogger({ name: "AddTrigger" });
 export const AddTrigger = observer(function AddTrigger() {
   const { images } = useTheme();
   const navigation = useAppNavigation();
-  const { devicesStore, rulesStore } = useStores();
+  const stores = useStores();
+  const { devicesStore, rulesStore } = stores;
   const { pendingRule } = rulesStore;
-  const { device_id: chosenId, event_type = "" } = pendingRule;
-  const isByClock = event_type === "schedule";
+  const { event_type = "", timeFrames } = pendingRule;
+  const isScheduled = isByClock(pendingRule) && timeFrames.length > 0;
+  const current = devicesStore.getDeviceById(deviceOfRule(pendingRule) ?? "");
+  const state = titleOfCommand(event_type);
 
+  const openChosen = () => navigation.navigate("rulesDeviceTriggers");
   const choose = (device: Device, isScheduling: boolean) => {
     if (!canChooseTrigger(pendingRule, device)) return;
     log.info("Chose device as a trigger with vornixDeviceId = ", device.id);
     rulesStore.changePendingRule(triggerOf(pendingRule, device, isScheduling));
-    navigation.navigate("rulesDeviceTriggers");
+    openChosen();
+  };
+
+  const scheduleRow = (device: Device | undefined, isSelected: boolean): DeviceRow => ({
+    id: `schedule-${device?.id}`,
+    title: translate("rules.schedule"),
+    subtitle: device?.name ?? sentencesOf(pendingRule, stores).getTriggerTimesDescription(),
+    img: images[isSelected ? "icons/schedule_white" : "icons/schedule_dark_brand"],
+    isSchedule: true,
+    isSelected,
+    onPress: () => (device && !isSelected ? choose(device, true) : openChosen()),
+  });
+
+  /** What sets off the rule already. It may be a state, which no other device is offered for here. */
+  const chosenRows = (): DeviceRow[] => {
+    if (isScheduled) return [scheduleRow(current, true)];
+    if (!pendingRule.device_id) return [];
+    const detection = nameOfDetection(event_type, current?.deviceType);
+    return [
+      {
+        id: pendingRule.device_id,
+        title: current?.name ?? capitalised(translate("rules.unknownDevice")),
+        subtitle: state || StringUtils.sentenceCase(translate("rules.detections.type", { detection })),
+        img: current?.fullModel?.icon,
+        isSelected: true,
+        onPress: openChosen,
+      },
+    ];
   };
 
   const rowsOf = (device: Device): DeviceRow[] => {
-    const isCurrent = device.id === chosenId;
-    const rows: DeviceRow[] = [];
-    if ((isCurrent || !chosenId) && canTrigger(device, "schedule"))
-      rows.push({
-        id: `schedule-${device.id}`,
-        title: translate("rules.schedule"),
-        subtitle: device.name,
-        img: images[isCurrent && isByClock ? "icons/schedule_white" : "icons/schedule_dark_brand"],
-        isSchedule: true,
-        isSelected: isCurrent && isByClock,
-        onPress: () => choose(device, true),
-      });
-    if (canTrigger(device, "motion")) {
-      const detection = nameOfDetection(event_type, device.deviceType);
-      rows.push({
-        id: device.id,
-        title: device.name,
-        subtitle: StringUtils.sentenceCase(
-          isCurrent && !isByClock
-            ? translate("rules.detections.type", { detection })
-            : (device.fullModel?.brand ?? ""),
-        ),
-        img: device.fullModel?.icon,
-        isSelected: isCurrent && !isByClock,
-        onPress: () => choose(device, false),
-      });
-    }
-    return rows;
+    const isCurrent = device.id === current?.id;
+    const canSchedule = !isScheduled && (isCurrent || !pendingRule.device_id);
+    return [
+      ...(canSchedule && canTrigger(device, "schedule") ? [scheduleRow(device, false)] : []),
+      ...(canTrigger(device, "motion") && (isScheduled || !isCurrent)
+        ? [
+            {
+              id: device.id,
+              title: device.name,
+              subtitle: StringUtils.sentenceCase(device.fullModel?.brand ?? ""),
+              img: device.fullModel?.icon,
+              onPress: () => choose(device, false),
+            },
+          ]
+        : []),
+    ];
   };
 
   return (
     <DevicePicker
-      rows={devicesStore.devices.flatMap(rowsOf)}
+      rows={[...chosenRows(), ...devicesStore.devices.flatMap(rowsOf)]}
       subtitleTx="rules.whenSubtitle"
       testID="addTrigger"
       titleTx="rules.when"

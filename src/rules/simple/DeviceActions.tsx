@@ -2,11 +2,14 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { BackHeader, Button, Screen } from "@/components";
+import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { ActionChoiceList } from "../editors/ActionChoiceList";
 import { ProductPicture } from "../editors/pickers/ProductPicture";
 import { type ActionChoice, actionChoices, chosenCommands } from "../logic/actionChoice";
+import { isByClock } from "../logic/pendingTrigger";
+import { capitalised } from "../logic/sentences";
 
 const styles = StyleSheet.create({ content: { padding: 16 } });
 
@@ -15,11 +18,11 @@ export const DeviceActions = observer(function DeviceActions() {
   const { goBack } = useAppNavigation();
   const { devicesStore, rulesStore } = useStores();
   const { deviceId } = useRouteParams("rulesDeviceActions");
-  const { actions, event_type } = rulesStore.pendingRule;
+  const { pendingRule } = rulesStore;
   const device = devicesStore.getDeviceById(deviceId);
-  const [existing] = useState(() => actions.find(({ device_id }) => device_id === deviceId));
+  const [existing] = useState(() => pendingRule.actions.find(({ device_id }) => device_id === deviceId));
   const [choices, setChoices] = useState<readonly ActionChoice[]>(() =>
-    device ? actionChoices(device, existing?.commands ?? [], event_type === "schedule") : [],
+    device ? actionChoices(device, existing?.commands ?? [], isByClock(pendingRule)) : [],
   );
   const commands = chosenCommands(choices);
   const canApply = commands.length > 0 && commands.join() !== existing?.commands.join();
@@ -38,7 +41,7 @@ export const DeviceActions = observer(function DeviceActions() {
       contentStyle={styles.content}
       header={
         <BackHeader
-          headerText={device?.name}
+          headerText={device?.name ?? capitalised(translate("rules.unknownDevice"))}
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: !canApply, onPress: apply }]}
           version={2}
         />

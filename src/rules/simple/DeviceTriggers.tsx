@@ -12,6 +12,7 @@ const styles = StyleSheet.create({ row: { paddingHorizontal: 16 } });
 export const DeviceTriggers = observer(function DeviceTriggers() {
   const navigation = useAppNavigation();
   const { rulesStore } = useStores();
+  const { pendingRule } = rulesStore;
   const remove = () => {
     rulesStore.removePendingRuleTrigger();
     navigation.closeStack();
@@ -26,14 +27,18 @@ export const DeviceTriggers = observer(function DeviceTriggers() {
       onRemove={remove}
       testID="deviceTriggers"
     >
-      <ListItem
-        onPress={() => navigation.navigate("rulesTime", { timeFrameIndex: 0 })}
-        subtitle={new RuleSentenceBuilder(rulesStore.pendingRule).getTriggerTimesDescription()}
-        subtitleNumberOfLines={2}
-        testID="deviceTriggers_time_listItem"
-        titleTx="rules.time.text"
-        style={styles.row}
-      />
+      {pendingRule.timeFrames.map((_frame, index) => (
+        <ListItem
+          // biome-ignore lint/suspicious/noArrayIndexKey: a time is known by its place in the rule.
+          key={index}
+          onPress={() => navigation.navigate("rulesTime", { timeFrameIndex: index })}
+          subtitle={new RuleSentenceBuilder(pendingRule).getTriggerTimesDescription(index)}
+          subtitleNumberOfLines={2}
+          testID="deviceTriggers_time_listItem"
+          titleTx="rules.time.text"
+          style={styles.row}
+        />
+      ))}
     </TriggerPage>
   );
 });

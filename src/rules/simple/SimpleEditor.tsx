@@ -9,9 +9,10 @@ import { Alert } from "@/platform/alert";
 import { CardHeading, RuleCard } from "../cards/RuleCard";
 import { deleteRule } from "../editors/saveRule";
 import { useRuleEditor } from "../editors/useRuleEditor";
+import { hasTrigger } from "../logic/pendingTrigger";
 import type { PendingRule } from "../models/pendingRule";
 import { ThenCard } from "./ThenCard";
-import { hasTrigger, WhenCard } from "./WhenCard";
+import { WhenCard } from "./WhenCard";
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 

@@ -5,9 +5,10 @@ import { useTheme } from "@/content/theme";
 import { VornixLogger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, RuleCard } from "../cards/RuleCard";
-import { sentencesOf } from "../logic/describeRule";
+import { describeActions, sentencesOf } from "../logic/describeRule";
+import { hasTrigger } from "../logic/pendingTrigger";
+import { capitalised } from "../logic/sentences";
 import { getIconForActionType } from "../logic/tables";
-import { hasTrigger } from "./WhenCard";
 
 const log = new VornixLogger({ name: "ThenCard" });
 
@@ -37,15 +38,20 @@ export const ThenCard = observer(function ThenCard({ onPress }: { onPress: () =>
     );
 
   const sentences = sentencesOf(pendingRule, stores);
+  const icons = [
+    ...sentences.getSortedCommands().map(([command, [device]]) => ({ command, type: device?.deviceType })),
+    ...sentences.descriptionItemActionScene().map(({ icon }) => ({ command: icon, type: "" })),
+  ];
   return (
     <RuleCard isOff={isOff} onPress={open} testID="thenCard">
       <CardHeading tx="rules.do" />
-      <Text version={2} text={sentences.translate("action")} testID="rulesThenCard_action_text" />
+      <Text version={2} text={capitalised(describeActions(sentences))} testID="rulesThenCard_action_text" />
       <View style={styles.icons}>
-        {sentences.getSortedCommands().map(([command, [device]]) => (
+        {icons.map(({ command, type = "" }, index) => (
           <Icon
-            key={command}
-            name={getIconForActionType(command, device?.deviceType ?? "", false)}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two scenes have the same icon.
+            key={index}
+            name={getIconForActionType(command, type, false)}
             color={cm.onsurface}
             size={iconSizes.sizes[2]}
           />

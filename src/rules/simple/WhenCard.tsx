@@ -3,15 +3,12 @@ import { Fragment } from "react";
 import { Text } from "@/components";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../cards/RuleCard";
-import { iconOfTrigger, sentencesOf } from "../logic/describeRule";
-import type { PendingRule } from "../models/pendingRule";
+import { describeTriggerEvent, sentencesOf } from "../logic/describeRule";
+import { hasTrigger } from "../logic/pendingTrigger";
 
 interface CardProps {
   onPress: () => void;
 }
-
-export const hasTrigger = ({ device_id, event_type, timeFrames }: PendingRule) =>
-  Boolean(device_id && event_type) && timeFrames.length > 0;
 
 /** When the pending rule acts. */
 export const WhenCard = observer(function WhenCard({ onPress }: CardProps) {
@@ -30,8 +27,7 @@ export const WhenCard = observer(function WhenCard({ onPress }: CardProps) {
       </RuleCard>
     );
 
-  const { device_id = "", event_type = "", timeFrames } = pendingRule;
-  const device = stores.devicesStore.getDeviceById(device_id);
+  const { event_type, timeFrames } = pendingRule;
   const sentences = sentencesOf(pendingRule, stores);
   return (
     <RuleCard onPress={onPress} testID="whenCard">
@@ -46,11 +42,7 @@ export const WhenCard = observer(function WhenCard({ onPress }: CardProps) {
       {event_type !== "schedule" && (
         <>
           <CardHeading tx="rules.when" />
-          <CardLine
-            icon={device && iconOfTrigger(event_type, device.deviceType)}
-            text={sentences.getTriggerEventDescription()}
-            testID="rulesWhenCard_trigger_text"
-          />
+          <CardLine {...describeTriggerEvent(pendingRule, stores)} testID="rulesWhenCard_trigger_text" />
         </>
       )}
     </RuleCard>

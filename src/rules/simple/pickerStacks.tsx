@@ -3,6 +3,7 @@ import type { RouteParams } from "@/core/navigation/routes";
 import { registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { Detections } from "../editors/Detections";
+import { ConfigureScene } from "../editors/pickers/ConfigureScene";
 import { Time } from "../editors/Time";
 import { AddAction } from "./AddAction";
 import { AddTrigger } from "./AddTrigger";
@@ -34,4 +35,5 @@ export const TriggerPicker = pickerStack("rulesAddTrigger", {
 export const ActionPicker = pickerStack("rulesAddActions", {
   rulesActionDevices: AddAction,
   rulesDeviceActions: DeviceActions,
+  configureScene: ConfigureScene,
 });

@@ -1,6 +1,8 @@
 export const automations = {
   rules: {
     unknownDevice: "unknown device",
+    // After what starts the rule, in place of what it does.
+    noActions: "nothing happens yet",
     createRuleManual: "Create your own automation",
     deviceRemoved: "%{deviceName} has been removed from this Scene.",
     deleteScene: "Delete Scene",
@@ -379,6 +381,7 @@ export const automations = {
     on: "On",
     select: "Select",
     runScene: "Run ''%{sceneName}'' Scene",
+    runUnknownScene: "Run a Scene that no longer exists",
     pickTemplateOrCustom: "Pick a template or create your own",
     setUpAutomation: "Set up your automation",
     subHandleAutomation: "Choose when it starts and what it does.",

@@ -4,6 +4,7 @@ import type { Translation } from "../keys";
 export const automations: Translation<typeof english> = {
   rules: {
     unknownDevice: "dispositivo desconocido",
+    noActions: "todavía no pasa nada",
     createRuleManual: "Crear su propia automatización",
     deviceRemoved: "Se quitó %{deviceName} de esta escena.",
     deleteScene: "Eliminar escena",
@@ -391,6 +392,7 @@ export const automations: Translation<typeof english> = {
     on: "Encendido",
     select: "Elegir",
     runScene: "Activar la escena “%{sceneName}”",
+    runUnknownScene: "Activar una escena que ya no existe",
     pickTemplateOrCustom: "Elija una plantilla o cree la suya",
     setUpAutomation: "Configure su automatización",
     subHandleAutomation: "Elija cuándo empieza y qué hace.",

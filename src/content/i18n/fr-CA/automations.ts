@@ -4,6 +4,7 @@ import type { Translation } from "../keys";
 export const automations: Translation<typeof english> = {
   rules: {
     unknownDevice: "appareil inconnu",
+    noActions: "rien ne se passe pour l’instant",
     createRuleManual: "Créer votre automatisation",
     deviceRemoved: "« %{deviceName} » a été retiré de cette scène.",
     deleteScene: "Supprimer la scène",
@@ -390,6 +391,7 @@ export const automations: Translation<typeof english> = {
     on: "Activé",
     select: "Choisir",
     runScene: "Lancer la scène « %{sceneName} »",
+    runUnknownScene: "Lancer une scène qui n’existe plus",
     pickTemplateOrCustom: "Choisissez un modèle ou créez la vôtre",
     setUpAutomation: "Configurez votre automatisation",
     subHandleAutomation: "Choisissez quand elle commence et ce qu’elle fait.",

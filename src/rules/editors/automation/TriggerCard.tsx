@@ -6,7 +6,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
-import { iconOfTrigger, sentencesOf } from "../../logic/describeRule";
+import { describeTriggerEvent, sentencesOf } from "../../logic/describeRule";
 import { titleOfDetection } from "../../logic/tables";
 
 const MAX_TIMES = 5;
@@ -24,7 +24,6 @@ export const TriggerCard = observer(function TriggerCard({ editingRuleId }: Auto
   const { pendingRule } = stores.rulesStore;
   const { device_id: deviceId, event_type = "", timeFrames } = pendingRule;
   const hasEvent = Boolean(deviceId) && event_type !== "schedule" && timeFrames.length > 0;
-  const device = hasEvent ? stores.devicesStore.getDeviceById(deviceId ?? "") : undefined;
   const isDetection = titleOfDetection(event_type) !== "";
   const sentences = sentencesOf(pendingRule, stores);
   const types = timeFrames.map(({ type }) => type);
@@ -82,10 +81,7 @@ export const TriggerCard = observer(function TriggerCard({ editingRuleId }: Auto
       {hasEvent ? (
         <CardLine
           button={{ tx: "cards.edit", onPress: editEvent, testID: "triggerCard_trigger_event_button" }}
-          icon={device && iconOfTrigger(event_type, device.deviceType)}
-          text={
-            isDetection ? sentences.getTriggerEventDescription() : sentences.getTriggerEventOnOffDescription()
-          }
+          {...describeTriggerEvent(pendingRule, stores)}
           testID="triggerCard_trigger_event_text"
         />
       ) : (

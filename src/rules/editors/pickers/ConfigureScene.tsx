@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { BackHeader, Icon, ListItem, Screen, Text } from "@/components";
+import { BackHeader, Button, Icon, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
 import { useReturnToAutomation } from "../useReturnToAutomation";
@@ -13,26 +14,44 @@ const styles = StyleSheet.create({
   icons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });
 
-/** Has an automation run a scene. */
+/** Has an automation run a scene, or no longer do so. */
 export const ConfigureScene = observer(function ConfigureScene() {
   const { scene_id, editingRuleId } = useRouteParams("configureScene");
   const { cm, iconSizes } = useTheme();
   const { devicesStore, rulesStore, scenesStore } = useStores();
+  const navigation = useAppNavigation();
   const returnToAutomation = useReturnToAutomation();
   const scene = scenesStore.getScene(scene_id);
+  const [existing] = useState(() =>
+    rulesStore.pendingRule.actions.find((action) => action.scene_id === scene_id),
+  );
   const summary = scene && summariseScene(scene, devicesStore);
 
   const apply = () => {
     rulesStore.putPendingRuleAction({ scene_id, commands: ["scene"] });
     returnToAutomation(editingRuleId);
   };
+  const remove = () => {
+    if (existing) rulesStore.removePendingRuleAction(existing);
+    navigation.goBack();
+  };
 
   return (
     <Screen
+      footer={
+        existing && (
+          <Button
+            onPress={remove}
+            preset="dangerInverse"
+            testID="configureScene_remove_button"
+            tx="automation.deleteAction"
+          />
+        )
+      }
       header={
         <BackHeader
           headerTx="automation.setAnActionEvent"
-          rightButtons={[{ tx: "rules.apply", disabled: !scene, onPress: apply }]}
+          rightButtons={[{ tx: "rules.apply", disabled: !scene || existing !== undefined, onPress: apply }]}
           version={2}
         />
       }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { BackHeader, Button, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { RuleFlowType } from "@/core/enums";
+import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { type LightStyle, LightStyleRows } from "@/deep-tiles/light-style";
@@ -17,6 +18,8 @@ import {
   lightStyleOf,
   toLightCommands,
 } from "../../logic/conditionChoice";
+import { stateTriggerOf } from "../../logic/pendingTrigger";
+import { capitalised } from "../../logic/sentences";
 import { ActionChoiceList } from "../ActionChoiceList";
 import { useReturnToAutomation } from "../useReturnToAutomation";
 import { ProductPicture } from "./ProductPicture";
@@ -156,11 +159,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
 
   const apply = () => {
     if (isTrigger) {
-      rulesStore.changePendingRule({
-        device_id: deviceId,
-        event_type: commands[0],
-        smart_detection_types: [],
-      });
+      rulesStore.changePendingRule(stateTriggerOf(rulesStore.pendingRule, deviceId, commands[0]));
     } else {
       rulesStore.putPendingRuleAction({ device_id: deviceId, commands });
       // The cloud gets a setting for each device that acts, also for those that don't shine.
@@ -192,7 +191,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
       }
       header={
         <BackHeader
-          headerText={device?.name}
+          headerText={device?.name ?? capitalised(translate("rules.unknownDevice"))}
           rightButtons={[{ tx: "rules.apply", disabled: !canApply, onPress: apply }]}
           version={2}
         />

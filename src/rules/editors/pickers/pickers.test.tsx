@@ -96,7 +96,12 @@ test("a strip's outlets are set one by one, and an automation waits for one of t
   await press("Outlet 1 on");
   await press("Outlet 2 off");
   await press("Apply");
-  expect(pending()).toMatchObject({ device_id: home.cloud.idOf("Desk"), event_type: "power_off_2" });
+  expect(pending()).toMatchObject({
+    device_id: home.cloud.idOf("Desk"),
+    event_type: "power_off_2",
+    // As a detection does, until the user says when.
+    timeFrames: [{ type: "anytime" }],
+  });
   await open("Desk", TRIGGER);
   await press("Remove trigger");
   expect(pending().device_id).toBeUndefined();

@@ -1,0 +1,139 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { settle, startHome } from "@tests/support/devicePage";
+import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
+import type { RuleRecord } from "@/core/sdk/operations";
+import { Time } from "../editors/Time";
+import { ParsePendingRule } from "../logic/conversions";
+import {
+  ActionPicker,
+  RulesChooseDevice,
+  RulesCreateEdit,
+  RulesQuickAdd,
+  SimpleRulesCreateEdit,
+  TriggerPicker,
+} from ".";
+
+// Its dialog is the phone's.
+jest.mock("@/platform/timeField", () => ({ TimeField: () => null }));
+
+const HOUR = 3_600_000;
+const week = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+const atEight = { days: week, start_offset_ms: 8 * HOUR, end_offset_ms: 8 * HOUR };
+const always = { days: week, start_offset_ms: 0, end_offset_ms: 24 * HOUR - 1 };
+
+let home: Awaited<ReturnType<typeof startHome>>;
+
+beforeEach(async () => {
+  home = await startHome({
+    devices: [
+      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Humidifier", name: "Nursery" },
+      { product: "Wall Switch", name: "Porch" },
+    ],
+  });
+  renderScreens({
+    home: Elsewhere,
+    rulesQuickAdd: RulesQuickAdd,
+    rulesChooseDevice: RulesChooseDevice,
+    rulesTime: Time,
+    rulesCreateEdit: RulesCreateEdit,
+    simpleRulesCreateEdit: SimpleRulesCreateEdit,
+    rulesAddTrigger: TriggerPicker,
+    rulesAddActions: ActionPicker,
+  });
+});
+afterEach(() => home.stop());
+
+async function press(name: string | RegExp): Promise<void> {
+  const found = screen.getAllByText(name).at(-1);
+  if (!found) throw new Error(`There is no ${name}`);
+  fireEvent.press(found);
+  await settle();
+}
+const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+
+async function edit(rule: Partial<RuleRecord>): Promise<void> {
+  const { rulesStore, scenesStore } = home.stores;
+  home.cloud.customer.rules = [{ id: "rule", enabled: true, rule_name: "Mine", ...rule }];
+  await act(async () => void Promise.all([rulesStore.getRulesList(), scenesStore.getSceneList()]));
+  await settle();
+  const [stored] = rulesStore.rules;
+  if (!stored) throw new Error("There is no rule");
+  act(() => {
+    rulesStore.setPendingRule(ParsePendingRule.toPendingRule(stored));
+    navigation.navigate("simpleRulesCreateEdit", { editingRuleId: "rule" });
+  });
+  await settle();
+}
+
+const on = (name: string) => ({ device_id: home.cloud.idOf(name), commands: ["power_on"] });
+
+test("a new schedule keeps its device and time, also for a device that it has no action for yet", async () => {
+  act(() => navigation.navigate("rulesQuickAdd"));
+  await settle();
+  await press("Turn a device on or off at a set time");
+  await press("Nursery");
+  await press("Apply");
+  expect([shows("Add a trigger"), shows(/^Every day at/)]).toEqual([false, true]);
+  await press("Add an action");
+  expect([shows("Nursery"), shows("Lamp")]).toEqual([true, false]);
+});
+
+test("a rule by the clock shows its time and action, and lets both be changed", async () => {
+  await edit({ event_type: "schedule", timeFrames: [atEight], actions: [on("Lamp"), on("Porch")] });
+  expect([shows("Every day at 08:00 AM"), shows("Turn on Porch, Lamp")]).toEqual([true, true]);
+
+  await press("Every day at 08:00 AM");
+  await press("Schedule");
+  await press("Time");
+  await press("W");
+  await press("Apply");
+  await press("Done");
+  await press("Turn on Porch, Lamp");
+  await press("Porch");
+  await press("Remove actions");
+  await press("Done");
+  await press("Save");
+  expect(home.cloud.customer.rules).toMatchObject([
+    {
+      id: "rule",
+      timeFrames: [{ ...atEight, days: ["Sun", "Mon", "Tue", "Thu", "Fri", "Sat"] }],
+      actions: [on("Lamp")],
+    },
+  ]);
+});
+
+test("a device's state that starts a rule is said in words, and can be replaced", async () => {
+  await edit({
+    device_id: home.cloud.idOf("Porch"),
+    event_type: "power_on",
+    timeFrames: [always],
+    actions: [on("Lamp")],
+  });
+  await press("On for Porch");
+  expect(shows("On")).toBe(true);
+  await press("Porch");
+  await press("Remove trigger");
+  expect(shows("Add a trigger")).toBe(true);
+});
+
+test("a rule shows what has gone, and is saved without it", async () => {
+  await edit({
+    event_type: "schedule",
+    timeFrames: [atEight],
+    actions: [
+      on("Lamp"),
+      { device_id: "sold", commands: ["power_on"] },
+      { scene_id: "old", commands: ["scene"] },
+    ],
+  });
+  await press(/Turn on Lamp, unknown device/);
+  await press("Unknown device");
+  await press("Remove actions");
+  await press("Run a Scene that no longer exists");
+  await press("Delete action");
+  await press("Done");
+  await press("Save");
+  await settle();
+  expect(home.cloud.customer.rules).toMatchObject([{ id: "rule", actions: [on("Lamp")] }]);
+});
