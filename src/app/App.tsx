@@ -25,6 +25,7 @@ import { getFeatures, loadFeatures } from "./loadFeatures";
 import { getCompleteTheme } from "./loadPageContent";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
+import { OutcomeNotice } from "./OutcomeNotice";
 import { type AppStores, RootStoreProvider, StartStoresProvider, setupRootStore } from "./rootStore";
 
 const logger = new VornixLogger({ name: "Halvo App" });
@@ -111,6 +112,7 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
                           <SnackbarHost>
                             <AppNavigator initialRoute={target} />
                             <GlobalSnackbar />
+                            <OutcomeNotice />
                           </SnackbarHost>
                           <GlobalOverlay />
                         </DialogsProvider>

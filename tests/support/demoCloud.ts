@@ -42,6 +42,9 @@ interface TestCase {
   live?: boolean;
 }
 
+// What a household has planned for later today would keep the test run waiting for it.
+afterAll(() => demoInternals.cloud.restart({ customers: [], due: [], codes: [] }));
+
 export const TEST_ACCOUNT = { email: "test@halvo.test", password: "test-home-1" };
 
 class TestCloud extends DemoControls {

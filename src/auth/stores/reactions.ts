@@ -3,6 +3,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
+import type { Customer } from "@/core/sdk/afterSilence";
+import { introduceCustomer } from "@/core/sdk/truth";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { addUrlListener } from "@/platform/linking";
 import type { UserProfile } from "./types";
 
@@ -21,6 +24,22 @@ function identifyUser(profile: UserProfile | null): void {
   Analytics.login({ account_id: vornixUser.account_id, email });
   Analytics.logEvent(AnalyticsEvent.SIGNIN_USERNAME, { email });
   Analytics.updateProfile({ Name: fullName, FirstName: firstName, LastName: lastName });
+}
+
+/** The only way to read a profile is to sign in with the refresh token once more. */
+function asCustomer(profile: UserProfile, { authenticationStore, configStore }: StartStores): Customer {
+  const { brand } = configStore;
+  return {
+    accountId: profile.vornixUser.account_id ?? "",
+    email: profile.email ?? "",
+    brand,
+    async readProfile() {
+      const refreshToken = profile.lrToken ?? "";
+      const answer = await VornixSdk.authenticateByToken(brand, refreshToken);
+      authenticationStore.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
+      return answer;
+    },
+  };
 }
 
 /** Lets configuration, analytics, links and locations follow who is signed in, for as long as the app runs. */
@@ -62,6 +81,12 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
   );
 
   reaction(() => authenticationStore.profile, identifyUser);
+
+  reaction(
+    () => authenticationStore.profile,
+    (profile) => introduceCustomer(profile ? asCustomer(profile, stores) : undefined),
+    { fireImmediately: true },
+  );
 
   reaction(
     () => authenticationStore.authenticated,

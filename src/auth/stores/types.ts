@@ -5,6 +5,7 @@ import type { NextRoute, RouteName } from "@/core/navigation/routes";
 import type {
   AddressRecord,
   MfaSettingsAnswer,
+  ProfileRecord,
   SecondFactorAnswer,
   SocialCredential,
 } from "@/core/sdk/operations";
@@ -287,6 +288,8 @@ export interface AuthenticationStore {
   readonly fullName: string;
   readonly token: string | undefined;
 
+  /** Takes over how the cloud describes the signed-in user. */
+  setProfile(answer: ProfileRecord): UserProfile;
   /** Resolves to the profile, or to the two-step data of a sign-in that waits for its second factor. */
   authenticateByEmail(
     brand: string,

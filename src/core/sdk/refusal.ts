@@ -16,3 +16,13 @@ export function isRefusal(error: unknown): boolean {
 
 /** True when what the request is about doesn't exist any more: another phone may have removed it. */
 export const isGone = (error: unknown): boolean => refusalOf(error).status === 404;
+
+/** The gateway got no answer from the cloud behind it. */
+const UNHEARD: readonly unknown[] = [502, 504];
+
+/** True when a request failed without a word of the cloud: it may have done what it was asked for all the same. */
+export function isSilence(error: unknown): boolean {
+  if (!isRecord(error) || !isRecord(error.data)) return false;
+  const { status, statusCode } = error.data;
+  return (status === undefined && statusCode === undefined) || UNHEARD.includes(status);
+}

@@ -4,6 +4,7 @@ import { VornixLogger } from "../logger";
 import { performanceMonitor } from "../performance";
 import { cloudModule, wrapsRefusals } from "./native";
 import type { CloudError, CloudModule, CloudOperation, CloudOperations, CloudRefusal } from "./operations";
+import { tellTruth } from "./truth";
 
 const logger = new VornixLogger({ name: "VornixSdk" });
 
@@ -120,6 +121,7 @@ export function wrapModule(module: CloudModule, wrapped: boolean): CloudOperatio
 
 /**
  * Every request to the cloud goes through here: records in, records out, failures with the cloud's answer. What a
- * session doesn't live to hear rejects with `SessionEndedError`.
+ * session doesn't live to hear rejects with `SessionEndedError`. A change settles with the truth, also when its answer gets
+ * lost.
  */
-export const VornixSdk = wrapModule(cloudModule, wrapsRefusals);
+export const VornixSdk = tellTruth(wrapModule(cloudModule, wrapsRefusals));

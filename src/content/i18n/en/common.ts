@@ -37,6 +37,7 @@ export const common = {
     twoWordsConnector: " and ",
     lastWordConnector: ", and ",
     noInternetConnection: "No internet connection. Please check your connection and try again.",
+    outcomeUnknown: "No answer yet. Finding out whether it worked…",
     reload: "Reload",
     today: "Today",
   },

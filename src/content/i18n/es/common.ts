@@ -40,6 +40,7 @@ export const common: Translation<typeof english> = {
     twoWordsConnector: " y ",
     lastWordConnector: " y ",
     noInternetConnection: "No hay conexión a internet. Revise su conexión e inténtelo de nuevo.",
+    outcomeUnknown: "Aún no hay respuesta. Comprobando si funcionó…",
     reload: "Recargar",
     today: "Hoy",
   },

@@ -40,6 +40,7 @@ export const common: Translation<typeof english> = {
     twoWordsConnector: " et ",
     lastWordConnector: " et ",
     noInternetConnection: "Pas de connexion Internet. Vérifiez votre connexion et réessayez.",
+    outcomeUnknown: "Pas encore de réponse. Nous vérifions si cela a fonctionné…",
     reload: "Recharger",
     today: "Aujourd’hui",
   },

@@ -1,0 +1,408 @@
+import { pause } from "@/common/pause";
+import { heldSetting, isSameSetting } from "../settingPath";
+import type {
+  CloudOperation,
+  CloudOperations,
+  GroupRecord,
+  LocationRecord,
+  LooseRecord,
+  ProfileRecord,
+} from "./operations";
+import { refusalOf } from "./refusal";
+
+/** They change nothing in the cloud, or nothing that could be done twice. */
+type Harmless =
+  | "setEnvironment"
+  | "setBearerToken"
+  | "setCredentials"
+  | "getAppConfig"
+  | "getAppMetadata"
+  | "getWebsocketUrl"
+  | "logout"
+  | "authenticateByEmail"
+  | "authenticateByToken"
+  | "authenticateViaSocial"
+  | "initiateTokenRequest"
+  | "validateToken"
+  | "getMFASettingsByUser"
+  | "listLocationsByAccount"
+  | "listDevices"
+  | "getDeviceModelsByBrand"
+  | "getDeviceSettingsForBrandModelVersion"
+  | "getPresignedS3Url"
+  | "listDeviceGroups"
+  | "getDeviceGroupModelsByBrandAndVersion"
+  | "listRules"
+  | "listScenes"
+  | "listActivityV2"
+  | "getActivity"
+  | "getSendHelpStatus"
+  | "getPlansByBrand"
+  | "listSubscriptionsByAccount"
+  | "getPaymentHistory"
+  | "getShopifyUrl"
+  | "shortenUrl";
+
+export type Change = Exclude<CloudOperation, Harmless>;
+
+type Answer<Name extends CloudOperation> = Awaited<ReturnType<CloudOperations[Name]>>;
+
+/** Who is signed in. */
+export interface Customer {
+  readonly accountId: string;
+  readonly email: string;
+  readonly brand: string;
+  /** Asks the cloud, and lets the app know what it says. */
+  readProfile(): Promise<ProfileRecord>;
+}
+
+/** What there is to find out with. */
+export interface Inquiry {
+  readonly ask: CloudOperations;
+  readonly customer: Customer;
+  /** When the change was sent, in epoch milliseconds. */
+  readonly sentAt: number;
+  /** Whether the app hears of something with this id for the first time. */
+  isNew(id: string | undefined): boolean;
+  /** What `getMFASettingsByUser` answered before. */
+  readonly knownTwoStepSettings: unknown;
+}
+
+/** Asks the cloud how things stand. Gives the answer that got lost, or nothing when the change wasn't made. */
+type Look<Name extends Change> = (
+  args: Parameters<CloudOperations[Name]>,
+  inquiry: Inquiry,
+) => Promise<Answer<Name> | undefined>;
+
+interface AfterSilence<Name extends Change> {
+  look?: Look<Name>;
+  /** It makes something that there would be twice if it were sent twice. */
+  makes?: true;
+  /** Nothing tells whether it was done, and doing it twice does no harm. */
+  again?: true;
+}
+
+const look = <Name extends Change>(find: Look<Name>): AfterSilence<Name> => ({ look: find });
+const make = <Name extends Change>(find: Look<Name>): AfterSilence<Name> => ({ look: find, makes: true });
+const again = { again: true } as const;
+
+/** Who asks for it has an eye on what becomes of it, and hears of the silence. */
+const leftToCaller = {};
+
+const isBlank = (value: unknown) => value === undefined || value === null || value === "";
+const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** Whether a record of the cloud has what it was sent. It may have more, and leave out what is empty. */
+export function holds(record: unknown, sent: unknown): boolean {
+  if (isBlank(sent)) return isBlank(record);
+  if (Array.isArray(sent))
+    return (
+      Array.isArray(record) &&
+      record.length === sent.length &&
+      sent.every((part) => record.some((row) => holds(row, part)))
+    );
+  if (isRecord(sent))
+    return isRecord(record) && Object.entries(sent).every(([name, part]) => holds(record[name], part));
+  return isSameSetting(record, sent);
+}
+
+const done = (isDone: boolean) => (isDone ? {} : undefined);
+
+const homesOf = async ({ ask, customer }: Inquiry): Promise<LocationRecord[]> =>
+  (await ask.listLocationsByAccount(customer.accountId)).locations;
+
+const findDevice = async (deviceId: string, { ask }: Inquiry): Promise<LooseRecord | undefined> =>
+  (await ask.listDevices()).find(({ vornixDeviceId }) => vornixDeviceId === deviceId);
+
+const findGroup = async (groupId: string, { ask }: Inquiry): Promise<GroupRecord | undefined> =>
+  (await ask.listDeviceGroups()).find(({ _id }) => _id === groupId);
+
+interface TimerLike {
+  id?: unknown;
+  createdAt?: string;
+  duration?: unknown;
+}
+
+const timersOf = (record: LooseRecord | undefined): TimerLike[] =>
+  Array.isArray(record?.timers) ? record.timers.filter(isRecord) : [];
+
+const isSameTime = (one = "", other = "") => Date.parse(one) === Date.parse(other);
+
+/** The cloud writes its history a moment after things happen, and by its own clock. */
+const HISTORY = { looks: 4, pause: 1_500, clockDifference: 5_000 };
+
+const toHistoryTime = (time: number) => new Date(time).toISOString().replace(/[-:]|\.\d+/g, "");
+
+async function hasHappened(deviceId: string, types: string, { ask, sentAt }: Inquiry): Promise<boolean> {
+  for (let left = HISTORY.looks; left > 0; left -= 1) {
+    const from = toHistoryTime(sentAt - HISTORY.clockDifference);
+    const to = toHistoryTime(Date.now() + HISTORY.clockDifference);
+    const { docs } = await ask.listActivityV2(from, to, deviceId, types);
+    if (docs.length > 0) return true;
+    if (left > 1) await pause(HISTORY.pause);
+  }
+  return false;
+}
+
+/** What the history says of a command. The others can be sent again, or tell by the device's state. */
+const TRACES: Partial<Record<string, string>> = {
+  PlaySiren: "siren_on",
+  Restart: "disconnect,reboot",
+  GarageDoor1: "device_open,device_close",
+  GarageDoor2: "device_open,device_close",
+};
+
+/** A value that a device gives up as soon as it has done what it says. */
+async function hasBegun(record: LooseRecord, settingId: string, value: unknown, inquiry: Inquiry) {
+  if (settingId === "garage.opener")
+    return heldSetting(record, "garage.state") === (value === "opening" ? "open" : "closed");
+  if (settingId !== "petFeeder.quickFeeding") return false;
+  if (Number(heldSetting(record, settingId)) > 0) return true;
+  if (heldSetting(record, "petFeeder.feedingState") === "Feeding") return true;
+  return hasHappened(String(record.vornixDeviceId), "meal_plan", inquiry);
+}
+
+const readAccount = async (customer: Customer) => (await customer.readProfile()).vornixUser?.account;
+
+const digitsOf = (text = "") => text.replace(/\D/g, "");
+
+const YEAR = 365 * 86_400_000;
+const MINUTE = 60_000;
+
+/** Whether somebody could sign in with it. */
+async function isPassword(password: string, brand: string, email: string, ask: CloudOperations) {
+  try {
+    await ask.authenticateByEmail(brand, email, password);
+    return true;
+  } catch (error) {
+    const { status, statusCode } = refusalOf(error);
+    // The address isn't verified yet, which is only said to whoever knows the password.
+    if (statusCode === 970) return true;
+    if (status !== undefined || statusCode !== undefined) return false;
+    throw error;
+  }
+}
+
+/**
+ * How the app finds out whether the cloud has done what it was asked for, when no answer came: for each operation that
+ * changes something.
+ */
+export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
+  registerUser: look(async ([{ emailid, password }, brand], { ask }) =>
+    done(await isPassword(password, brand, emailid, ask)),
+  ),
+  // Signing in tells whether the address is verified, and whether the code has worked.
+  verifyEmailByOTP: leftToCaller,
+  mfaValidateLoginOTP: leftToCaller,
+  // Whoever gets two messages enters the newer code.
+  resendVerifyEmail: again,
+  forgotPassword: again,
+  mfaResendOTP: again,
+  mfaResendConfigureOTP: again,
+  mfaTriggerEmailOTP: again,
+  mfaUpdatePhoneNumber: again,
+  updatePhoneNumber: again,
+
+  updatePassword: look(async ([{ password }], { ask, customer: { brand, email } }) =>
+    done(await isPassword(password, brand, email, ask)),
+  ),
+  updatePersonalDetails: look(async ([{ firstname, lastname }], { customer }) => {
+    const { firstName, lastName } = await customer.readProfile();
+    return done(holds(firstName, firstname) && holds(lastName, lastname));
+  }),
+  verifyPhoneNumber: look(async ([{ phoneNumber }], { customer }) => {
+    const profile = await customer.readProfile();
+    const isNumber = digitsOf(profile.phoneNumber) === digitsOf(phoneNumber);
+    return isNumber && profile.phoneNumberVerified ? profile : undefined;
+  }),
+  removePhoneNumber: look(async (_args, { customer }) =>
+    done(isBlank((await customer.readProfile()).phoneNumber)),
+  ),
+  enableMFA: look(async (_args, { ask, knownTwoStepSettings }) => {
+    const settings = await ask.getMFASettingsByUser();
+    const { emailOTPStatus, phoneOTPStatus } = settings.userSettings ?? {};
+    const isOn = isSameSetting(emailOTPStatus, 1) || isSameSetting(phoneOTPStatus, 1);
+    return done(isOn && !holds(settings, knownTwoStepSettings));
+  }),
+  disableMFA: look(async (_args, { ask }) => {
+    const { emailOTPStatus, phoneOTPStatus } = (await ask.getMFASettingsByUser()).userSettings ?? {};
+    return done(!isSameSetting(emailOTPStatus, 1) && !isSameSetting(phoneOTPStatus, 1));
+  }),
+  snoozeNotifications: look(async ([{ minutes, snooze }], { customer, sentAt }) => {
+    const { snooze_notifications: isSnoozed = false, snooze_notifications_expiration: expiration } =
+      (await customer.readProfile()).vornixUser ?? {};
+    const left = Date.parse(expiration ?? "") - sentAt;
+    const isAsLong = minutes < 0 ? !(left < YEAR) : Math.abs(left - minutes * MINUTE) < 2 * MINUTE;
+    const isDone = isSnoozed === snooze && (!snooze || isAsLong);
+    return isDone ? { successful: true, data: { snooze, expiration } } : undefined;
+  }),
+  createAccountDeletionRequest: look(async (_args, { customer }) =>
+    done((await readAccount(customer))?.status === "pending_delete"),
+  ),
+  cancelAccountDeletionRequest: look(async (_args, { customer }) =>
+    done((await readAccount(customer))?.status !== "pending_delete"),
+  ),
+
+  createLocation: make(async ([{ name, address }], inquiry) =>
+    (await homesOf(inquiry)).find(
+      (home) => inquiry.isNew(home.locationId) && holds(home, { name, ...(address && { address }) }),
+    ),
+  ),
+  updateLocation: look(async ([locationId, changes], inquiry) => {
+    const home = (await homesOf(inquiry)).find((known) => known.locationId === locationId);
+    return done(holds(home, changes));
+  }),
+  deleteLocation: look(async ([locationId], inquiry) =>
+    done((await homesOf(inquiry)).every((home) => home.locationId !== locationId)),
+  ),
+  updateDeviceLocation: look(async ([locationId, { deviceId }], inquiry) =>
+    done(
+      (await homesOf(inquiry)).some(
+        (home) => home.locationId === locationId && home.devices.includes(deviceId),
+      ),
+    ),
+  ),
+  updateAccountPrimaryLocation: look(async ([, { locationId }], { customer }) =>
+    done((await readAccount(customer))?.primary_location_id === locationId),
+  ),
+
+  removeDevice: look(async ([, deviceId], inquiry) => done(!(await findDevice(deviceId, inquiry)))),
+  sendDeviceCommand: look(async ([command, deviceId], inquiry) => {
+    const traces = TRACES[command];
+    if (traces) return done(await hasHappened(deviceId, traces, inquiry));
+    return inquiry.ask.sendDeviceCommand(command, deviceId);
+  }),
+  updateSettings: look(async ([{ valueJson }, settingId, deviceId], inquiry) => {
+    const value: unknown = JSON.parse(valueJson);
+    const record = await findDevice(deviceId, inquiry);
+    if (!record) return undefined;
+    const isHeld = isSameSetting(heldSetting(record, settingId), value);
+    return done(isHeld || (await hasBegun(record, settingId, value, inquiry)));
+  }),
+  createDeviceTimer: look(async ([{ timers }, deviceId], inquiry) => {
+    const running = timersOf(await findDevice(deviceId, inquiry));
+    const isRunning = timers.every(({ timerId, createTime }) =>
+      running.some(({ id, createdAt }) => id === timerId && isSameTime(createdAt, createTime)),
+    );
+    return isRunning ? { id: timers[0]?.timerId } : undefined;
+  }),
+  cancelDeviceTimer: look(async ([timerId, deviceId], inquiry) => {
+    const isRunning = timersOf(await findDevice(deviceId, inquiry)).some(
+      ({ id, duration, createdAt = "" }) =>
+        id === timerId && Number(duration) > 0 && !(Date.parse(createdAt) > inquiry.sentAt),
+    );
+    return isRunning ? undefined : { id: timerId };
+  }),
+
+  createDeviceGroup: make(async ([request], { ask, isNew }) =>
+    (await ask.listDeviceGroups()).find((group) => isNew(group._id) && holds(group, request)),
+  ),
+  removeDeviceGroup: look(async ([, groupId], inquiry) => done(!(await findGroup(groupId, inquiry)))),
+  updateDeviceGroup: look(async ([change, , groupId], inquiry) =>
+    done(holds(await findGroup(groupId, inquiry), change)),
+  ),
+  updateDeviceGroupSetting: look(async ([{ settingId, value }, , groupId], inquiry) => {
+    const wanted: unknown = JSON.parse(value);
+    const group = await findGroup(groupId, inquiry);
+    const failedDeviceIds = (await inquiry.ask.listDevices())
+      .filter(({ status }) => status === "ATTACHED")
+      .filter((record) => !isSameSetting(heldSetting(record, settingId), wanted))
+      .map(({ vornixDevice_ObjectId }) => String(vornixDevice_ObjectId))
+      .filter((objectId) => group?.devices.includes(objectId));
+    return { failedDeviceIds };
+  }),
+  createDeviceGroupTimer: look(async ([{ timers }, groupId], inquiry) => {
+    const running = (await findGroup(groupId, inquiry))?.timers ?? [];
+    const isRunning = timers.every(({ createTime }) =>
+      running.some(({ createdAt }) => isSameTime(createdAt, createTime)),
+    );
+    return isRunning ? { id: timers[0]?.timerId } : undefined;
+  }),
+  cancelDeviceGroupTimer: look(async ([commandName, groupId], inquiry) => {
+    const running = (await findGroup(groupId, inquiry))?.timers ?? [];
+    const isRunning = running.some(({ command, duration }) => command?.name === commandName && duration > 0);
+    return isRunning ? undefined : { id: "timer" };
+  }),
+
+  addRule: make(async ([rule], { ask, isNew }) => {
+    const made = (await ask.listRules()).find(
+      (known) => isNew(known.id) && holds(known, { ...rule, id: known.id }),
+    );
+    return made && { id: made.id };
+  }),
+  updateRule: look(async ([rule], { ask }) =>
+    done(
+      holds(
+        (await ask.listRules()).find(({ id }) => id === rule.id),
+        rule,
+      ),
+    ),
+  ),
+  deleteRule: look(async ([ruleId], { ask }) =>
+    done((await ask.listRules()).every(({ id }) => id !== ruleId)),
+  ),
+  addScene: make(async ([{ name, actions }], { ask, isNew }) => {
+    const made = (await ask.listScenes()).find(
+      ({ scene_id, ...known }) => isNew(scene_id) && holds(known, { name, actions }),
+    );
+    return made && { id: made.scene_id };
+  }),
+  updateScene: look(async ([{ scene_id, name, actions }], { ask }) =>
+    done(
+      holds(
+        (await ask.listScenes()).find((known) => known.scene_id === scene_id),
+        { name, actions },
+      ),
+    ),
+  ),
+  deleteScene: look(async ([sceneId], { ask }) =>
+    done((await ask.listScenes()).every(({ scene_id }) => scene_id !== sceneId)),
+  ),
+  // Again could mean a second portion for the cat.
+  triggerScene: look(async ([sceneId], { ask }) => {
+    const [scenes, records] = await Promise.all([ask.listScenes(), ask.listDevices()]);
+    const actions = scenes.find(({ scene_id }) => scene_id === sceneId)?.actions ?? [];
+    const isSet = actions.flatMap(({ device_id, target_state = "" }) => {
+      const record = records.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
+      const target = readTarget(target_state);
+      return record?.status === "ATTACHED" && target
+        ? [Object.entries(target).every(([id, value]) => isSameSetting(heldSetting(record, id), value))]
+        : [];
+    });
+    return done(isSet.length > 0 && isSet.every(Boolean));
+  }),
+
+  deleteActivity: look(async ([{ activityIds }], { ask }) => {
+    const left = await Promise.all(activityIds.map((id) => ask.getActivity(id).catch(forgiveGone)));
+    return done(left.every((answer) => !answer?.activity));
+  }),
+  respondToEvent: again,
+  // The phone's address is given again until the cloud has it.
+  subscribeForNotifications: leftToCaller,
+  unsubscribeFromNotifications: leftToCaller,
+
+  // `sendHelpStore` believes only the cloud.
+  enableSendHelpOnAccount: leftToCaller,
+  createAlarmRequest: leftToCaller,
+  updateAlarmStatusRequest: leftToCaller,
+
+  resumeSubscription: look(async ([subscriptionId], { ask, customer }) => {
+    const { subscriptions } = await ask.listSubscriptionsByAccount(customer.accountId);
+    return done(subscriptions.some(({ id, paused }) => id === subscriptionId && !paused));
+  }),
+};
+
+/** The setting that an action of a scene changes; commands have none. */
+function readTarget(text: string): Readonly<Record<string, unknown>> | undefined {
+  try {
+    const target: unknown = JSON.parse(text);
+    return isRecord(target) ? target : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function forgiveGone(error: unknown): undefined {
+  if (refusalOf(error).status !== 404) throw error;
+}

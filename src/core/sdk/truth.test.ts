@@ -1,0 +1,261 @@
+import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { startSession } from "@/common/session";
+import { demoCloud } from "@/demo-cloud";
+import { afterSilence, type Change } from "./afterSilence";
+import type { CloudOperations, RuleRecord, SceneRequest } from "./operations";
+import { introduceCustomer, isOutcomeUnknown } from "./truth";
+import { VornixSdk } from "./vornixSdk";
+
+type Cloud = ReturnType<typeof startDemoCloud>;
+type Args<Name extends Change> = Parameters<CloudOperations[Name]>;
+
+const DEVICES = [
+  { product: "Smart Plug", name: "Coffee maker" },
+  { product: "Smart Colour Bulb", name: "Lamp" },
+  { product: "Smart Colour Bulb", name: "Other lamp" },
+  { product: "Pet Feeder", name: "Feeder" },
+  { product: "Indoor Camera", name: "Camera" },
+];
+const PHONE = "+15550100999";
+const now = () => new Date().toISOString();
+
+const timer = () => ({
+  timers: [
+    { timerId: "timer", duration: 5, createTime: now(), command: { name: "light.stateOn", value: 0 } },
+  ],
+});
+const rule = (cloud: Cloud): Partial<RuleRecord> => ({
+  rule_name: "Lamp at night",
+  event_type: "schedule",
+  actions: [{ device_id: cloud.idOf("Lamp"), commands: ["turn on"] }],
+});
+const scene = (cloud: Cloud): SceneRequest => ({
+  name: "Evening",
+  actions: [
+    { device_id: cloud.idOf("Lamp"), action_type: "setting", target_state: '{"light.brightness":30}' },
+  ],
+});
+const homeId = (cloud: Cloud) => cloud.customer.locations[0]?.locationId ?? "";
+const newHome = async (cloud: Cloud) =>
+  (await VornixSdk.createLocation({ accountId: cloud.customer.accountId, name: "Cabin" })).locationId;
+const newGroup = async (cloud: Cloud) => {
+  const { _id = "" } = await VornixSdk.createDeviceGroup(group(cloud));
+  return _id;
+};
+const group = (cloud: Cloud) => ({
+  name: "Lamps",
+  type: "light_group",
+  devices: ["Lamp", "Other lamp"].map((name) => cloud.device(name).vornixDevice_ObjectId),
+});
+const idOf = async (made: Promise<{ id?: string } | undefined>) => (await made)?.id ?? "";
+
+/** What each change is tried with, after what has to be there before. */
+const changes: {
+  [Name in Change]?: (cloud: Cloud) => Args<Name> | Promise<Args<Name>>;
+} = {
+  registerUser: () => [
+    {
+      brand: "halvo",
+      emailid: "new.person@halvo.test",
+      firstname: "N",
+      lastname: "P",
+      password: "new-home-1",
+    },
+    "halvo",
+  ],
+  resendVerifyEmail: () => [{ email: TEST_ACCOUNT.email }, "halvo"],
+  forgotPassword: () => [{ email: TEST_ACCOUNT.email }, "halvo"],
+  mfaTriggerEmailOTP: () => [],
+  mfaResendConfigureOTP: () => [{ phoneNumber: PHONE }],
+  mfaUpdatePhoneNumber: () => [{ phoneNumber: PHONE }],
+  updatePhoneNumber: () => [{ brand: "halvo", phoneNumber: PHONE, withVerification: true }],
+  updatePassword: () => [{ oldPassword: TEST_ACCOUNT.password, password: "another-home-2" }],
+  updatePersonalDetails: () => [{ firstname: "Robin", lastname: "Reyes" }],
+  async verifyPhoneNumber(cloud) {
+    await VornixSdk.updatePhoneNumber({ brand: "halvo", phoneNumber: PHONE, withVerification: true });
+    return [{ brand: "halvo", phoneNumber: PHONE, otp: cloud.readCode(PHONE) ?? "" }];
+  },
+  async removePhoneNumber() {
+    await VornixSdk.updatePhoneNumber({ brand: "halvo", phoneNumber: PHONE, withVerification: false });
+    return [];
+  },
+  async enableMFA(cloud) {
+    await VornixSdk.getMFASettingsByUser();
+    await VornixSdk.mfaTriggerEmailOTP();
+    return [{ brand: "halvo", oneTimePasscode: cloud.readCode(TEST_ACCOUNT.email) ?? "" }];
+  },
+  disableMFA(cloud) {
+    cloud.customer.twoStep = { email: true, phone: "" };
+    return [];
+  },
+  snoozeNotifications: (cloud) => [{ minutes: -1, snooze: true }, cloud.customer.userId],
+  createAccountDeletionRequest: () => [],
+  cancelAccountDeletionRequest(cloud) {
+    cloud.customer.status = "pending_delete";
+    return [];
+  },
+
+  createLocation: (cloud) => [{ accountId: cloud.customer.accountId, name: "Cabin" }],
+  updateLocation: (cloud) => [homeId(cloud), { name: "Our home" }],
+  deleteLocation: async (cloud) => [await newHome(cloud)],
+  updateDeviceLocation: async (cloud) => [await newHome(cloud), { deviceId: cloud.idOf("Lamp") }],
+  updateAccountPrimaryLocation: async (cloud) => [
+    cloud.customer.accountId,
+    { locationId: await newHome(cloud) },
+  ],
+
+  removeDevice: (cloud) => ["", cloud.idOf("Lamp"), "halvo"],
+  updateSettings: (cloud) => [{ valueJson: "1" }, "petFeeder.quickFeeding", cloud.idOf("Feeder")],
+  createDeviceTimer: (cloud) => [timer(), cloud.idOf("Lamp")],
+  async cancelDeviceTimer(cloud) {
+    await VornixSdk.createDeviceTimer(timer(), cloud.idOf("Lamp"));
+    return ["timer", cloud.idOf("Lamp")];
+  },
+
+  createDeviceGroup: (cloud) => [group(cloud)],
+  removeDeviceGroup: async (cloud) => [cloud.customer.accountId, await newGroup(cloud)],
+  updateDeviceGroup: async (cloud) => [
+    { name: "All lamps" },
+    cloud.customer.accountId,
+    await newGroup(cloud),
+  ],
+  createDeviceGroupTimer: async (cloud) => [timer(), await newGroup(cloud)],
+  async cancelDeviceGroupTimer(cloud) {
+    const groupId = await newGroup(cloud);
+    await VornixSdk.createDeviceGroupTimer(timer(), groupId);
+    return ["light.stateOn", groupId];
+  },
+
+  addRule: (cloud) => [rule(cloud)],
+  async updateRule(cloud) {
+    const id = await idOf(VornixSdk.addRule(rule(cloud)));
+    return [{ ...rule(cloud), id, enabled: false }];
+  },
+  deleteRule: async (cloud) => [await idOf(VornixSdk.addRule(rule(cloud)))],
+  addScene: (cloud) => [scene(cloud)],
+  async updateScene(cloud) {
+    const scene_id = await idOf(VornixSdk.addScene(scene(cloud)));
+    return [{ ...scene(cloud), scene_id, name: "Night" }];
+  },
+  deleteScene: async (cloud) => [await idOf(VornixSdk.addScene(scene(cloud)))],
+  triggerScene: async (cloud) => [await idOf(VornixSdk.addScene(scene(cloud)))],
+
+  async deleteActivity(cloud) {
+    cloud.detect("Camera");
+    const { docs } = await VornixSdk.listActivityV2("20200101T000000Z", "20990101T000000Z");
+    return [{ activityIds: docs.slice(0, 1).map(({ id }) => id) }, "halvo"];
+  },
+  resumeSubscription(cloud) {
+    const paused = { pause_effective: now(), paused_until: now() };
+    cloud.changePlan({ planCode: "plus_yearly", subscription: { paused } });
+    return [`${cloud.customer.accountId}-plan`];
+  },
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+// Each test takes the complaints about the requests that failed on purpose.
+
+/** Sending them again is how the app finds out. */
+const isSentAgain = (name: Change) => "again" in afterSilence[name];
+
+function start(): Cloud {
+  startSession();
+  const cloud = startDemoCloud({ devices: DEVICES });
+  const { accountId, email } = cloud.customer;
+  introduceCustomer({
+    accountId,
+    email,
+    brand: "halvo",
+    readProfile: () => VornixSdk.authenticateByToken("halvo", `demo-refresh:${accountId}`),
+  });
+  return cloud;
+}
+
+/** Lets the time pass that the cloud may take to write its history. */
+async function call(name: Change, args: unknown[]): Promise<unknown> {
+  const outcome: Promise<unknown> = Reflect.apply(VornixSdk[name], VornixSdk, args);
+  outcome.catch(() => undefined);
+  await jest.advanceTimersByTimeAsync(10_000);
+  return outcome;
+}
+
+/** Without what differs from one moment to the next. */
+const households = (cloud: Cloud) =>
+  JSON.stringify({
+    ...cloud.customer,
+    happenings: undefined,
+    wrongPasswords: 0,
+    devices: cloud.customer.devices.length,
+  });
+
+it("tries every change that the app makes sure of", () => {
+  const watched = Object.entries(afterSilence).filter(([, row]) => "look" in row || "again" in row);
+  const missing = watched.map(([name]) => name).filter((name) => !(name in changes));
+  // The one needs a sign-in that waits for a code, the others have groups of lamps and rings at the door.
+  expect(missing).toEqual([
+    "mfaResendOTP",
+    "sendDeviceCommand",
+    "updateDeviceGroupSetting",
+    "respondToEvent",
+  ]);
+});
+
+describe.each(Object.keys(changes) as Change[])("%s", (name) => {
+  it("counts as done when only its answer got lost, and leaves the cloud as one call does", async () => {
+    const cloud = start();
+    const args = await changes[name]?.(cloud);
+    cloud.loseAnswer(name);
+    await expect(call(name, args ?? [])).resolves.toBeDefined();
+    expect(isOutcomeUnknown()).toBe(false);
+    takeComplaints();
+  });
+
+  it("counts as failed when the cloud never heard of it, and works at the second try", async () => {
+    const cloud = start();
+    const args = (await changes[name]?.(cloud)) ?? [];
+    const before = households(cloud);
+    cloud.lose(name);
+    if (isSentAgain(name)) await call(name, args);
+    else {
+      await expect(call(name, args)).rejects.toThrow("The network connection was lost");
+      expect(households(cloud)).toBe(before);
+      await call(name, args);
+    }
+    takeComplaints();
+  });
+});
+
+it.each(["createLocation", "createDeviceGroup", "addRule", "addScene"] as const)(
+  "never has %s make a second one, when the first arrived after the cloud was asked about it",
+  async (name) => {
+    const cloud = start();
+    const args = (await changes[name]?.(cloud)) ?? [];
+    const count = () => {
+      const { locations, groups, rules, scenes } = cloud.customer;
+      return locations.length + groups.length + rules.length + scenes.length;
+    };
+    const before = count();
+    cloud.lose(name);
+    await expect(call(name, args)).rejects.toThrow();
+    const late = demoCloud[name]?.(...args.map((argument) => JSON.stringify(argument)));
+    await late;
+    await call(name, args);
+    expect(count()).toBe(before + 1);
+    takeComplaints();
+  },
+);
+
+it("goes on finding out while the cloud is silent, and says so meanwhile", async () => {
+  const cloud = start();
+  cloud.loseAnswer("addRule");
+  for (let question = 0; question < 3; question += 1) cloud.lose("listRules");
+  const made = VornixSdk.addRule(rule(cloud));
+  await jest.advanceTimersByTimeAsync(1_500);
+  expect(isOutcomeUnknown()).toBe(true);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await made).toEqual({ id: cloud.customer.rules[0]?.id });
+  expect(isOutcomeUnknown()).toBe(false);
+  takeComplaints();
+});
