@@ -83,6 +83,7 @@ export function DeviceNameEditor({ formProvider, deviceType = "", titleTx }: Dev
           maxLength={MAX_NAME_LENGTH}
           name="deviceName"
           placeholderTx="deviceName.enterDeviceName"
+          selectTextOnFocus
           testID="deviceName_textField"
         />
       </View>

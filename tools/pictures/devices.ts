@@ -8,12 +8,13 @@ import {
   move,
   oval,
   path,
+  poly,
   ring,
   rotate,
   stroke,
   together,
 } from "@/content/icons/kit/shapes";
-import { doorbell as doorbellWithThinBell } from "@/content/illustrations/cameras";
+import { camera, doorbell as doorbellWithThinBell } from "@/content/illustrations/cameras";
 import type { Layer } from "@/content/illustrations/drawing";
 import { paint, placed, translucent } from "@/content/illustrations/drawing";
 import { drop, fountainBasin } from "@/content/illustrations/homeCare";
@@ -30,7 +31,7 @@ import { bell, bulletCamera, colors, radioKnot, waves } from "./props";
 const soundAtBothSides = (y: number, reach: number): Layer => {
   const right = rotate(waves(3, 11, 3, 10), 90, [0, 0]);
   const left = rotate(waves(3, 11, 3, 10), -90, [0, 0]);
-  return paint(colors.lens, move(right, 120 + reach, y), move(left, 120 - reach, y));
+  return paint(colors.accent, move(right, 120 + reach, y), move(left, 120 - reach, y));
 };
 
 const siren = (): Layer[] => [
@@ -130,6 +131,20 @@ const turningCamera = (): Layer[] => [
   light(125.5, 176, 3, colors.white),
 ];
 
+/** It looks out through the pane. */
+const windowCamera = (): Layer[] => [
+  paint(colors.deepTeal, box(36, 26, 204, 198, 8)),
+  paint(colors.accent, box(36, 22, 204, 194, 8)),
+  paint(
+    colors.skyBlue,
+    ...[48, 125].flatMap((x) => [box(x, 34, x + 67, 103, 3), box(x, 113, x + 67, 182, 3)]),
+  ),
+  translucent(0.6, paint(colors.white, poly([54, 80], [94, 34], [108, 34], [54, 96]))),
+  paint(colors.deepTeal, box(26, 196, 214, 212, 4)),
+  paint(colors.accent, box(26, 192, 214, 206, 4)),
+  placed({ x: 120 - 120.1 * 0.82, y: 192 - 196.5 * 0.82, scale: 0.82 }, ...camera()),
+];
+
 const doorbell = (): Layer[] => [
   ...doorbellWithThinBell(),
   paint(colors.accent, disc(119.7, 152.6, 16.3)),
@@ -209,5 +224,6 @@ export const devices = {
   towerFan,
   catFlap,
   turningCamera,
+  windowCamera,
   outdoorCamera: () => [placed({ x: 118, y: 120, scale: 1.45 }, ...bulletCamera())],
 } satisfies Record<string, () => Layer[]>;

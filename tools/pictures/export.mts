@@ -4,19 +4,21 @@ import { execFileSync } from "node:child_process";
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
-import { illustrations } from "@/content/illustrations";
-import { writeDrawing } from "@/content/illustrations/drawing";
+import { type Layer, writeDrawing } from "@/content/illustrations/drawing";
+import { drawings } from "@/content/illustrations/registry";
 import { products } from "@/content/images/products";
 import { animations } from "./animations";
 import { devices } from "./devices";
 import { writeClip } from "./motion";
 import { passers } from "./passers";
-import { appMarks, type Still, scene, stills } from "./stills";
+import { appMarks, type Still, stills } from "./stills";
 import { views } from "./views";
 
 const folder = "src/content/images";
 const DENSITY = 3;
 const DEVICE_WIDTH = 240;
+/** What stays clear on each side of a product, in parts of its length. */
+const AIR = 0.09;
 
 const luminance = (red: number, green: number, blue: number) => 0.3 * red + 0.59 * green + 0.11 * blue;
 
@@ -35,25 +37,45 @@ function markupOf(key: string, still: Still): string {
   return writeDrawing(key.replace(/\W/g, "_"), still)({ width: shown, height: (shown * height) / width });
 }
 
-const drawDevice: Record<string, () => string> = {
-  ...Object.fromEntries(
-    Object.entries(illustrations).map(([name, draw]) => [
-      name,
-      () => draw({ width: DEVICE_WIDTH, height: DEVICE_WIDTH }),
-    ]),
-  ),
-  ...Object.fromEntries(
-    Object.entries(devices).map(([name, draw]) => [name, () => markupOf(name, scene(...draw()))]),
-  ),
+/** The light that a device gives would end at nothing. */
+const withoutLight = (layers: readonly Layer[]): Layer[] =>
+  layers.flatMap((layer) => {
+    if ("layers" in layer) return { ...layer, layers: withoutLight(layer.layers) };
+    return typeof layer.paint === "string" ? layer : [];
+  });
+
+const productDrawings: Readonly<Record<string, () => Layer[]>> = {
+  ...Object.fromEntries(Object.entries(drawings).map(([name, { device }]) => [name, device])),
+  ...devices,
 };
 
-const devicePictures = [...new Set<string>(Object.values(products))].sort().flatMap((name) => {
-  const markup = drawDevice[name]();
-  return [
-    [`devices/${name}`, markup],
-    [`devices/${name}_grey`, inGrey(markup)],
-  ];
-});
+/** A product by itself, as large as its square allows: pages and rows have grounds of their own. */
+async function drawProduct(name: string): Promise<string> {
+  const layers = withoutLight(productDrawings[name]());
+  const markup = writeDrawing(name, { grid: [240, 240], layers })({
+    width: DEVICE_WIDTH,
+    height: DEVICE_WIDTH,
+  });
+  const { info } = await sharp(Buffer.from(markup)).trim().toBuffer({ resolveWithObject: true });
+  const side = Math.max(info.width, info.height) * (1 + 2 * AIR);
+  const start = (offset = 0, length: number) => Math.round(length / 2 - offset - side / 2);
+  const view = [start(info.trimOffsetLeft, info.width), start(info.trimOffsetTop, info.height)];
+  return markup.replace(
+    'viewBox="0 0 240 240"',
+    `viewBox="${view.join(" ")} ${Math.round(side)} ${Math.round(side)}"`,
+  );
+}
+
+const productPictures = await Promise.all(
+  [...new Set<string>(Object.values(products))].sort().map(async (name) => {
+    const markup = await drawProduct(name);
+    return [
+      [`devices/${name}`, markup],
+      [`devices/${name}_grey`, inGrey(markup)],
+    ];
+  }),
+);
+const devicePictures = productPictures.flat();
 
 const pictures = [
   ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),

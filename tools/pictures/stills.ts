@@ -32,12 +32,15 @@ import { colors, device, sign } from "./props";
 /** A drawing, or markup that is ready as it stands. */
 export type Still = (Drawing & { width?: number }) | string;
 
+/** Pages place pictures right below their header, and some from edge to edge: the disc keeps clear of both. */
+const AIR = 12;
+
 /** Most pictures stand on the same light disc as the devices do. */
 export const scene = (...layers: Layer[]): Still => ({
   width: 300,
-  grid: [240, 240],
-  layers: [paint(colors.disc, ground), ...layers],
-  clip: ground,
+  grid: [240 + 2 * AIR, 240 + 2 * AIR],
+  layers: [placed({ x: AIR, y: AIR }, paint(colors.disc, ground), ...layers)],
+  clip: disc(120 + AIR, 120 + AIR, 120),
 });
 
 const at = (x: number, y: number, scale: number, ...layers: Layer[]) => placed({ x, y, scale }, ...layers);
@@ -788,6 +791,7 @@ export const stills = {
       props.sparkle(131, 21, 8),
       props.sparkle(268, 27, 12),
     ],
+    clip: box(0, 0, 390, 160, 20),
   },
   basic_plan: plan(1, colors.paleTeal),
   essential_plan: plan(1, colors.paleTeal, true),

@@ -55,6 +55,7 @@ function NameYourLocation({ name, buttonTx, save }: NameYourLocationProps) {
           onSubmitEditing={submit}
           placeholderTx="editAddress.enterName"
           returnKeyType="done"
+          selectTextOnFocus
           testID="NameYourLocation_locationName"
         />
       </FormProvider>

@@ -48,6 +48,7 @@ export const EditName = observer(function EditName() {
           placeholderTx="editName.enterFirstName"
           returnKeyType="next"
           rules={{ required: translate("editName.errorFirstName") }}
+          selectTextOnFocus
           submitBehavior="submit"
           testID="editName_firstName"
         />
@@ -62,6 +63,7 @@ export const EditName = observer(function EditName() {
           placeholderTx="editName.enterLastName"
           returnKeyType="done"
           rules={{ required: translate("editName.errorLastName") }}
+          selectTextOnFocus
           testID="editName_lastName"
         />
       </FormProvider>

@@ -1,33 +1,24 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { BatteryLevelIndicator } from "../indicators/BatteryLevelIndicator";
 import { ProgressIndicator } from "../indicators/ProgressIndicator";
 import { Touchable } from "../pressable/Touchable";
+import { textStyle } from "../text/presets";
 import { Text } from "../text/Text";
 import { useTour } from "../tour";
+import { HeaderBar } from "./HeaderBar";
 import { HeaderTitle } from "./HeaderTitle";
-import {
-  countText,
-  DISABLED_BUTTON,
-  type HeaderButton,
-  makeButtonParser,
-  type ParsedHeaderButton,
-} from "./headerButtons";
+import { countText, DISABLED_BUTTON, makeButtonParser, type ParsedHeaderButton } from "./headerButtons";
 import { HEADER_HEIGHT, type HeaderProps, titleOf } from "./headerProps";
 import { TOUR_EXIT_WIDTH, TourExit } from "./TourExit";
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", zIndex: 9999 },
   blank: { height: 24 },
   filled: { height: HEADER_HEIGHT },
-  side: { flex: 1, flexDirection: "row", alignItems: "center" },
-  right: { justifyContent: "flex-end" },
-  withText: { minWidth: 20, flexBasis: "auto", flexShrink: 0 },
   middle: { flexShrink: 1, alignItems: "center", justifyContent: "center" },
   subtitle: { flexDirection: "row", alignItems: "center", maxWidth: "100%" },
   shrink: { flexShrink: 1 },
-  locked: { pointerEvents: "none" },
   badge: {
     position: "absolute",
     top: -6,
@@ -41,47 +32,60 @@ const styles = StyleSheet.create({
   progress: { height: 24, paddingHorizontal: 16, justifyContent: "center" },
 });
 
-const isTextButton = (button: HeaderButton) => !button.iconName && Boolean(button.tx || button.text);
+/** Rough width of a letter, in parts of the font's size. */
+const LETTER = 0.48;
+const LEAST_SCALE = 0.7;
 
-function widthOfTitle(left: readonly HeaderButton[], right: readonly HeaderButton[]): `${number}%` {
-  if (left.some(isTextButton) && right.some(isTextButton)) return "55%";
-  return left.length <= 1 && right.length <= 1 ? "60%" : "50%";
+/**
+ * The size of the letters in a bar that is too narrow for its texts: all of them become smaller together, so that the
+ * title never looks less than the buttons beside it.
+ */
+function useFontSize(title: string, buttons: readonly ParsedHeaderButton[]): number {
+  const theme = useTheme();
+  const { width, fontScale } = useWindowDimensions();
+  const { fontSize = theme.typography.sizes.h4 } = textStyle(theme, 2, "button");
+  const { iconSizes, spacing } = theme;
+  const texts = buttons.filter(({ iconName }) => !iconName);
+  if (texts.length === 0) return fontSize;
+  const icons = (buttons.length - texts.length) * iconSizes.sizes[2];
+  const room = width - 2 * spacing.sizes[4] - buttons.length * spacing.sizes[5] - icons;
+  const letters = [title, ...texts.map(({ text = "" }) => text)].join("").length;
+  return fontSize * Math.min(1, Math.max(LEAST_SCALE, room / (letters * LETTER * fontSize * fontScale)));
 }
 
 export function HeaderV2(props: HeaderProps) {
   const { leftButtons = [], rightButtons = [], onHeaderTextPress, headerBattery, progress } = props;
   const theme = useTheme();
-  const { cm, iconSizes, spacing } = theme;
+  const { cm, spacing } = theme;
   const { isOngoing } = useTour();
   const title = titleOf(props.headerText, props.headerTx);
   const subtitle = titleOf(props.headerSubText, props.headerSubTx);
-  const isBlank = !title && leftButtons.length === 0 && rightButtons.length === 0;
-  /** The title gives way to them, not they to the title. */
-  const widthOfIcons = ({ length }: readonly HeaderButton[]) =>
-    length * (iconSizes.sizes[2] + spacing.sizes[5]);
-  const leftWidth = isOngoing ? TOUR_EXIT_WIDTH - spacing.sizes[2] : widthOfIcons(leftButtons);
-  const hasTextButton = [...leftButtons, ...rightButtons].some(isTextButton) && styles.withText;
+  const left = leftButtons.map(makeButtonParser(false, theme));
+  const right = rightButtons.map(makeButtonParser(true, theme));
+  const isBlank = !title && left.length === 0 && right.length === 0;
+  const fontSize = useFontSize(title, [...left, ...right]);
+  const draw = (button: ParsedHeaderButton) => <Button key={button.testId} fontSize={fontSize} {...button} />;
 
   return (
     <>
-      <View
-        style={[styles.bar, isBlank ? styles.blank : styles.filled, { paddingHorizontal: spacing.sizes[4] }]}
+      <HeaderBar
+        cover={isOngoing && <TourExit />}
+        coveredWidth={isOngoing ? TOUR_EXIT_WIDTH + spacing.sizes[2] : 0}
+        isLocked={isOngoing}
+        left={left.map(draw)}
+        padding={spacing.sizes[4]}
+        right={right.map(draw)}
+        style={isBlank ? styles.blank : styles.filled}
       >
-        {isOngoing && <TourExit />}
-        <View style={[styles.side, { minWidth: leftWidth }, hasTextButton]}>
-          {leftButtons.map(makeButtonParser(false, theme)).map((button) => (
-            <Button key={button.testId} {...button} />
-          ))}
-        </View>
-        <View
-          style={[
-            styles.middle,
-            { maxWidth: widthOfTitle(leftButtons, rightButtons) },
-            isOngoing && styles.locked,
-          ]}
-        >
+        <View style={styles.middle}>
           {title !== "" && (
-            <HeaderTitle version={2} preset="button" onTitlePress={onHeaderTextPress} text={title} />
+            <HeaderTitle
+              version={2}
+              preset="button"
+              onTitlePress={onHeaderTextPress}
+              style={{ fontSize }}
+              text={title}
+            />
           )}
           {headerBattery !== undefined && (
             <BatteryLevelIndicator
@@ -107,20 +111,7 @@ export function HeaderV2(props: HeaderProps) {
             </View>
           )}
         </View>
-        <View
-          style={[
-            styles.side,
-            styles.right,
-            { minWidth: widthOfIcons(rightButtons) },
-            hasTextButton,
-            isOngoing && styles.locked,
-          ]}
-        >
-          {rightButtons.map(makeButtonParser(true, theme)).map((button) => (
-            <Button key={button.testId} {...button} />
-          ))}
-        </View>
-      </View>
+      </HeaderBar>
       {progress !== undefined && (
         <View style={styles.progress}>
           <ProgressIndicator accessibilityLabel={title} min={0} max={100} value={progress} />
@@ -130,7 +121,7 @@ export function HeaderV2(props: HeaderProps) {
   );
 }
 
-function Button(button: ParsedHeaderButton) {
+function Button({ fontSize, ...button }: ParsedHeaderButton & { fontSize: number }) {
   const { cm, iconSizes, spacing } = useTheme();
   const testID = `header_${button.testId}`;
   const towardsMiddle = spacing.sizes[5];
@@ -164,6 +155,7 @@ function Button(button: ParsedHeaderButton) {
           adjustsFontSizeToFit
           minimumFontScale={0.7}
           numberOfLines={1}
+          style={{ fontSize }}
           text={button.text}
           testID={`${testID}_text`}
         />

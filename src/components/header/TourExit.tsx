@@ -11,7 +11,7 @@ const styles = StyleSheet.create({
   exit: {
     position: "absolute",
     left: 0,
-    zIndex: 1,
+    zIndex: 2,
     width: TOUR_EXIT_WIDTH,
     flexDirection: "row",
     alignItems: "center",

@@ -183,13 +183,14 @@ function SubControlButton({
   const isNext = isOngoing && look.icon !== undefined && look.icon === tour.enabledSubControlName;
   const disabled = isOngoing ? !isNext : (item.params.disabled ?? false);
   const hasState = item.params.isToggle || item.params.isActive !== undefined;
+  const spoken = item.params.spoken ?? { name: look.title, isOn: hasState ? isActive : undefined };
   const side = { width: sizes.circle, height: sizes.circle };
   const dimmed = disabled && styles.dimmed;
   return (
     <Touchable
       {...rest}
-      accessibilityLabel={look.title}
-      {...(hasState && heldState(isActive))}
+      accessibilityLabel={spoken.name}
+      {...(spoken.isOn !== undefined && heldState(spoken.isOn))}
       activeOpacity={1}
       disabled={disabled}
       onLongPress={item.longPressAction && (() => item.longPressAction?.())}

@@ -19,6 +19,8 @@ export interface SubControlParams {
   /** The owner's word on the state; without it the bar keeps the state itself. */
   isActive?: boolean;
   disabled?: boolean;
+  /** What a screen reader says in place of the label and the look: several may be labelled "Turn off" at once. */
+  spoken?: { name: string; isOn?: boolean };
   customProps?: object;
   toggleState?: ToggleState;
 }

@@ -25,7 +25,7 @@ interface Illustration {
   square?: true;
 }
 
-const drawings = {
+export const drawings = {
   outlet: { device: power.outlet, square: true },
   lighting: { device: lights.lighting, disc: coolPalette.disc },
   switchWithoutDimmer: { device: power.switchWithoutDimmer, square: true },

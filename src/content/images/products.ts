@@ -22,7 +22,7 @@ export const products = {
   "pan_and tilt camera": "turningCamera",
   outdoor_camera: "outdoorCamera",
   "wire-free_camera": "outdoorCamera",
-  window_camera: "camera",
+  window_camera: "windowCamera",
   recorder_camera: "outdoorCamera",
   "video_baby monitor": "camera",
   floodlight_camera: "floodlight",

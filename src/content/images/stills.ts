@@ -185,6 +185,8 @@ export const stills = {
   "devices/turningCamera_grey": require("./files/devices/turningCamera_grey.png"),
   "devices/wallSwitch": require("./files/devices/wallSwitch.png"),
   "devices/wallSwitch_grey": require("./files/devices/wallSwitch_grey.png"),
+  "devices/windowCamera": require("./files/devices/windowCamera.png"),
+  "devices/windowCamera_grey": require("./files/devices/windowCamera_grey.png"),
   "devices/wirelessHub": require("./files/devices/wirelessHub.png"),
   "devices/wirelessHub_grey": require("./files/devices/wirelessHub_grey.png"),
   "views/living_room": require("./files/views/living_room.png"),

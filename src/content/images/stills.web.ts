@@ -185,6 +185,8 @@ export const stills = {
   "devices/turningCamera_grey": require("./files/devices/turningCamera_grey.svg"),
   "devices/wallSwitch": require("./files/devices/wallSwitch.svg"),
   "devices/wallSwitch_grey": require("./files/devices/wallSwitch_grey.svg"),
+  "devices/windowCamera": require("./files/devices/windowCamera.svg"),
+  "devices/windowCamera_grey": require("./files/devices/windowCamera_grey.svg"),
   "devices/wirelessHub": require("./files/devices/wirelessHub.svg"),
   "devices/wirelessHub_grey": require("./files/devices/wirelessHub_grey.svg"),
   "views/living_room": require("./files/views/living_room.svg"),

@@ -23,7 +23,7 @@ export interface CoreControlSceneProps {
 const styles = StyleSheet.create({ column: { width: "100%", alignItems: "center" } });
 
 const sceneLine = (scene = "", isQuoted = true) =>
-  `${translate("deepTiles.light.scene")}: ${isQuoted ? `"${scene}"` : scene}`;
+  translate(isQuoted ? "deepTiles.light.quotedScene" : "deepTiles.light.namedScene", { scene });
 
 /** A light that shows a scene, and the way out of it. */
 export function CoreControlScene(props: CoreControlSceneProps) {

@@ -11,17 +11,19 @@ import { GroupStatusSheet } from "./GroupStatusSheet";
 import { useDeviceStatusSheet } from "./useDeviceStatusSheet";
 
 /** Draws nothing itself: the sheets are the app's. */
-const DeviceStatus = observer(function DeviceStatus({ device }: { device: Device }) {
-  useDeviceStatusSheet(device);
+const DeviceStatus = observer(function DeviceStatus(props: { device: Device; hasVisitor: boolean }) {
+  useDeviceStatusSheet(props.device, props.hasVisitor);
   return null;
 });
 
 const DevicePage = observer(function DevicePage({
   device,
   deepTileType,
+  hasVisitor,
 }: {
   device: Device;
   deepTileType: string;
+  hasVisitor: boolean;
 }) {
   const navigation = useAppNavigation();
   const configuration = createDeepTileConfiguration(deepTileType);
@@ -34,7 +36,7 @@ const DevicePage = observer(function DevicePage({
   return (
     <>
       <BaseDeepTile config={configuration({ device, deepTileType })} />
-      <DeviceStatus device={device} />
+      <DeviceStatus device={device} hasVisitor={hasVisitor} />
     </>
   );
 });
@@ -67,7 +69,7 @@ const GroupPage = observer(function GroupPage({
 /** All that a device or a group can do. */
 export const DeepTileScreen = observer(function DeepTileScreen() {
   const navigation = useAppNavigation();
-  const { id, deepTileType } = useRouteParams("deepTile");
+  const { id, deepTileType, screen } = useRouteParams("deepTile");
   const { authenticationStore, devicesStore, groupsStore } = useStores();
   const device = devicesStore.getDevice(id);
   const group = device ? undefined : groupsStore.getGroup(id);
@@ -88,7 +90,7 @@ export const DeepTileScreen = observer(function DeepTileScreen() {
 
   return (
     <DeepTileProvider>
-      {device && <DevicePage device={device} deepTileType={type} />}
+      {device && <DevicePage device={device} deepTileType={type} hasVisitor={screen === "doorbell"} />}
       {group && <GroupPage group={group} deepTileType={type} />}
     </DeepTileProvider>
   );

@@ -54,8 +54,11 @@ const obstacleOf = (device: Device): Obstacle | undefined => {
   return device.online ? undefined : "offline";
 };
 
-/** Tells, each time that it becomes so, why a device can't be driven, and once that a battery is nearly empty. */
-export function useDeviceStatusSheet(device: Device): void {
+/**
+ * Tells, each time that it becomes so, why a device can't be driven, and once that a battery is nearly empty. A visitor at
+ * the door isn't hidden by the news that his camera is waking: the picture's own place says so.
+ */
+export function useDeviceStatusSheet(device: Device, hasVisitor: boolean): void {
   const navigation = useAppNavigation();
   const { enqueueOverlay, dequeueOverlay } = useDialogs();
   const { isCamera, online, updating, isDeviceActive, isLowPowerMode } = device;
@@ -116,6 +119,7 @@ export function useDeviceStatusSheet(device: Device): void {
 
   const check = useLatest(() => {
     const obstacle = obstacleOf(device);
+    if (hasVisitor && obstacle === "waking") return;
     if (obstacle) showObstacle(obstacle);
     else if (device.hasLowPowerOverlay && device.isLowPowerMode && !device.isBatteryCharging)
       warnOfBattery().catch((error: unknown) => logger.warn("Failed to warn of the battery:", error));

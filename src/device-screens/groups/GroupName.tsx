@@ -92,6 +92,7 @@ function NamePage({ name = "", save, tellFailure }: NamePageProps) {
             maxLength={MAX_NAME_LENGTH}
             name="groupName"
             placeholderTx="groupName.enterGroupName"
+            selectTextOnFocus
             rules={{ validate }}
             testID="groupName_textField"
           />

@@ -44,6 +44,10 @@ interface Control {
   tx: TranslationKey;
   icon: IconName;
   isActive?: boolean;
+  /** What a screen reader calls a button that others beside it share their label with. */
+  nameTx?: TranslationKey;
+  /** Whether that which the button is called is on; absent where the name tells what a press does. */
+  isOn?: boolean;
   /** While active, in place of the usual look. */
   colors?: { surface: string; onsurface: string };
   onPress?: Press;
@@ -70,6 +74,8 @@ const controls = {
     tx: isTalking ? "deepTiles.camera.standardCamera.turnOff" : "deepTiles.camera.standardCamera.talk",
     icon: isTalking ? "devicesControlsMicrophoneOn" : "devicesControlsMicrophoneOff",
     isActive: isTalking,
+    nameTx: "deepTiles.camera.standardCamera.talk",
+    isOn: isTalking,
     onPress: onPressTalk,
   }),
   unmute: ({ isMuted = false, onPressUnmute }) => ({
@@ -82,18 +88,22 @@ const controls = {
     tx: "deepTiles.camera.standardCamera.tracking",
     icon: "devicesControlsAutoTrackingCamera",
     isActive: isTracking,
+    isOn: isTracking,
     onPress: onPressTracking,
   }),
   panTilt: ({ isPanTiltActive = false, onPressPanTilt }) => ({
     tx: "deepTiles.camera.standardCamera.panTilt",
     icon: "devicesControlsPantilt",
     isActive: isPanTiltActive,
+    isOn: isPanTiltActive,
     onPress: onPressPanTilt,
   }),
   lullaby: ({ isLullabyActive = false, onPressLullaby }) => ({
     tx: isLullabyActive ? "deepTiles.camera.babyMonitor.turnOff" : "deepTiles.camera.babyMonitor.lullaby",
     icon: "devicesControlsMusicSync",
     isActive: isLullabyActive,
+    nameTx: "deepTiles.camera.babyMonitor.lullaby",
+    isOn: isLullabyActive,
     onPress: onPressLullaby,
   }),
   feedNow: ({ isFeeding = false, onPressFeedNow }) => ({
@@ -106,6 +116,8 @@ const controls = {
     tx: isDoNotDisturbActive ? "deepTiles.camera.doorbell.doNotDisturb" : "deepTiles.camera.doorbell.turnOff",
     icon: "devicesControlsChimeDnd",
     isActive: !isDoNotDisturbActive,
+    nameTx: "deepTiles.camera.doorbell.doNotDisturb",
+    isOn: isDoNotDisturbActive,
     onPress: onPressDoNotDisturb,
   }),
   answer: (_camera, { cm }) => ({
@@ -159,7 +171,7 @@ export function useCameraSubControls(camera: CameraSubControlsInput): SubControl
   const isSmallDevice = useIsSmallDevice();
   const { sizes } = theme.iconSizes;
   return namesOf(camera).map((name) => {
-    const { tx, icon, isActive, colors, onPress }: Control = controls[name](camera, theme);
+    const { tx, nameTx = tx, icon, isActive, isOn, colors, onPress }: Control = controls[name](camera, theme);
     return {
       title: translate(tx),
       onPress: () => void onPress?.(),
@@ -167,6 +179,7 @@ export function useCameraSubControls(camera: CameraSubControlsInput): SubControl
         icon,
         iconSize: sizes[isSmallDevice && name !== "capture" ? 2 : 3],
         isActive,
+        spoken: { name: translate(nameTx), isOn },
         // Without a picture the pad can still be closed.
         disabled: camera.disabled && !camera.isPanTiltActive,
         toggleState: colors && { bgColor: colors.surface, iconAccentColor: colors.onsurface },

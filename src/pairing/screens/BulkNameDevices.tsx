@@ -125,6 +125,7 @@ const NameField = observer(function NameField({ entry, index }: { entry: BulkDev
         maxLength={MAX_NAME_LENGTH}
         onChangeText={(name) => bulkSession.setDeviceName(bleId, name)}
         placeholder={defaultName || modelName || bleName}
+        selectTextOnFocus
         testID={`bulkName_input_${index}`}
         value={deviceName}
       />

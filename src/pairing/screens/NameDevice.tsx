@@ -138,6 +138,7 @@ export const NameDevice = observer(function NameDevice() {
                 required: translate("nameDevice.errorName"),
                 validate: (name: string) => name.trim() !== "",
               }}
+              selectTextOnFocus
               testID="nameDevice"
             />
           </FormProvider>

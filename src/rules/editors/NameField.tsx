@@ -52,6 +52,7 @@ export function NameField({ form, labelTx, isLong = false, isSaving, onSubmit, t
         onSubmitEditing={onSubmit}
         returnKeyType="done"
         rules={{ required: message, pattern: { value: /\S/, message } }}
+        selectTextOnFocus={!isLong}
         testID={testID}
         {...(isLong ? { multiline: true, numberOfLines: 5 } : { maxLength: MAX_NAME_LENGTH })}
       />

@@ -1,3 +1,4 @@
+import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
@@ -18,6 +19,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const { primaryLocation } = locationStore;
+  const phone = parsePhoneNumberFromString(authenticationStore.profile?.phoneNumber ?? "");
 
   const editAddress = () => {
     if (!primaryLocation) navigation.navigate("locationManagement");
@@ -33,7 +35,8 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
       preset="scroll"
       header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
       footer={<Text tx="sendHelp.emergencyWarning" style={styles.warning} />}
-      contentStyle={{ padding: spacing.sizes[4] }}
+      // Rows have some space of their own at the sides.
+      contentStyle={{ paddingHorizontal: spacing.sizes[2], paddingBottom: spacing.sizes[4] }}
       testID="sendHelpDetailsPage"
     >
       <Image source={images.notify_emergency_service} style={styles.picture} />
@@ -41,12 +44,12 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
         accessibilityRole="header"
         preset="sectionTitle"
         tx="sendHelp.emergencyDetails"
-        style={styles.heading}
+        style={[styles.heading, { marginTop: spacing.sizes[5], marginHorizontal: spacing.sizes[2] }]}
       />
       <ListItem
         {...editable}
         titleTx="sendHelp.mobile"
-        subtitle={authenticationStore.profile?.phoneNumber}
+        subtitle={phone?.formatInternational()}
         onPress={() =>
           navigation.navigate("contactPhoneNumberUpdate", {
             verifyPhoneNumber: true,

@@ -51,7 +51,7 @@ const TEXTS = {
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 16 },
-  picture: { width: "100%", height: 140 },
+  picture: { width: "100%", aspectRatio: 390 / 160 },
   centred: { textAlign: "center" },
   footer: { gap: 8, width: "100%" },
 });

@@ -59,6 +59,8 @@ export const control = {
         "Sorry, there was an error adjusting the temperature on your %{deviceName} light. Please try again later.",
       deactivate: "Deactivate",
       scene: "Scene",
+      namedScene: "Scene: %{scene}",
+      quotedScene: 'Scene: "%{scene}"',
       label: "Light",
       deactivateLight: "Deactivate light",
       activateLight: "Activate light",

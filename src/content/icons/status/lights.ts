@@ -80,7 +80,7 @@ const floodlight = {
     icon24(
       half(floodlightStem),
       full(
-        stroke("M11.4 6.1L12.94 7.64L7.64 12.94L5.5 11A3.95 3.95 0 0 1 5.9 5.9", 1.5),
+        stroke("M10.9 5.6L12.94 7.64L7.64 12.94L5.6 10.9A3.75 3.75 0 0 1 6.1 5.15", 1.5),
         rim(floodlightHead, 1.2),
       ),
     ),
