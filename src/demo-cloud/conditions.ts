@@ -17,6 +17,8 @@ export interface Mishap {
 /** What any call may meet. The shares go from 0 to 1. */
 export interface Weather {
   lost?: number;
+  /** The cloud does what it is asked for, and nobody hears of it. */
+  unanswered?: number;
   refused?: number;
   /** Each answer takes up to so much longer. */
   slowestMs?: number;
@@ -70,13 +72,16 @@ export class Conditions {
   }
 
   private chance(): Mishap {
-    const { lost = 0, refused = 0, slowestMs = 0 } = this.plans.weather;
+    const { lost = 0, unanswered = 0, refused = 0, slowestMs = 0 } = this.plans.weather;
     const luck = Math.random();
+    const isBetween = (from: number, share: number) => luck >= from && luck < from + share;
     return {
       delayMs: Math.random() * slowestMs,
-      lost: luck < lost,
-      refusal:
-        luck >= lost && luck < lost + refused ? { status: 503, description: "The cloud is busy" } : undefined,
+      lost: isBetween(0, lost),
+      unanswered: isBetween(lost, unanswered),
+      refusal: isBetween(lost + unanswered, refused)
+        ? { status: 503, description: "The cloud is busy" }
+        : undefined,
     };
   }
 

@@ -50,7 +50,10 @@ export class DemoControls {
     this.conditions.arrange(operation, { unanswered: true });
   }
 
-  /** From now on any call may fail: `{ lost: 0.2, refused: 0.1, slowestMs: 3000 }`. `{}` brings fine weather back. */
+  /**
+   * From now on any call may fail: `{ lost: 0.2, unanswered: 0.1, refused: 0.1, slowestMs: 3000 }`. `{}` brings fine weather
+   * back.
+   */
   weather(weather: Weather): void {
     this.conditions.setWeather(weather);
   }

@@ -30,7 +30,9 @@ for (const seed of seeds)
     const walker = new Walker(page, seed, DEVICES);
 
     for (let walked = 0; walked < steps; walked += STEPS_OF_A_STRETCH) {
-      await page.evaluate(() => demoCloud.weather({ lost: 0.04, refused: 0.04, slowestMs: 2_000 }));
+      await page.evaluate(() =>
+        demoCloud.weather({ lost: 0.04, unanswered: 0.04, refused: 0.04, slowestMs: 2_000 }),
+      );
       await walker.walk(Math.min(STEPS_OF_A_STRETCH, steps - walked));
 
       await walker.goHome();

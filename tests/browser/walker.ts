@@ -130,6 +130,8 @@ export class Walker {
     this.chance = seededChance(seed);
     this.homeTab = page.getByRole("tab", { name: "Home", exact: true });
     this.signInButton = page.getByRole("button", { name: "Sign in", exact: true });
+    // Whoever waits for what a refused or lost call should have brought tries something else.
+    page.setDefaultTimeout(30_000);
     page.on("pageerror", (error) => this.complain(`uncaught: ${error.stack ?? error}`));
     page.on("console", (message) => {
       if (message.type() === "error") this.complain(`console: ${message.text()}`);
@@ -223,7 +225,10 @@ export class Walker {
     const { role, name, x, y, width } = place;
     if (name === "Sign in") {
       this.user = this.pick(USERS) ?? account;
-      return this.does(`sign in as ${this.user.email}`, this.enter());
+      return this.does(
+        `sign in as ${this.user.email}`,
+        this.enter().catch(() => undefined),
+      );
     }
     this.steps.push(`${place.page}: ${role} "${name}"`);
     for (const key of [role + name, place.page + role]) this.uses.set(key, (this.uses.get(key) ?? 0) + 1);
@@ -269,8 +274,9 @@ export class Walker {
       else if (!(await this.signInButton.isVisible())) await (back % 2 === 0 ? this.goBack() : this.goOut());
       await page.waitForTimeout(500);
       if (!page.url().startsWith("http") || (await this.signInButton.isVisible())) {
-        await this.enter();
-        await this.homeTab.waitFor();
+        await this.enter().catch(() => undefined);
+        // The sign-in may be refused.
+        await this.homeTab.waitFor({ timeout: 10_000 }).catch(() => undefined);
       }
     }
     throw new Error(`No way home, after ${this.steps.slice(-8).join(" > ")}`);
