@@ -66,6 +66,20 @@ test("listeners hear one outage, however many tries it takes, and how long it la
   ]);
 });
 
+test("the pauses between tries grow, and are short again once the channel has been open", () => {
+  render(<WebsocketManager {...props} />);
+  const pauseAfterClosing = () => {
+    const before = Date.now();
+    sockets.at(-1)?.handlers.onClosed();
+    jest.advanceTimersToNextTimer();
+    return Date.now() - before;
+  };
+  for (let tries = 0; tries < 6; tries++) pauseAfterClosing();
+  expect(pauseAfterClosing()).toBeGreaterThanOrEqual(15_000);
+  sockets.at(-1)?.handlers.onOpen();
+  expect(pauseAfterClosing()).toBeLessThanOrEqual(1_000);
+});
+
 test("a new token gives a new connection, and sign-out none; late words of an old one are not heard", () => {
   const view = render(<WebsocketManager {...props} />);
   view.rerender(<WebsocketManager {...props} token="second" />);

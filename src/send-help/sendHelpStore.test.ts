@@ -260,7 +260,9 @@ it("shows nobody the alarm of whoever was signed in before", async () => {
   demoInternals.cloud.state.customers.push(
     newCustomer({ ...other, firstName: "Other", lastName: "Person", emailVerified: true }),
   );
+  for (let call = 0; call < 2; call += 1) cloud.lose("getSendHelpStatus");
   await callForHelp();
+  expect(sendHelpStore).toMatchObject({ userHasActiveAlarm: true, alarm: undefined });
   cloud.delay("getSendHelpStatus", 5_000);
   const dropped = expect(sendHelpStore.getSendHelpStatus()).rejects.toMatchObject({ cancelled: true });
   const leaving = authenticationStore.logout();

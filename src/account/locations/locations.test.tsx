@@ -103,6 +103,27 @@ it("gives a new user's own home its name and address, and no second one", async 
   expect(Object.keys(homes())).toEqual(["Villa"]);
 });
 
+it("makes no second home when the first one's device couldn't be moved in", async () => {
+  app = await openAccountPages({ devices });
+  await app.open({
+    name: "editNewLocationAddress",
+    params: {
+      showLocationNameField: true,
+      devices: [app.cloud.idOf("Kettle")],
+      nextRoute: returnOrOpen("home"),
+    },
+  });
+  app.cloud.refuse("updateDeviceLocation");
+  await app.type("Enter name", "Boat");
+  await app.press("Next");
+  takeComplaints();
+  expect(app.alert().title).toBe("Error saving changes");
+  await app.press("Next");
+  expect(app.route()).toBe("home");
+  expect(app.cloud.customer.locations).toHaveLength(2);
+  expect(homes()).toEqual({ Home: ["Heater", "Radio"], Boat: ["Kettle"] });
+});
+
 it("stops moving devices at the first refusal, and says how far it came", async () => {
   const cabin = await startWithCabin();
   await app.open({ name: "locationDeviceMoveFrom", params: { locationId: cabin } });

@@ -116,7 +116,11 @@ export const signInOperations = (cloud: DemoCloud): Answers<Names> => {
       return { mfaLoginInfo: secondFactorOf(customer) };
     },
 
-    authenticateByToken: (_brand, refreshToken) => signIn(byRefreshToken(refreshToken)),
+    /** Whoever has the refresh token doesn't get it again. */
+    authenticateByToken: (_brand, refreshToken) => ({
+      ...signIn(byRefreshToken(refreshToken)),
+      lrToken: undefined,
+    }),
 
     /** Any credential will do: there is no Apple and no Google here to ask. */
     authenticateViaSocial(_brand, { socialProvider, socialCredential }) {
