@@ -11,3 +11,4 @@ export {
 } from "./stores";
 export { readRefreshToken } from "./stores/refreshToken";
 export { ENVIRONMENTS, type Environment, SignInMethod } from "./stores/types";
+export { refreshLocations, useFreshLocations } from "./useFreshLocations";

@@ -1,5 +1,6 @@
-import { autorun, reaction } from "mobx";
+import { autorun, compareStructural, reaction } from "mobx";
 import type { AccountListItem } from "@/auth/stores/types";
+import { copyAddress } from "@/components/address/addressValues";
 import { DateTimeUtils } from "@/core/dateTime";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
@@ -51,7 +52,7 @@ function accountRow({
 
 /** Follows an alarm while it is open, and shows the rest of the app what it needs to know, for as long as it runs. */
 export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
-  const { accountStore, authenticationStore, devicesStore, sendHelpStore } = rootStore;
+  const { accountStore, authenticationStore, devicesStore, locationStore, sendHelpStore } = rootStore;
   log.info("Setting up root store subscriptions");
 
   const userId = () =>
@@ -86,6 +87,16 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
         }, POLL_INTERVAL);
       } else devicesStore.sendHelpActions.setSendHelpStatus();
     },
+  );
+
+  // What is known of the homes may be out of date when a call begins.
+  reaction(
+    () => {
+      const { dispatch } = sendHelpStore;
+      return dispatch && copyAddress(locationStore.getHomeOfDevice(dispatch.deviceId)?.address);
+    },
+    (address) => sendHelpStore.dispatch?.followHome(address),
+    { equals: compareStructural },
   );
 
   autorun(() => accountStore.setConfigureSendHelpInfo(accountRow(rootStore)));

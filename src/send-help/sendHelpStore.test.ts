@@ -7,7 +7,7 @@ import type { SendHelpStatusAnswer } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoInternals } from "@/demo-cloud";
 import { newCustomer } from "@/demo-cloud/household/customers";
-import { toAlarmRequest } from "./alarmRequest";
+import { canCallForHelp, toAlarmRequest } from "./alarmRequest";
 import { setSendHelpPluginRootStore } from "./plugin";
 import { AlarmStatus, EmergencyServiceType } from "./types";
 
@@ -185,14 +185,25 @@ describe("a call for help", () => {
     expect(sendHelpStore.userHasActiveAlarm).toBe(true);
   });
 
-  it("goes nowhere without an address, not even with an earlier call's", async () => {
-    const { cloud, prepare, locationStore, sendHelpStore } = await start();
-    prepare();
-    cloud.customer.locations[0].address = undefined;
-    await locationStore.listLocations();
+  it("goes to the camera's own home, and nowhere else than the user says where that has no address", async () => {
+    const { authenticationStore, cloud, locationStore, sendHelpStore } = await start();
+    const cabin = await locationStore.createLocation("Cabin");
+    await locationStore.updateDeviceLocation(cabin?.locationId ?? "", cloud.idOf("Hall"));
     sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
-    expect(sendHelpStore.dispatch).toBeUndefined();
-    takeComplaints();
+    const { dispatch } = sendHelpStore;
+    if (!dispatch) throw new Error("Nothing to dispatch");
+    const street = () => dispatch.temporaryAddress.address_line_1;
+    expect(street()).toBeUndefined();
+    expect(canCallForHelp(dispatch, authenticationStore.profile)).toBe(false);
+
+    // Somebody else of the household enters it while the page is open.
+    cloud.customer.locations[1].address = { ...ALBANY, address_line_1: "1 Lake Road" };
+    await locationStore.listLocations();
+    expect(street()).toBe("1 Lake Road");
+    dispatch.updateTemporaryAddress({ ...ALBANY, address_line_1: "2 Lake Road" });
+    cloud.customer.locations[1].address = { ...ALBANY, address_line_1: "3 Lake Road" };
+    await locationStore.listLocations();
+    expect(street()).toBe("2 Lake Road");
   });
 });
 

@@ -33,12 +33,18 @@ export const DispatchModel = types
     temporaryAddress: LocationAddressModel,
     deviceId: types.string,
   })
+  .volatile(() => ({ isElsewhere: false }))
   .actions((self) => ({
     updateDispatchOption(type: EmergencyServiceType): void {
       self.selectedEmergencyServiceType = type;
     },
     updateTemporaryAddress(address: AddressRecord): void {
       self.temporaryAddress = cast(address);
+      self.isElsewhere = true;
+    },
+    /** The camera's home, as far as it is known. Its newest address counts, unless the user sends help elsewhere. */
+    followHome(address: AddressRecord | undefined): void {
+      if (!self.isElsewhere) self.temporaryAddress = cast(copyAddress(address));
     },
   }));
 
@@ -129,11 +135,16 @@ const SendHelpState = types
       self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
     },
     initializeDispatch(deviceId: string): void {
-      const { address } = getLocationStore(self).primaryLocation ?? {};
+      const { getHomeOfDevice, locations } = getLocationStore(self);
       // An earlier call's camera and address are no substitute.
-      self.dispatch = address && cast({ deviceId, temporaryAddress: copyAddress(address) });
-      if (address) log.info("Initialized dispatch successfully");
-      else log.warn("Location store is not initialized, cannot initialize dispatch");
+      self.dispatch = undefined;
+      if (locations.length === 0) {
+        log.warn("Location store is not initialized, cannot initialize dispatch");
+        return;
+      }
+      // Where the camera's home has no address the user is asked for one: another home's would send help to the wrong door.
+      self.dispatch = cast({ deviceId, temporaryAddress: copyAddress(getHomeOfDevice(deviceId)?.address) });
+      log.info("Initialized dispatch successfully");
     },
   }));
 

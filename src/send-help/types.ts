@@ -38,11 +38,12 @@ export interface Alarm extends Read<typeof AlarmModel> {
 /** The call for help that the user is about to make. */
 export interface Dispatch {
   readonly selectedEmergencyServiceType: EmergencyServiceType;
-  /** Where help is sent this time; it begins as the primary home's. */
+  /** Where help is sent this time; it begins as that of the camera's home. */
   readonly temporaryAddress: LocationAddress;
   readonly deviceId: string;
   updateDispatchOption(type: EmergencyServiceType): void;
   updateTemporaryAddress(address: AddressRecord): void;
+  followHome(address: AddressRecord | undefined): void;
 }
 
 export interface SendHelpStore {

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { type Resolver, useForm } from "react-hook-form";
+import type { Resolver } from "react-hook-form";
+import { refreshLocations, useFreshLocations } from "@/auth";
 import type { HomeLocation } from "@/auth/stores/types";
 import { BackHeader, CloudWait, Screen, Text } from "@/components";
 import {
@@ -11,6 +12,7 @@ import {
   toAddressFormValues,
 } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
+import { useAddressForm } from "@/components/address/useAddressForm";
 import type { TranslationKey } from "@/content/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -18,7 +20,6 @@ import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
 import { tellFailure } from "../tellFailure";
 import { editAddressFormSchemaFactory } from "./addressRules";
-import { refreshLocations } from "./deviceMoves";
 import { usePageLocation } from "./usePageLocation";
 
 interface AddressEditorProps {
@@ -42,20 +43,16 @@ const AddressEditor = observer(function AddressEditor({
 }: AddressEditorProps) {
   const { locationStore } = useStores();
   const navigation = useAppNavigation();
-  const [options] = useState(() => ({
-    defaultValues: toAddressFormValues(
-      location.address,
-      findCountryCode(location.address?.country) ?? DEFAULT_COUNTRY_CODE,
-    ),
-    resolver: rules?.(),
-  }));
-  const form = useForm<AddressFormValues>({ mode: "all", ...options });
+  const [resolver] = useState(() => rules?.());
+  const country = findCountryCode(location.address?.country) ?? DEFAULT_COUNTRY_CODE;
+  const form = useAddressForm(toAddressFormValues(location.address, country), resolver);
+  useFreshLocations();
   const { isDirty, isValid } = form.formState;
 
   const { isSaving, save } = useSaving(async (values: AddressFormValues) => {
-    const { locationId, name = "" } = location;
+    const { address } = convertFormValuesToLocationPayload(values, "");
     try {
-      await locationStore.updateLocation(locationId, convertFormValuesToLocationPayload(values, name));
+      await locationStore.updateLocation(location.locationId, { address });
       navigation.goBack();
     } catch (error) {
       tellFailure(error, "An error occurred while updating existing location: ");

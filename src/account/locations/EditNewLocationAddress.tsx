@@ -46,15 +46,14 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
     const unusedId =
       showLocationNameField && primaryLocation?.isPristine ? primaryLocation.locationId : undefined;
     const id = createdId.current ?? unusedId;
+    const { name, address } = convertFormValuesToLocationPayload(values, values.locationName);
     if (!id) {
-      const { name, address } = convertFormValuesToLocationPayload(values, values.locationName);
       const created = await locationStore.createLocation(name, address);
       createdId.current = created?.locationId;
       return created;
     }
     createdId.current = id;
-    const name = values.locationName.trim() || locationStore.getLocationById(id)?.displayName;
-    return locationStore.updateLocation(id, convertFormValuesToLocationPayload(values, name ?? ""));
+    return locationStore.updateLocation(id, name.trim() ? { name, address } : { address });
   };
 
   const { isSaving, save } = useSaving(async (values: AddressFormValues) => {

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useFreshLocations } from "@/auth";
 import { BackHeader, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -7,7 +8,6 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { showActionSheet } from "@/platform/actionSheet";
 import { LocationDeviceListItem } from "./LocationDeviceListItem";
-import { useFreshLocations } from "./useFreshLocations";
 import { usePageLocation } from "./usePageLocation";
 
 /** What is in a home, with the ways to bring devices in and to take them out. */

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { useFreshLocations } from "@/auth";
 import type { HomeLocation } from "@/auth/stores/types";
 import { Header, Icon, ListItem, ListItemVariants, Screen, Text } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
@@ -10,7 +11,6 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { useSendHelpStatusBadge } from "@/send-help";
-import { useFreshLocations } from "./useFreshLocations";
 
 const styles = StyleSheet.create({
   // In line with the rows, which have some space of their own.

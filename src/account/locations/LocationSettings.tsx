@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { refreshLocations, useFreshLocations } from "@/auth";
 import {
   BackHeader,
   Button,
@@ -21,8 +22,7 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { tellFailure } from "../tellFailure";
-import { refreshLocations, removeLocation } from "./deviceMoves";
-import { useFreshLocations } from "./useFreshLocations";
+import { removeLocation } from "./deviceMoves";
 import { usePageLocation } from "./usePageLocation";
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useRef } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { Text, TextField } from "@/components";
-import { copyAddress } from "@/components/address/addressValues";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -78,8 +77,7 @@ export const NameYourLocationCreate = observer(function NameYourLocationCreate()
       if (!created) {
         createdId.current = (await locationStore.createLocation(name, {}))?.locationId;
       } else if (created.name !== name) {
-        const address = copyAddress(created.address);
-        await locationStore.updateLocation(created.locationId, { name, address });
+        await locationStore.updateLocation(created.locationId, { name });
       }
       if (!navigation.isFocused()) return;
       navigation.navigate("editNewLocationAddress", {
@@ -106,7 +104,7 @@ export const NameYourLocationUpdate = observer(function NameYourLocationUpdate()
 
   const save = async (name: string) => {
     try {
-      await locationStore.updateLocation(locationId, { name, address: copyAddress(location?.address) });
+      await locationStore.updateLocation(locationId, { name });
       navigation.goBack();
     } catch (error) {
       tellFailure(error, "Failed to update location name");

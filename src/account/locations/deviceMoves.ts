@@ -1,8 +1,8 @@
+import { refreshLocations } from "@/auth";
 import type { MovedDevice } from "@/auth/stores/types";
 import { isCancelledError } from "@/common/deferred";
 import { NotificationStack } from "@/components";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
 import { tellFailure } from "../tellFailure";
@@ -46,13 +46,6 @@ export function whereTheyAre(
     const locationId = locationStore.getDeviceInfoById(deviceId)?.locationId;
     return locationId ? [{ deviceId, locationId }] : [];
   });
-}
-
-/** Another phone may have changed the homes, which would explain a refusal. */
-export function refreshLocations({ locationStore }: Pick<MoveStores, "locationStore">): void {
-  locationStore
-    .listLocations()
-    .catch((error: unknown) => logger.warn("Failed to refresh the locations:", error));
 }
 
 /** Gives how many devices have moved all the same: they are no longer the next attempt's business. */

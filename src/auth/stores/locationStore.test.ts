@@ -28,6 +28,20 @@ it("lists the primary home first and the others by name", async () => {
   expect(names()).toEqual(["My Home", "Home"]);
 });
 
+it("changes only what its user has changed, whatever this phone still knew of the rest", async () => {
+  const { locationStore, cloud } = await startHomes();
+  const [home] = cloud.customer.locations;
+  home.address = { address_line_1: "1 New Street" };
+  await locationStore.updateLocation(home.locationId, { name: "Villa" });
+  expect(home).toMatchObject({ name: "Villa", address: { address_line_1: "1 New Street" } });
+
+  home.name = "Castle";
+  await locationStore.updateLocation(home.locationId, { address: { city: "Ely" } });
+  expect(home).toMatchObject({ name: "Castle", address: { city: "Ely" } });
+  expect(home.address?.address_line_1).toBeUndefined();
+  expect(locationStore.primaryLocation).toMatchObject({ name: "Castle", displayAddress: "Ely • " });
+});
+
 it("moves a device from one home to another", async () => {
   const { locationStore, cloud } = await startHomes();
   const deviceId = cloud.idOf("Kettle");

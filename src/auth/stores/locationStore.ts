@@ -1,4 +1,4 @@
-import { cast, types } from "mobx-state-tree";
+import { cast, flow, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -55,13 +55,14 @@ const LocationModel = types
     },
   }));
 
-const LocationState = types
+export const LocationStoreModel = types
   .model("LocationStore", {
     isFetchingLocations: types.boolean,
     isUpdatingLocation: types.boolean,
     _locations: types.array(LocationModel),
     devices: types.map(types.frozen<LocationDeviceFields>()),
   })
+  .volatile((): { createdLocationId: string | undefined } => ({ createdLocationId: undefined }))
   .views((self) => ({
     get accountId(): string | undefined {
       return getAuthenticationStore(self).profile?.vornixUser.account_id;
@@ -71,6 +72,11 @@ const LocationState = types
     },
     getLocationById(locationId: string): HomeLocation | undefined {
       return self._locations.find((location) => location.locationId === locationId);
+    },
+    /** Devices that no home lists can only be in the one that there is. */
+    getHomeOfDevice(deviceId: string): HomeLocation | undefined {
+      const home = self._locations.find(({ devices }) => devices.includes(deviceId));
+      return home ?? (self._locations.length === 1 ? self._locations[0] : undefined);
     },
     getDeviceInfoById(deviceId: string): LocationDevice | undefined {
       const device = self.devices.get(deviceId);
@@ -94,131 +100,114 @@ const LocationState = types
       return [...primary, ...others.sort((a, b) => a.displayName.localeCompare(b.displayName))];
     },
   }))
-  .actions((self) => ({
-    setFetching(fetching: boolean): void {
-      self.isFetchingLocations = fetching;
-    },
-    setUpdating(updating: boolean): void {
-      self.isUpdatingLocation = updating;
-    },
-    setLocations(locations: readonly LocationRecord[]): void {
+  .actions((self) => {
+    let latestListing = 0;
+
+    const accountIdOr = (message: string): string => {
+      if (!self.accountId) throw new Error(message);
+      return self.accountId;
+    };
+
+    const find = (locationId: string) =>
+      self._locations.find((location) => location.locationId === locationId);
+
+    function loadedLocation(locationId: string) {
+      const location = find(locationId);
+      if (!location) throw new Error("Location not loaded locally!");
+      return location;
+    }
+
+    function setLocations(locations: readonly LocationRecord[]): void {
       const usable = locations.filter((location) => LocationModel.is(location));
       const odd = locations.length - usable.length;
       if (odd > 0) logger.error(`Left out ${odd} locations that lack required fields`);
       self._locations = cast(usable);
-    },
-    addLocation(location: LocationRecord): void {
-      // A list that came meanwhile may have it already.
-      const isListed = self._locations.some(({ locationId }) => locationId === location.locationId);
-      if (!isListed) self._locations.push(location);
-    },
-    changeLocation(locationId: string, { name, address }: LocationData): void {
-      const location = self._locations.find((candidate) => candidate.locationId === locationId);
-      if (!location) return;
-      location.name = name;
-      location.address = cast(address);
-    },
-    removeLocation(locationId: string): void {
-      const location = self._locations.find((candidate) => candidate.locationId === locationId);
-      if (location) self._locations.remove(location);
-    },
-    moveDevice(locationId: string, deviceId: string): void {
-      for (const location of self._locations) {
-        location.devices.remove(deviceId);
-        if (location.locationId === locationId) location.devices.push(deviceId);
-      }
-    },
-    updateDeviceInfo(deviceId: string, device: LocationDeviceFields): void {
-      self.devices.set(deviceId, device);
-    },
-    /** Another account's homes and devices are nobody else's business. */
-    forgetAccount(): void {
-      self._locations.clear();
-      self.devices.clear();
-    },
-  }));
-
-export const LocationStoreModel = LocationState.actions((self) => {
-  let latestListing = 0;
-
-  const accountIdOr = (message: string): string => {
-    if (!self.accountId) throw new Error(message);
-    return self.accountId;
-  };
-
-  const loadedLocation = (locationId: string): HomeLocation => {
-    const location = self.getLocationById(locationId);
-    if (!location) throw new Error("Location not loaded locally!");
-    return location;
-  };
-
-  async function updating<Result>(change: () => Promise<Result>): Promise<Result> {
-    self.setUpdating(true);
-    try {
-      return await change();
-    } finally {
-      self.setUpdating(false);
     }
-  }
 
-  async function listLocations(): Promise<readonly HomeLocation[]> {
-    latestListing += 1;
-    const listing = latestListing;
-    self.setFetching(true);
-    try {
-      const accountId = accountIdOr("No current accountId defined");
-      logger.debug("Listing locations for account", accountId);
-      const { locations } = await VornixSdk.listLocationsByAccount(accountId);
-      self.setLocations(locations);
-      return self.locations;
-    } finally {
-      if (listing === latestListing) self.setFetching(false);
-    }
-  }
-
-  return {
-    listLocations,
-
-    createLocation: (name: string, address?: AddressRecord): Promise<HomeLocation | undefined> =>
-      updating(async () => {
+    function* list() {
+      latestListing += 1;
+      const listing = latestListing;
+      self.isFetchingLocations = true;
+      try {
         const accountId = accountIdOr("No current accountId defined");
-        const location = await VornixSdk.createLocation({ accountId, name, address });
-        self.addLocation(location);
+        logger.debug("Listing locations for account", accountId);
+        const { locations } = yield* toGenerator(VornixSdk.listLocationsByAccount(accountId));
+        setLocations(locations);
+        return self.locations;
+      } finally {
+        if (listing === latestListing) self.isFetchingLocations = false;
+      }
+    }
+
+    function* updating<Answer>(change: () => Promise<Answer>) {
+      self.isUpdatingLocation = true;
+      try {
+        return yield* toGenerator(change());
+      } finally {
+        self.isUpdatingLocation = false;
+      }
+    }
+
+    return {
+      listLocations: flow(list),
+
+      createLocation: flow(function* (name: string, address?: AddressRecord) {
+        const accountId = accountIdOr("No current accountId defined");
+        const location = yield* updating(() => VornixSdk.createLocation({ accountId, name, address }));
+        // A list that came meanwhile may have it already.
+        if (!find(location.locationId)) self._locations.push(location);
+        self.createdLocationId = location.locationId;
         return self.getLocationById(location.locationId);
       }),
 
-    async updateLocation(locationId: string, data: LocationData): Promise<HomeLocation> {
-      loadedLocation(locationId);
-      await updating(() => VornixSdk.updateLocation(locationId, data));
-      self.changeLocation(locationId, data);
-      try {
-        await listLocations();
-      } catch (error) {
-        // The cloud has the change, and so has the record here.
-        if (isCancelledError(error)) throw error;
-        logger.warn("Failed to list the locations after a change:", error);
-      }
-      return loadedLocation(locationId);
-    },
-
-    deleteLocation: (locationId: string): Promise<void> =>
-      updating(async () => {
+      updateLocation: flow(function* (locationId: string, change: LocationData) {
         loadedLocation(locationId);
-        await VornixSdk.deleteLocation(locationId);
-        self.removeLocation(locationId);
+        // The cloud stores what it is sent as a whole, and another phone may have changed the rest.
+        yield* list();
+        const { name, address } = getSnapshot(loadedLocation(locationId));
+        const changed = { name, address, ...change };
+        yield* updating(() => VornixSdk.updateLocation(locationId, changed));
+        Object.assign(loadedLocation(locationId), changed);
+        try {
+          yield* list();
+        } catch (error) {
+          // The cloud has the change, and so has the record here.
+          if (isCancelledError(error)) throw error;
+          logger.warn("Failed to list the locations after a change:", error);
+        }
+        return loadedLocation(locationId);
       }),
 
-    updateDeviceLocation: (locationId: string, deviceId: string): Promise<void> =>
-      updating(async () => {
-        await VornixSdk.updateDeviceLocation(locationId, { deviceId });
-        self.moveDevice(locationId, deviceId);
+      deleteLocation: flow(function* (locationId: string) {
+        loadedLocation(locationId);
+        yield* updating(() => VornixSdk.deleteLocation(locationId));
+        const location = find(locationId);
+        if (location) self._locations.remove(location);
       }),
 
-    updatePrimaryLocation: (locationId: string): Promise<void> =>
-      updating(async () => {
+      updateDeviceLocation: flow(function* (locationId: string, deviceId: string) {
+        yield* updating(() => VornixSdk.updateDeviceLocation(locationId, { deviceId }));
+        for (const location of self._locations) {
+          location.devices.remove(deviceId);
+          if (location.locationId === locationId) location.devices.push(deviceId);
+        }
+      }),
+
+      updatePrimaryLocation: flow(function* (locationId: string) {
         const accountId = accountIdOr("Invariant violation: accountId must be defined");
-        await VornixSdk.updateAccountPrimaryLocation(accountId, { locationId });
+        yield* updating(() => VornixSdk.updateAccountPrimaryLocation(accountId, { locationId }));
         getAuthenticationStore(self)._setPrimaryLocation(locationId);
       }),
-  };
-});
+
+      updateDeviceInfo(deviceId: string, device: LocationDeviceFields): void {
+        self.devices.set(deviceId, device);
+      },
+
+      /** Another account's homes and devices are nobody else's business. */
+      forgetAccount(): void {
+        self._locations.clear();
+        self.createdLocationId = undefined;
+        self.devices.clear();
+      },
+    };
+  });

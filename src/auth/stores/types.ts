@@ -381,6 +381,7 @@ export interface LocationDevice extends Readonly<LocationDeviceFields> {
   readonly locationId: string | undefined;
 }
 
+/** What the user has changed of a home, and nothing else: the rest may be newer in the cloud than here. */
 export interface LocationData {
   name?: string;
   address?: AddressRecord;
@@ -391,12 +392,15 @@ export interface LocationStore {
   readonly isUpdatingLocation: boolean;
   /** As the cloud lists them; `locations` is the list to show. */
   readonly _locations: readonly HomeLocation[];
+  /** The newest home that was made on this phone. */
+  readonly createdLocationId: string | undefined;
 
   readonly accountId: string | undefined;
   readonly primaryLocationId: string | undefined;
   readonly primaryLocation: HomeLocation | undefined;
   readonly locations: readonly HomeLocation[];
   getLocationById(locationId: string): HomeLocation | undefined;
+  getHomeOfDevice(deviceId: string): HomeLocation | undefined;
   getDeviceInfoById(deviceId: string): LocationDevice | undefined;
 
   listLocations(): Promise<readonly HomeLocation[]>;

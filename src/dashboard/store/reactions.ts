@@ -70,19 +70,18 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
     ]);
   }
 
-  function chooseLocation(locationIds: readonly string[], previousIds: readonly string[]): void {
+  /** Homes that another phone adds don't take the dashboard away from whoever uses it here. */
+  function turnToNewLocation(locationId: string | undefined): void {
+    if (!locationId || !dashboardStore.loaded) return;
+    log.debug("New location added, switching dashboard to location:", locationId);
+    dashboardStore.setSelectedLocation(locationId);
+    save();
+  }
+
+  function chooseLocation(locationIds: readonly string[]): void {
     const { loaded, selectedLocationId = "" } = dashboardStore;
     const { primaryLocationId } = locationStore;
     if (!loaded || !primaryLocationId) return;
-    // Homes that another phone adds come with a list. They don't take the dashboard away from whoever uses it here.
-    const mayBeNew = previousIds.length > 0 && locationStore.isUpdatingLocation;
-    const added = mayBeNew && locationIds.find((id) => !previousIds.includes(id));
-    if (selectedLocationId && added) {
-      log.debug("New location added, switching dashboard to location:", added);
-      dashboardStore.setSelectedLocation(added);
-      save();
-      return;
-    }
     const isGone = locationIds.length > 0 && !locationIds.includes(selectedLocationId);
     if (selectedLocationId && !isGone) return;
     log.debug("The dashboard's location is gone, switching to the primary location");
@@ -149,6 +148,7 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
         if (fetches > 1) locationStore.listLocations().catch(logFailure);
       },
     ),
+    reaction(() => locationStore.createdLocationId, turnToNewLocation),
     reaction(
       () => ({
         locationIds: locationStore.locations.map(({ locationId }) => locationId),
@@ -156,7 +156,7 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
         selectedLocationId: dashboardStore.selectedLocationId,
         primaryLocationId: locationStore.primaryLocationId,
       }),
-      ({ locationIds }, previous) => chooseLocation(locationIds, previous?.locationIds ?? []),
+      ({ locationIds }) => chooseLocation(locationIds),
       { equals: compareStructural },
     ),
     // What the tiles of a device are is known only with the device and its model.

@@ -3,6 +3,7 @@ import { autorun } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect } from "react";
 import { StyleSheet } from "react-native";
+import { useFreshLocations } from "@/auth";
 import { BackHeader, Image, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -27,11 +28,12 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
   const isFocused = useIsFocused();
   const { dispatch, userHasActiveAlarm } = sendHelpStore;
 
+  useFreshLocations();
   useFocusEffect(useCallback(() => sendHelpStore.initializeDispatch(deviceId), [deviceId, sendHelpStore]));
   useEffect(
     () =>
       autorun(() => {
-        if (sendHelpStore.dispatch || !locationStore.primaryLocation?.address) return;
+        if (sendHelpStore.dispatch || locationStore.locations.length === 0) return;
         logger.debug("trying to initialize dispatch again");
         sendHelpStore.initializeDispatch(deviceId);
       }),
@@ -48,6 +50,7 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
     if (!dispatch) return;
     dispatch.updateDispatchOption(service);
     navigation.push("sendHelpConfirmDetailsDispatchPage");
+    if (!dispatch.temporaryAddress.displayAddress) navigation.push("sendHelpEditDispatchAddressPage");
   };
 
   return (

@@ -16,6 +16,7 @@ export function SendHelpEditDispatchAddressPage() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
   const [resolver] = useState(editAddressFormSchemaFactory);
+  const [isKnown] = useState(() => Boolean(sendHelpStore.dispatch?.temporaryAddress.displayAddress));
   const form = useForm<AddressFormValues>({
     defaultValues: toAddressFormValues(sendHelpStore.dispatch?.temporaryAddress, US_COUNTRY_CODE, ""),
     mode: "all",
@@ -31,7 +32,7 @@ export function SendHelpEditDispatchAddressPage() {
   return (
     <AddressPage
       form={form}
-      titleTx="sendHelp.editYourAddress"
+      titleTx={isKnown ? "sendHelp.editYourAddress" : "sendHelp.addYourLocation"}
       noteTx="sendHelp.editDispatchLocationDisclosure"
       next={{ tx: "sendHelp.next", disabled: !isDirty || !isValid, onPress: () => void submit() }}
       testID="sendHelpEditDispatchAddressPage"

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { useForm } from "react-hook-form";
+import { useFreshLocations } from "@/auth";
 import { isCancelledError } from "@/common/deferred";
 import {
   type AddressFormValues,
@@ -8,6 +8,7 @@ import {
   toAddressFormValues,
   US_COUNTRY_CODE,
 } from "@/components/address/addressValues";
+import { useAddressForm } from "@/components/address/useAddressForm";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -24,11 +25,8 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const [isSaving, setSaving] = useState(false);
   const { primaryLocation } = locationStore;
   const [resolver] = useState(editAddressFormSchemaFactory);
-  const form = useForm<AddressFormValues>({
-    defaultValues: toAddressFormValues(primaryLocation?.address, US_COUNTRY_CODE),
-    mode: "all",
-    resolver,
-  });
+  const form = useAddressForm(toAddressFormValues(primaryLocation?.address, US_COUNTRY_CODE), resolver);
+  useFreshLocations();
 
   // The form begins with a state and a country of its own where none is stored, and nobody has confirmed those yet.
   const { address } = convertFormValuesToLocationPayload(form.watch(), "");
@@ -44,8 +42,8 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
     try {
       const location = locationStore.primaryLocation;
       if (!location) throw new Error("User does not have primary location set!");
-      const change = convertFormValuesToLocationPayload(values, location.name ?? "");
-      await locationStore.updateLocation(location.locationId, change);
+      const change = convertFormValuesToLocationPayload(values, "");
+      await locationStore.updateLocation(location.locationId, { address: change.address });
       if (navigation.isFocused()) goOn();
     } catch (error) {
       if (isCancelledError(error)) return;
