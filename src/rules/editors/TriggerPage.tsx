@@ -48,7 +48,8 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
   const { devicesStore, rulesStore } = useStores();
   const navigation = useAppNavigation();
   const { pendingRule } = rulesStore;
-  const device = devicesStore.getDeviceById(deviceOfRule(pendingRule) ?? "");
+  const deviceId = deviceOfRule(pendingRule);
+  const device = deviceId ? devicesStore.getDeviceById(deviceId) : undefined;
   const hasChoice = detectionsOf(device).length > 0;
   const state = titleOfCommand(pendingRule.event_type);
   return (
@@ -64,7 +65,7 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
       preset="scroll"
       testID={testID}
     >
-      <ProductPicture device={device} />
+      {deviceId && <ProductPicture device={device} />}
       {!isByClock(pendingRule) && (
         <ListItem
           onPress={hasChoice ? () => navigation.navigate("rulesDetections") : undefined}

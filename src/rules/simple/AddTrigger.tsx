@@ -74,6 +74,7 @@ export const AddTrigger = observer(function AddTrigger() {
               title: device.name,
               subtitle: StringUtils.sentenceCase(device.fullModel?.brand ?? ""),
               img: device.fullModel?.icon,
+              isOff: !canChooseTrigger(pendingRule, device),
               onPress: () => choose(device, false),
             },
           ]

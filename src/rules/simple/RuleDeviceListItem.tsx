@@ -12,6 +12,8 @@ export interface RuleDeviceListItemProps {
   /** For the picture of a clock, which is lower. */
   isSchedule?: boolean;
   isSelected?: boolean;
+  /** It can't be chosen now. */
+  isOff?: boolean;
   onPress: () => void;
 }
 
@@ -20,6 +22,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   picture: { width: 70, height: 70 },
   clock: { height: 44 },
+  off: { opacity: 0.5 },
 });
 
 /** A device that can take part in a rule. */
@@ -29,6 +32,7 @@ export function RuleDeviceListItem({
   img,
   isSchedule = false,
   isSelected = false,
+  isOff = false,
   onPress,
 }: RuleDeviceListItemProps) {
   const { cm } = useTheme();
@@ -37,9 +41,9 @@ export function RuleDeviceListItem({
     : { surface: cm.surfacecontainer, title: cm.onsurface, subtitle: cm.onsurfacevariant };
   return (
     <Touchable
-      accessibilityState={{ selected: isSelected }}
+      accessibilityState={{ selected: isSelected, disabled: isOff }}
       onPress={onPress}
-      style={[styles.card, { backgroundColor: look.surface }]}
+      style={[styles.card, { backgroundColor: look.surface }, isOff && styles.off]}
       testID="ruleDeviceListItem"
     >
       <View style={styles.texts}>

@@ -5,6 +5,7 @@ export const automations: Translation<typeof english> = {
   rules: {
     unknownDevice: "dispositivo desconocido",
     noActions: "todavía no pasa nada",
+    deviceGone: "Este dispositivo ya no está en su hogar.",
     createRuleManual: "Crear su propia automatización",
     deviceRemoved: "Se quitó %{deviceName} de esta escena.",
     deleteScene: "Eliminar escena",

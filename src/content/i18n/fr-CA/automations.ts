@@ -5,6 +5,7 @@ export const automations: Translation<typeof english> = {
   rules: {
     unknownDevice: "appareil inconnu",
     noActions: "rien ne se passe pour l’instant",
+    deviceGone: "Cet appareil n’est plus dans votre maison.",
     createRuleManual: "Créer votre automatisation",
     deviceRemoved: "« %{deviceName} » a été retiré de cette scène.",
     deleteScene: "Supprimer la scène",
