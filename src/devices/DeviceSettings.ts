@@ -2,6 +2,7 @@ import { runInAction } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { isSettingId } from "@/core/settingPath";
 import { NO_TEMPERATURE_SLOT } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
 import { DeviceType, LightWorkMode, SceneMode } from "./enums";
@@ -9,7 +10,6 @@ import type { DeviceRecord, Outlet } from "./models/deviceRecord";
 import { type Lane, Outbox } from "./outbox";
 import SettingHistoryManager from "./SettingHistoryManager";
 import { type SettingChange, SettingLedger } from "./settingLedger";
-import { isSettingId } from "./settingPath";
 
 const UPDATE_FAILED = "Error while updating the setting";
 

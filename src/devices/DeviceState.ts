@@ -2,6 +2,7 @@ import { compareStructural } from "mobx";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
+import { changedField, getSetting } from "@/core/settingPath";
 import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION } from "./constants";
 import { mentionDeviceType } from "./deviceTypeNames";
 import { DeviceStatus, DeviceType, LightWorkMode } from "./enums";
@@ -9,7 +10,6 @@ import { LiveRecord } from "./liveRecord";
 import type { DeviceModelDocument, FeatureFlag, PresetScene } from "./models/deviceModelDocument";
 import type { DeviceRecord, DeviceTimer, Outlet } from "./models/deviceRecord";
 import { TileType } from "./models/tileConfig";
-import { changedField, getSetting } from "./settingPath";
 
 /** Values of a record's `powerSource`. */
 export const AC_POWER_SOURCE = 0;

@@ -3,12 +3,12 @@ import { cloudText } from "@/core/cloudText";
 import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { getSetting } from "@/core/settingPath";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
 import { DeviceType } from "./enums";
 import { Group } from "./Group";
 import type { SettingEntry, SettingsOption } from "./models/settingsSchema";
-import { getSetting } from "./settingPath";
 
 export { describeDeviceType, mentionDeviceType } from "./deviceTypeNames";
 export { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";

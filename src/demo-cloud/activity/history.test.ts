@@ -129,3 +129,20 @@ test("a call for help can be followed in the history", async () => {
   cloud.advanceAlarm();
   expect(await told()).toEqual(["psap_contacted", "alarm_requested", "canceled", "alarm_requested"]);
 });
+
+test.each([
+  ["Garage", "GarageDoor1", "device_open"],
+  ["Driveway", "PlaySiren", "siren_on"],
+  ["Driveway", "Restart", "disconnect"],
+])("%s: the history tells of %s, of which no record does", async (name, command, type) => {
+  await ask("sendDeviceCommand", command, cloud.idOf(name));
+  const { docs } = await list({ days: 1 / 24, devices: [name], types: type, limit: 1 });
+  expect(docs).toMatchObject([{ type, deviceId: cloud.idOf(name) }]);
+});
+
+test("the history tells of every portion that a pet camera has served", async () => {
+  cloud.change("Biscuit's corner", "petFeeder.quickFeeding", 3);
+  expect((await list({ devices: ["Biscuit's corner"], limit: 1 })).docs).toMatchObject([
+    { type: "meal_plan" },
+  ]);
+});

@@ -13,6 +13,9 @@ function note(customer: CustomerState, happening: Happening): void {
   customer.happenings = [...(customer.happenings ?? []), happening].slice(-KEPT);
 }
 
+/** What the history tells of although no rule can follow from it. */
+const TOLD: readonly string[] = ["petFeeder.quickFeeding", "status"];
+
 /** Remembers a change that people would find in the history of their home. */
 export function noteChange(
   customer: CustomerState,
@@ -20,13 +23,31 @@ export function noteChange(
   settingId: string,
   value: Json,
 ): void {
-  if (triggersOf(device, settingId, value).length === 0) return;
+  if (TOLD.includes(settingId) || triggersOf(device, settingId, value).length > 0)
+    noteDeed(customer, device, settingId, value);
+}
+
+/** Remembers what a command had a device do, as if it were the change of a setting. */
+export function noteDeed(
+  customer: CustomerState,
+  device: DeviceRecord,
+  settingId: string,
+  value: Json,
+): void {
   note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
 }
 
 /** Remembers how the latest call for help went, before the next one takes its place. */
 export function noteAlarm(customer: CustomerState): void {
   for (const happening of alarmSteps(customer)) note(customer, happening);
+}
+
+/** Each press on its button sends a garage door the other way. */
+export function noteDoorMove(customer: CustomerState, device: DeviceRecord, settingId: string): void {
+  const last = customer.happenings?.findLast(
+    (happening) => happening.deviceId === device.vornixDeviceId && happening.settingId === settingId,
+  );
+  noteDeed(customer, device, settingId, last?.value === "open" ? "closed" : "open");
 }
 
 interface Event {

@@ -1,4 +1,5 @@
 import { newestPictureTime } from "../activity/history";
+import { noteDeed, noteDoorMove } from "../activity/journal";
 import { readMediaPath } from "../activity/mediaPath";
 import type { DemoCloud } from "../cloud";
 import { applyChange, isReachable, readSetting } from "../devices/settings";
@@ -95,10 +96,11 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
     FirmwareUpdate: (device) => changeStatusFor(device, "UPGRADING", FIRMWARE_UPDATE_MS),
     PlaySiren: (device) => {
       if (!productOf(device)?.features?.sirenSupport) refuse("The device has no siren");
+      noteDeed(cloud.customer, device, "siren", 1);
     },
-    StopSiren: nothingToRecord,
-    GarageDoor1: (device) => checkGarageDoor(device, "door1"),
-    GarageDoor2: (device) => checkGarageDoor(device, "door2"),
+    StopSiren: (device) => noteDeed(cloud.customer, device, "siren", 0),
+    GarageDoor1: (device) => moveGarageDoor(device, "custom.garage.door1"),
+    GarageDoor2: (device) => moveGarageDoor(device, "custom.garage.door2"),
     SnapShot: nothingToRecord,
     RecordVideo: nothingToRecord,
     StopRecordVideo: nothingToRecord,
@@ -106,8 +108,9 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
     UploadSDCardFile: nothingToRecord,
   };
 
-  function checkGarageDoor(device: DeviceRecord, door: string): void {
-    if (readSetting(device, `custom.garage.${door}`) === undefined) refuse("The controller has no such door");
+  function moveGarageDoor(device: DeviceRecord, door: string): void {
+    if (readSetting(device, door) === undefined) refuse("The controller has no such door");
+    noteDoorMove(cloud.customer, device, door);
   }
 
   return {

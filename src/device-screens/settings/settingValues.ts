@@ -1,7 +1,7 @@
+import { getSetting } from "@/core/settingPath";
 import type { Device } from "@/devices";
 import { getCurrentSettingValue } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
-import { getSetting } from "@/devices/settingPath";
 import type { PendingSceneAction } from "@/rules";
 
 /*
