@@ -72,13 +72,13 @@ function useRowHeight() {
   const { fontScale } = useWindowDimensions();
   const [lineHeight, setLineHeight] = useState(LINE_HEIGHT * fontScale);
   const ruler = (
-    <Text
-      aria-hidden
-      onLayout={({ nativeEvent }) => setLineHeight(nativeEvent.layout.height)}
-      preset="semibold"
-      style={styles.lineOfText}
-      text="0"
-    />
+    <View aria-hidden style={styles.lineOfText}>
+      <Text
+        onLayout={({ nativeEvent }) => setLineHeight(nativeEvent.layout.height)}
+        preset="semibold"
+        text="0"
+      />
+    </View>
   );
   return { height: Math.max(ROW_HEIGHT, Math.ceil(LINES * lineHeight + PADDING)), ruler };
 }

@@ -3,6 +3,7 @@ import { clamp } from "@/common/clamp";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { Text } from "../text/Text";
+import { LOW_BATTERY } from "./batteryLevel";
 import { getBatteryPreset } from "./batteryPreset";
 import { ProgressIndicator } from "./ProgressIndicator";
 
@@ -41,7 +42,7 @@ export function BatteryLevelIndicator({
   isCharging = false,
   header = false,
   tag = false,
-  lowBatteryThreshold = 20,
+  lowBatteryThreshold = LOW_BATTERY,
   useTransparency = false,
   powerSource,
 }: BatteryLevelIndicatorProps) {

@@ -2,6 +2,7 @@ import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import type { AppTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { type BatteryLevel, batteryLevelOf, isFullyCharged } from "./batteryLevel";
 
 interface BatteryPreset {
   /** Of the icon and the label. */
@@ -9,22 +10,15 @@ interface BatteryPreset {
   /** Of the level bar, and the background of the chip. */
   surface: string;
   iconName: IconName;
-  level: "low" | "medium" | "high";
+  level: BatteryLevel;
   label: string;
 }
 
-const FULLY_CHARGED = 95;
-
-const CHARGE: Record<BatteryPreset["level"], { icon: "Low" | "50" | "Full"; label: TranslationKey }> = {
+const CHARGE: Record<BatteryLevel, { icon: "Low" | "50" | "Full"; label: TranslationKey }> = {
   low: { icon: "Low", label: "tiles.liveView.lowBattery" },
   medium: { icon: "50", label: "tiles.liveView.mediumBattery" },
   high: { icon: "Full", label: "tiles.liveView.highBattery" },
 };
-
-function levelOf(percent: number, lowBatteryThreshold: number): BatteryPreset["level"] {
-  if (percent < 1 || percent <= lowBatteryThreshold) return "low";
-  return percent < 50 ? "medium" : "high";
-}
 
 export function getBatteryPreset(
   { cm }: AppTheme,
@@ -35,9 +29,9 @@ export function getBatteryPreset(
   tag: boolean,
   header: boolean,
 ): BatteryPreset {
-  const level = levelOf(percent, lowBatteryThreshold);
+  const level = batteryLevelOf(percent, lowBatteryThreshold);
   const part = !isOnline ? "Empty" : isCharging ? "Charging" : CHARGE[level].icon;
-  const charging = percent >= FULLY_CHARGED ? "tiles.liveView.fullyCharged" : "tiles.liveView.charging";
+  const charging = isFullyCharged(percent) ? "tiles.liveView.fullyCharged" : "tiles.liveView.charging";
   const label = !isOnline ? "tiles.liveView.offline" : isCharging ? charging : CHARGE[level].label;
   const normal = tag
     ? { color: cm.scrim.onsurface, surface: cm.scrim.surface }

@@ -1,3 +1,4 @@
+import { batteryLevelOf, isFullyCharged } from "@/components/indicators/batteryLevel";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -73,23 +74,21 @@ function arrangeChime(device: Device, rows: Rows): Arrangement {
   };
 }
 
-const LOW_LEVEL = 20;
-const MEDIUM_LEVEL = 50;
-const FULL_LEVEL = 95;
+const BATTERY_LEVELS = {
+  low: "deviceSettings.batteryLevelLow",
+  medium: "deviceSettings.batteryLevelMedium",
+  high: "deviceSettings.batteryLevelHigh",
+} as const;
 
-export function getBatteryLevel(level: unknown): string {
-  const percent = Number(level ?? Number.NaN);
-  if (percent <= LOW_LEVEL) return translate("deviceSettings.batteryLevelLow");
-  return translate(
-    percent < MEDIUM_LEVEL ? "deviceSettings.batteryLevelMedium" : "deviceSettings.batteryLevelHigh",
-  );
-}
+const getBatteryLevel = (level: unknown): string =>
+  translate(BATTERY_LEVELS[batteryLevelOf(Number(level ?? Number.NaN))]);
 
 function describeLevel(device: Device, level: unknown): string {
   if (device.isACPowered) return translate("deviceSettings.batteryACPlugged");
   if (!device.isBatteryCharging) return getBatteryLevel(level);
-  const isFull = Number(level) >= FULL_LEVEL;
-  const state = translate(isFull ? "deviceSettings.batteryFullyCharged" : "deviceSettings.batteryCharging");
+  const state = translate(
+    isFullyCharged(Number(level)) ? "deviceSettings.batteryFullyCharged" : "deviceSettings.batteryCharging",
+  );
   return `${state} (${level}%)`;
 }
 
