@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackHeader, Icon, ListItem, ListItemVariants, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
@@ -7,17 +7,14 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { TimeField } from "@/platform/timeField";
 import { useIsSimple } from "../lists/useEditors";
-import { firstTimes, toClock } from "../logic/conversions";
-import { deviceOfRule } from "../logic/pendingTrigger";
+import { firstTimes } from "../logic/conversions";
 import { capitalised, getDaysDescription } from "../logic/sentences";
-import { offerTimes, withChosenDays, withoutRecording, withTimeFrame } from "../logic/timeChoice";
+import { offerTimes, withChosenDays, withTime } from "../logic/timeChoice";
 import { WEEK } from "../logic/timeFrames";
 import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
+import { SpecificTime, TimeRangePicker } from "./TimePickers";
 import { useReturnToAutomation } from "./useReturnToAutomation";
-
-const MINUTE_MS = 60_000;
 
 const TYPES: readonly { type: TimeType; titleTx: TranslationKey }[] = [
   { type: "anytime", titleTx: "rules.time.anytime" },
@@ -27,53 +24,11 @@ const TYPES: readonly { type: TimeType; titleTx: TranslationKey }[] = [
 
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
-  time: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 32,
-  },
   row: { paddingHorizontal: 16 },
-  texts: { flexShrink: 1 },
   days: { paddingHorizontal: 16 },
 });
 
-interface TimeRowProps {
-  titleTx: TranslationKey;
-  offset: number;
-  onChange: (offset: number) => void;
-  isNextDay?: boolean;
-}
-
-function TimeRow({ titleTx, offset, onChange, isNextDay = false }: TimeRowProps) {
-  const { cm, typography } = useTheme();
-  return (
-    <View style={styles.time}>
-      <View style={styles.texts}>
-        <Text version={2} tx={titleTx} />
-        {isNextDay && (
-          <Text
-            version={2}
-            preset="bodySmall"
-            tx="rules.days.nextDay"
-            style={{ color: cm.onsurfacevariant }}
-            testID="time_nextDay_text"
-          />
-        )}
-      </View>
-      <TimeField
-        accessibilityLabel={translate(titleTx)}
-        minutes={Math.floor(offset / MINUTE_MS)}
-        onChange={(minutes) => onChange(minutes * MINUTE_MS)}
-        testID="time_customTime_dateTimePicker"
-        text={toClock(offset)}
-        textStyle={[typography.styles.semiBold, { color: cm.onsurface, fontSize: typography.sizes.h4 }]}
-      />
-    </View>
-  );
-}
+const PICKERS = { anytime: undefined, scheduledTime: SpecificTime, timeRange: TimeRangePicker };
 
 /** When a rule may act: at what time, and on which days. */
 export const Time = observer(function Time() {
@@ -97,7 +52,7 @@ export const Time = observer(function Time() {
     const type = allowed ?? (isScheduling ? "scheduledTime" : "anytime");
     return { type, days: [...(stored?.days ?? WEEK)], ...firstTimes(type) };
   });
-  const { type, days, start_offset_ms: start = 0, end_offset_ms: end = start } = frame;
+  const { type = "anytime", days } = frame;
   const change = (fields: Partial<PendingRuleTimeFrame>) => setFrame((known) => ({ ...known, ...fields }));
   const offers = offerTimes({
     allowed,
@@ -111,44 +66,13 @@ export const Time = observer(function Time() {
   });
 
   const apply = () => {
-    const { id: _id, ...chosen } = frame;
-    const { actions } = pendingRule;
-    rulesStore.changePendingRule({
-      timeFrames: withTimeFrame(pendingRule.timeFrames, chosen, params),
-      ...(!isSimple && type === "scheduledTime" && { actions: withoutRecording(actions) }),
-      // A simple rule that runs by the clock goes by the device that it switches.
-      ...(isSimple && isInitialTimeFrame && { device_id: deviceOfRule(pendingRule) }),
-    });
+    rulesStore.changePendingRule(withTime(pendingRule, frame, { ...params, isSimple }));
     if (!isSimple) returnToAutomation(editingRuleId);
     else if (isInitialTimeFrame) navigation.navigate("rulesCreateEdit");
     else navigation.goBack();
   };
 
-  const pickers: Record<TimeType, ReactNode> = {
-    anytime: null,
-    scheduledTime: (
-      <TimeRow
-        offset={start}
-        onChange={(offset) => change({ start_offset_ms: offset, end_offset_ms: offset })}
-        titleTx="rules.time.at"
-      />
-    ),
-    timeRange: (
-      <>
-        <TimeRow
-          offset={start}
-          onChange={(offset) => change({ start_offset_ms: offset })}
-          titleTx="rules.time.start"
-        />
-        <TimeRow
-          isNextDay={end <= start}
-          offset={end}
-          onChange={(offset) => change({ end_offset_ms: offset })}
-          titleTx="rules.time.end"
-        />
-      </>
-    ),
-  };
+  const Picker = PICKERS[type];
 
   return (
     <Screen
@@ -182,7 +106,7 @@ export const Time = observer(function Time() {
               titleTx={row.titleTx}
               style={styles.row}
             />
-            {isSelected && pickers[row.type]}
+            {isSelected && Picker && <Picker frame={frame} onChange={change} />}
           </View>
         );
       })}

@@ -5,29 +5,15 @@ import { BackHeader, Button, ListItem, Screen } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { StringUtils } from "@/core/strings";
-import type { Device } from "@/devices";
+import { describeDetections } from "../logic/detections";
 import { detectionsOf, deviceOfRule, isByClock } from "../logic/pendingTrigger";
-import { titleOfCommand, titleOfDetection } from "../logic/tables";
-import { isOnSmartPlan } from "../logic/vocabulary";
-import type { PendingRule } from "../models/pendingRule";
+import { titleOfCommand } from "../logic/tables";
 import { ProductPicture } from "./pickers/ProductPicture";
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
   footer: { padding: 16 },
 });
-
-/** "Person, vehicle": what the device has to notice. */
-function describeDetections(
-  { event_type = "", smart_detection_types: smart }: PendingRule,
-  device: Device | undefined,
-  isPlanNeeded: boolean,
-): string {
-  const isSmart = smart.length > 0 && (!isPlanNeeded || (device !== undefined && isOnSmartPlan(device)));
-  const titles = (isSmart ? smart : [event_type]).map((kind) => titleOfDetection(kind, device?.deviceType));
-  return StringUtils.sentenceCase(titles.filter(Boolean).join(", "));
-}
 
 interface TriggerPageProps {
   headerTx: TranslationKey;

@@ -64,7 +64,7 @@ export const RuleList = observer(function RuleList({ deviceId, remove }: RuleLis
     : rulesStore.shownRules;
   const create = () => createRule(AnalyticsEvent.CREATE_AUTOMATION_TAP);
   if (rules.length === 0 || devicesStore.devices.length === 0)
-    return <RulesEmptyState deviceId={deviceId} kind="automations" onTapAction={create} />;
+    return <RulesEmptyState deviceId={deviceId} isAutomationsRoute onTapAction={create} />;
 
   return (
     <SwipeList

@@ -8,7 +8,8 @@ import { useIsSimple } from "./useEditors";
 import { useRefresh } from "./useRefresh";
 
 interface RulesEmptyStateProps {
-  kind: "automations" | "scenes";
+  /** Automations are missing, and not scenes. */
+  isAutomationsRoute?: boolean;
   /** The device whose rules are missing; else those of the whole household are. */
   deviceId?: string;
   /** Makes the first one. */
@@ -24,7 +25,7 @@ const styles = StyleSheet.create({
 
 /** Stands where there are no rules or scenes yet. */
 export const RulesEmptyState = observer(function RulesEmptyState({
-  kind,
+  isAutomationsRoute = false,
   deviceId,
   onTapAction,
 }: RulesEmptyStateProps) {
@@ -32,7 +33,7 @@ export const RulesEmptyState = observer(function RulesEmptyState({
   const { devicesStore, rulesStore, scenesStore } = useStores();
   const isSimple = useIsSimple();
   const refresh = useRefresh(() =>
-    kind === "scenes" ? scenesStore.getSceneList() : rulesStore.getRulesList(),
+    isAutomationsRoute ? rulesStore.getRulesList() : scenesStore.getSceneList(),
   );
 
   const contentOf = (): EmptyStateContent => {
@@ -53,7 +54,7 @@ export const RulesEmptyState = observer(function RulesEmptyState({
           assetSrc: "lottie/lottie-bouncing-arrow",
         },
       };
-    const group = isSimple ? "noRules" : kind === "scenes" ? "noRulesScene" : "noRulesAutomation";
+    const group = isSimple ? "noRules" : isAutomationsRoute ? "noRulesAutomation" : "noRulesScene";
     return {
       titleTx: `rulesList.emptyState.${group}.title`,
       subtitleTx: `rulesList.emptyState.${group}.subtitle`,
@@ -71,7 +72,7 @@ export const RulesEmptyState = observer(function RulesEmptyState({
     >
       <EmptyState
         state={{
-          assetSource: kind === "scenes" ? "empty_scenes" : "empty_automations",
+          assetSource: isAutomationsRoute ? "empty_automations" : "empty_scenes",
           assetSourceStyle: styles.picture,
           actionPreset: "primary",
           ...contentOf(),

@@ -6,6 +6,7 @@ import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { useStores } from "@/core/rootStore";
+import { showFailure } from "@/devices/control";
 import { summariseScene } from "../logic/describeScene";
 import type { Scene } from "../models/scene";
 import { SwitchedCard } from "./SwitchedCard";
@@ -33,8 +34,10 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
   const run = async () => {
     countTap(AnalyticsEvent.RUN_SCENE);
     setRunning(true);
-    await scenesStore.updateTriggerScene(scene.scene_id, true, scene.home_id);
-    if (isMounted()) setRunning(false);
+    const hasRun = await scenesStore.updateTriggerScene(scene.scene_id, true, scene.home_id);
+    if (!isMounted()) return;
+    setRunning(false);
+    if (!hasRun) showFailure("tiles.scene.executingError", undefined, "tiles.scene.okay");
   };
 
   return (

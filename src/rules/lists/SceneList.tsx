@@ -69,7 +69,7 @@ export const SceneList = observer(function SceneList({ remove }: SceneListProps)
 
   const scenes = scenesStore.scenes.filter(({ hidden }) => !hidden);
   if (scenes.length === 0 || devicesStore.devices.length === 0)
-    return <RulesEmptyState kind="scenes" onTapAction={createScene} />;
+    return <RulesEmptyState onTapAction={createScene} />;
 
   return (
     <SwipeList

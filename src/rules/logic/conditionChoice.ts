@@ -84,6 +84,15 @@ export function conditionTriggers(device: Doer, existing: readonly string[]): Ac
   );
 }
 
+/** An automation waits for one thing: what has been chosen now takes the place of what was before. */
+export function withOneChoice(
+  before: readonly ActionChoice[],
+  changed: readonly ActionChoice[],
+): readonly ActionChoice[] {
+  const added = changed.find(({ chosen }, index) => chosen && !before[index]?.chosen);
+  return added ? changed.map((one) => (one === added ? one : { ...one, chosen: undefined })) : changed;
+}
+
 export const hasStateTriggers = (device: Doer): boolean => conditionTriggers(device, []).length > 0;
 
 type LightCommands = RuleSetting["commands"];
@@ -104,6 +113,10 @@ export function lightStyleOf({
     sceneName: ledPattern,
   };
 }
+
+/** The cloud gets a setting for each device that acts, also for those that don't shine. */
+export const commandsWithoutStyle = (isLight: boolean): LightCommands =>
+  isLight ? {} : { bulbBrightness: 100 };
 
 export function toLightCommands({
   kind,

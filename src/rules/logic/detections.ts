@@ -1,4 +1,6 @@
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
+import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
 import type { PendingRule } from "../models/pendingRule";
 import { detectionsOf } from "./pendingTrigger";
@@ -58,7 +60,7 @@ export const DetectionHelper = {
       const options = detections
         .filter((detection) => categoryOf(detection) === category)
         .map((value) => ({
-          title: titleOfDetection(value, device?.deviceType) || value,
+          title: titleOfDetection(value, device?.deviceType) || cloudText(value),
           value,
           selected: isSelected(value),
           category,
@@ -103,3 +105,14 @@ export const DetectionHelper = {
   getSelectedSmartOptions: (categories: readonly DetectionOptions[]): string[] | undefined =>
     selectedIn(categories, "smart"),
 };
+
+/** "Person, vehicle": what the device has to notice. */
+export function describeDetections(
+  { event_type = "", smart_detection_types: smart }: PendingRule,
+  device: Device | undefined,
+  isPlanNeeded: boolean,
+): string {
+  const isSmart = smart.length > 0 && (!isPlanNeeded || (device !== undefined && isOnSmartPlan(device)));
+  const titles = (isSmart ? smart : [event_type]).map((kind) => titleOfDetection(kind, device?.deviceType));
+  return StringUtils.sentenceCase(titles.filter(Boolean).join(", "));
+}

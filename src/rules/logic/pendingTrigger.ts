@@ -10,10 +10,6 @@ export const detectionsOf = (device?: Pick<Device, "fullModel">): string[] =>
 export const isByClock = ({ event_type }: Pick<PendingRule, "event_type">): boolean =>
   event_type === "schedule";
 
-/** Whether the rule knows when it acts: at its times, or when its device does something within them. */
-export const hasTrigger = (rule: PendingRule): boolean =>
-  rule.timeFrames.length > 0 && (isByClock(rule) || Boolean(rule.device_id && rule.event_type));
-
 /** The device that a simple rule is about. One that runs by the clock is about the device that it switches. */
 export const deviceOfRule = (rule: PendingRule): string | undefined =>
   (isByClock(rule) && rule.actions.find(({ device_id }) => device_id)?.device_id) || rule.device_id;

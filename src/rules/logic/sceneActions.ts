@@ -1,5 +1,6 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
+import { cloudText } from "@/core/cloudText";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { LIGHT_TYPES } from "@/devices/constants";
 import { DeviceType } from "@/devices/enums";
@@ -27,7 +28,7 @@ const lightPower: Describe = (value) => onOff("light_status", value !== 0);
 
 const presetScene: Describe = (value) => {
   const key = `deviceSettings.scene.${value}`;
-  return isTranslationKey(key) ? translate(key) : String(value);
+  return isTranslationKey(key) ? translate(key) : cloudText(String(value));
 };
 
 const LIGHT_LINES: Readonly<Record<string, Describe>> = {

@@ -1,3 +1,5 @@
+import type { Device } from "@/devices";
+
 /** Settings that count in a scene; it may hold others, of which the user need not know. */
 const SCENE_SETTINGS = new Set(
   `
@@ -25,3 +27,7 @@ const SCENE_SETTINGS = new Set(
 );
 
 export const isSceneSetting = (settingId: string): boolean => SCENE_SETTINGS.has(settingId);
+
+/** Whether a scene could set anything. A product that the app doesn't know yet may turn out to have something. */
+export const canJoinScenes = ({ fullModel }: Pick<Device, "fullModel">): boolean =>
+  !fullModel || fullModel.scenes_metadata.length > 0;

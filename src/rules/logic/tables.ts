@@ -1,5 +1,6 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
+import { cloudText } from "@/core/cloudText";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
 
@@ -24,7 +25,7 @@ const textsOf = (detection: string, deviceType?: string) =>
 /** What a device detects, within a sentence. */
 export function nameOfDetection(detection: string, deviceType?: string): string {
   const [key] = textsOf(detection, deviceType) ?? [];
-  return key ? translate(key) : detection;
+  return key ? translate(key) : cloudText(detection);
 }
 
 /** Empty for words that are no detections. */

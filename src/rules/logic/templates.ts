@@ -72,3 +72,16 @@ export function automationTemplates(devices: readonly Device[], device?: Device)
     );
   return templates;
 }
+
+/** The ready-made rules that fit the household's devices. */
+export function quickRules(devices: readonly Device[]): QuickRuleTemplate[] {
+  const options: QuickRuleTemplate[] = [
+    {
+      event_type: "motion",
+      description: translate("rules.quickRule.recordNotify"),
+      smart_detection_types: smartTriggersOf(devices),
+    },
+    { event_type: "schedule", description: translate("rules.quickRule.scheduleDevice") },
+  ];
+  return options.filter(({ event_type }) => devices.some((device) => canTrigger(device, event_type)));
+}

@@ -1,5 +1,9 @@
-import type { TimeType } from "../models/pendingRule";
-import { offerTimes, withChosenDays, withTimeFrame } from "./timeChoice";
+import {
+  createPendingRuleDefaultModel,
+  type PendingRuleTimeFrame,
+  type TimeType,
+} from "../models/pendingRule";
+import { offerTimes, withChosenDays, withTime } from "./timeChoice";
 
 type Facts = Parameters<typeof offerTimes>[0];
 const plain: Facts = {
@@ -49,10 +53,13 @@ const evening = frame("timeRange", 1);
 const night = frame("timeRange", 2);
 
 test("a chosen time is added, changed, or alone", () => {
-  expect(withTimeFrame([evening], night, {})).toEqual([evening, night]);
-  expect(withTimeFrame([evening, evening], night, { timeFrameIndex: 1 })).toEqual([evening, night]);
-  expect(withTimeFrame([evening, evening], night, { isInitialTimeFrame: true })).toEqual([night]);
-  expect(withTimeFrame([evening, night], frame("anytime"), {})).toEqual([frame("anytime")]);
+  const choose = (timeFrames: PendingRuleTimeFrame[], chosen: PendingRuleTimeFrame, place = {}) =>
+    withTime({ ...createPendingRuleDefaultModel(), timeFrames }, chosen, { isSimple: false, ...place })
+      .timeFrames;
+  expect(choose([evening], night)).toEqual([evening, night]);
+  expect(choose([evening, evening], night, { timeFrameIndex: 1 })).toEqual([evening, night]);
+  expect(choose([evening, evening], night, { isInitialTimeFrame: true })).toEqual([night]);
+  expect(choose([evening, night], frame("anytime"))).toEqual([frame("anytime")]);
 });
 
 test("a day that is taken out and put back stands last", () => {

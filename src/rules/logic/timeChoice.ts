@@ -1,5 +1,6 @@
-import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
+import type { PendingRule, PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
 import type { RuleAction } from "../models/rule";
+import { deviceOfRule } from "./pendingTrigger";
 
 interface TimeChoiceFacts {
   /** The rule runs by the clock, without a trigger. */
@@ -40,10 +41,10 @@ export function offerTimes(facts: TimeChoiceFacts): Record<TimeType, Offer> {
 }
 
 /** Puts a time among those of a rule. Any time, and the first one of a new rule, leaves no room for others. */
-export function withTimeFrame(
+function withTimeFrame(
   frames: readonly PendingRuleTimeFrame[],
   frame: PendingRuleTimeFrame,
-  { timeFrameIndex, isInitialTimeFrame }: { timeFrameIndex?: number; isInitialTimeFrame?: boolean },
+  { timeFrameIndex, isInitialTimeFrame }: ChosenTimePlace,
 ): PendingRuleTimeFrame[] {
   if (frame.type === "anytime" || isInitialTimeFrame) return [frame];
   return timeFrameIndex === undefined || timeFrameIndex >= frames.length
@@ -51,8 +52,29 @@ export function withTimeFrame(
     : frames.with(timeFrameIndex, frame);
 }
 
+interface ChosenTimePlace {
+  /** The time that it replaces. */
+  timeFrameIndex?: number;
+  /** It is the first one of a new rule. */
+  isInitialTimeFrame?: boolean;
+}
+
+/** What the rule is with a time that was chosen for it. */
+export function withTime(
+  rule: PendingRule,
+  { id: _id, ...frame }: PendingRuleTimeFrame,
+  { isSimple, ...place }: ChosenTimePlace & { isSimple: boolean },
+): PendingRule {
+  const timeFrames = withTimeFrame(rule.timeFrames, frame, place);
+  // A simple rule that runs by the clock goes by the device that it switches.
+  if (isSimple)
+    return { ...rule, timeFrames, ...(place.isInitialTimeFrame && { device_id: deviceOfRule(rule) }) };
+  const isAtSetTime = frame.type === "scheduledTime";
+  return { ...rule, timeFrames, ...(isAtSetTime && { actions: withoutRecording(rule.actions) }) };
+}
+
 /** Filming takes a while, so that no automation does it at a set time. */
-export const withoutRecording = (actions: readonly RuleAction[]): RuleAction[] =>
+const withoutRecording = (actions: readonly RuleAction[]): RuleAction[] =>
   actions
     .map((action) => ({ ...action, commands: action.commands.filter((command) => command !== "record") }))
     .filter(({ commands }) => commands.length > 0);

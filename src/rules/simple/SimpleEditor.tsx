@@ -9,21 +9,21 @@ import { Alert } from "@/platform/alert";
 import { CardHeading, RuleCard } from "../cards/RuleCard";
 import { deleteRule } from "../editors/saveRule";
 import { useRuleEditor } from "../editors/useRuleEditor";
-import { hasTrigger } from "../logic/pendingTrigger";
-import type { PendingRule } from "../models/pendingRule";
+import { isSimpleRuleComplete } from "../logic/completeness";
 import { ThenCard } from "./ThenCard";
 import { WhenCard } from "./WhenCard";
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
-
-const isComplete = (rule: PendingRule) => hasTrigger(rule) && rule.actions.length > 0;
 
 /** A rule as two cards: when it acts, and what it does. */
 const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editingRuleId?: string }) {
   const navigation = useAppNavigation();
   const stores = useStores();
   const { pendingRule } = stores.rulesStore;
-  const { opened, canSave, isSaving, save } = useRuleEditor({ editingRuleId, isComplete });
+  const { opened, canSave, isSaving, save } = useRuleEditor({
+    editingRuleId,
+    isComplete: isSimpleRuleComplete,
+  });
 
   const finish = async () => {
     const ruleId = await save();

@@ -5,8 +5,8 @@ import { useTheme } from "@/content/theme";
 import { VornixLogger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, RuleCard } from "../cards/RuleCard";
+import { hasTrigger } from "../logic/completeness";
 import { describeActions, sentencesOf } from "../logic/describeRule";
-import { hasTrigger } from "../logic/pendingTrigger";
 import { capitalised } from "../logic/sentences";
 import { getIconForActionType } from "../logic/tables";
 

@@ -3,8 +3,8 @@ import { Fragment } from "react";
 import { Text } from "@/components";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../cards/RuleCard";
+import { hasTrigger } from "../logic/completeness";
 import { describeTriggerEvent, sentencesOf } from "../logic/describeRule";
-import { hasTrigger } from "../logic/pendingTrigger";
 
 interface CardProps {
   onPress: () => void;

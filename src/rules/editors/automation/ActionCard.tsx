@@ -6,6 +6,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
+import { canChooseActions } from "../../logic/completeness";
 import { sentencesOf } from "../../logic/describeRule";
 import { getIconForActionType } from "../../logic/tables";
 import { canTrigger } from "../../logic/vocabulary";
@@ -18,11 +19,8 @@ export const ActionCard = observer(function ActionCard({ editingRuleId }: Automa
   const stores = useStores();
   const countTap = useTapEvents();
   const { pendingRule } = stores.rulesStore;
-  const { device_id: triggerId, event_type, timeFrames, actions } = pendingRule;
-  const isReady =
-    Boolean(event_type) &&
-    timeFrames.length > 0 &&
-    (Boolean(triggerId) || timeFrames.some(({ type }) => type !== "anytime"));
+  const { device_id: triggerId, actions } = pendingRule;
+  const isReady = canChooseActions(pendingRule);
 
   const add = () =>
     navigation.navigate("automationCategoryList", { automationType: RuleFlowType.ACTIONS, editingRuleId });

@@ -2,11 +2,11 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { isAutomationComplete } from "../../logic/completeness";
 import { useNameForm } from "../NameField";
 import { NamePage } from "../NamePage";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
-import { isAutomationComplete } from "./AutomationDetail";
 
 /** Names a new automation and saves it, or renames a stored one, which the page before saves. */
 export const AutomationCreateEditName = observer(function AutomationCreateEditName() {

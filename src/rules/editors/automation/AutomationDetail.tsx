@@ -6,7 +6,7 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
-import type { PendingRule } from "../../models/pendingRule";
+import { isAutomationComplete } from "../../logic/completeness";
 import { EditorHeading } from "../EditorHeading";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
@@ -14,10 +14,6 @@ import { ActionCard } from "./ActionCard";
 import { TriggerCard } from "./TriggerCard";
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
-
-/** An automation that may act at any time needs something to wait for. */
-export const isAutomationComplete = ({ actions, device_id, timeFrames }: PendingRule): boolean =>
-  actions.length > 0 && (Boolean(device_id) || timeFrames.every(({ type }) => type !== "anytime"));
 
 /** The page of the wizard with the whole of a new automation. */
 export function NewAutomation() {

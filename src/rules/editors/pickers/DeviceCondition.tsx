@@ -12,11 +12,13 @@ import type { Device } from "@/devices";
 import { hasLightStyle } from "@/devices/helpers";
 import { type ActionChoice, chosenCommands } from "../../logic/actionChoice";
 import {
+  commandsWithoutStyle,
   conditionActions,
   conditionTriggers,
   isSwitched,
   lightStyleOf,
   toLightCommands,
+  withOneChoice,
 } from "../../logic/conditionChoice";
 import { stateTriggerOf } from "../../logic/pendingTrigger";
 import { capitalised } from "../../logic/sentences";
@@ -147,27 +149,16 @@ export const DeviceCondition = observer(function DeviceCondition() {
   const isChanged = isStyleChanged || hasOutlets || commands.join() !== existing?.join();
   const canApply = commands.length > 0 && isChanged;
 
-  const changeChoices = (changed: readonly ActionChoice[]) => {
-    const added = changed.find(({ chosen }, index) => chosen && !choices[index]?.chosen);
-    // An automation waits for one thing.
-    setChoices(
-      isTrigger && added
-        ? changed.map((one) => (one === added ? one : { ...one, chosen: undefined }))
-        : changed,
-    );
-  };
+  const changeChoices = (changed: readonly ActionChoice[]) =>
+    setChoices(isTrigger ? withOneChoice(choices, changed) : changed);
 
   const apply = () => {
     if (isTrigger) {
       rulesStore.changePendingRule(stateTriggerOf(rulesStore.pendingRule, deviceId, commands[0]));
     } else {
       rulesStore.putPendingRuleAction({ device_id: deviceId, commands });
-      // The cloud gets a setting for each device that acts, also for those that don't shine.
-      const setting = isLight ? {} : { bulbBrightness: 100 };
-      rulesStore.updatePendingRuleSetting({
-        device_id: deviceId,
-        commands: isStyled ? toLightCommands(style) : setting,
-      });
+      const shining = isStyled ? toLightCommands(style) : commandsWithoutStyle(isLight);
+      rulesStore.updatePendingRuleSetting({ device_id: deviceId, commands: shining });
     }
     returnToAutomation(editingRuleId);
   };

@@ -6,8 +6,8 @@ import { Checkbox, ListItem, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
-import type { Device } from "@/devices";
 import { getIconForDeviceType } from "../../logic/sceneActions";
+import { canJoinScenes } from "../../logic/sceneSettings";
 import { iconColumn } from "../ChoiceRow";
 import { EditorHeading } from "../EditorHeading";
 
@@ -21,9 +21,6 @@ const styles = StyleSheet.create({
   // Right above the boxes of the rows.
   all: { width: 60, height: 44, paddingLeft: 4 },
 });
-
-/** Whether a scene could set anything. A product that the app doesn't know yet may turn out to have something. */
-const canJoinScenes = ({ fullModel }: Device) => !fullModel || fullModel.scenes_metadata.length > 0;
 
 /** The household's devices, of which the user chooses those of a scene. */
 export const SceneDeviceSelect = observer(function SceneDeviceSelect({

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ListItem, ListItemVariants, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 import { getDeviceActionDescription, getIconForDeviceType } from "../../logic/sceneActions";
@@ -52,7 +53,7 @@ export const SceneDevices = observer(function SceneDevices({
               ),
               onPress: () => onSetState(vornixDeviceId, isSet),
             }}
-            subtitle={product_name}
+            subtitle={product_name && cloudText(product_name)}
             testID={`sceneDevices_device_listItem_${index}`}
             title={name}
             titleStyle={typography.styles.semiBold}
