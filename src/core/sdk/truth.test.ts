@@ -106,6 +106,7 @@ const changes: {
   ],
 
   removeDevice: (cloud) => ["", cloud.idOf("Lamp"), "halvo"],
+  sendDeviceCommand: (cloud) => ["PlaySiren", cloud.idOf("Camera")],
   updateSettings: (cloud) => [{ valueJson: "1" }, "petFeeder.quickFeeding", cloud.idOf("Feeder")],
   createDeviceTimer: (cloud) => [timer(), cloud.idOf("Lamp")],
   async cancelDeviceTimer(cloud) {
@@ -194,12 +195,7 @@ it("tries every change that the app makes sure of", () => {
   const watched = Object.entries(afterSilence).filter(([, row]) => "look" in row || "again" in row);
   const missing = watched.map(([name]) => name).filter((name) => !(name in changes));
   // The one needs a sign-in that waits for a code, the others have groups of lamps and rings at the door.
-  expect(missing).toEqual([
-    "mfaResendOTP",
-    "sendDeviceCommand",
-    "updateDeviceGroupSetting",
-    "respondToEvent",
-  ]);
+  expect(missing).toEqual(["mfaResendOTP", "updateDeviceGroupSetting", "respondToEvent"]);
 });
 
 describe.each(Object.keys(changes) as Change[])("%s", (name) => {
@@ -246,6 +242,18 @@ it.each(["createLocation", "createDeviceGroup", "addRule", "addScene"] as const)
     takeComplaints();
   },
 );
+
+it("tells which members of a group didn't follow, when that answer got lost", async () => {
+  const cloud = start();
+  const groupId = await newGroup(cloud);
+  cloud.silence("Other lamp");
+  const request = { settingId: "light.stateOn", value: cloud.setting("Lamp", "light.stateOn") ? "0" : "1" };
+  cloud.loseAnswer("updateDeviceGroupSetting");
+  expect(await call("updateDeviceGroupSetting", [request, cloud.customer.accountId, groupId])).toEqual({
+    failedDeviceIds: [cloud.device("Other lamp").vornixDevice_ObjectId],
+  });
+  takeComplaints();
+});
 
 it("goes on finding out while the cloud is silent, and says so meanwhile", async () => {
   const cloud = start();
