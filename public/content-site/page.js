@@ -128,6 +128,7 @@ const pictures = {
   solar_light: "solarLight",
   switch: "wallSwitch",
   water_flood: "leakSensor",
+  window_camera: "windowCamera",
 };
 
 const query = new URLSearchParams(location.search);
