@@ -146,33 +146,21 @@ const aliases = {
 };
 const isHelp = place.endsWith("/help/");
 
-/** The app speaks of some types under the name of a wider one. */
-const kinds = {
-  outdoor_camera: "camera",
-  floodlight: "camera",
-  pet_fountain: "pet",
-  diffuser: "appliance",
-};
+// The app adds which device is paired anew, or the kinds that go by the category, with their names.
+const notes = new URLSearchParams(location.hash.slice(1));
+const deviceId = notes.get("device");
+const kinds = deviceId ? [] : [...notes];
 
-const isWanted = (type, code) => (model ? code === model : type === category || kinds[type] === category);
+// Whoever tries again in another way has his device still at hand.
+const isSecondTry = !deviceId && more.includes("returnToApp=true");
+const isUnknown = kinds.length > 1 && !isSecondTry;
 
-/** The devices at home that the user may have reset; none while a new one of their kind lies beside the phone. */
-function findReset() {
-  if (!more.includes("returnToApp=true")) return [];
-  // The demo home has yet to see the new one that the user has just got ready.
-  const prepared = JSON.parse(localStorage.getItem("demoPreparedDevice") ?? "null");
-  if (prepared && !prepared.deviceId) return [];
-  const { state: home = {} } = JSON.parse(localStorage.getItem("demoCloud") ?? "{}");
-  if (home.unpacked?.some((product) => isWanted(product.type, product.model))) return [];
-  const { devices = [] } = home.customers?.find(({ accountId }) => accountId === home.signedIn) ?? {};
-  return devices.filter((device) => isWanted(device.device_type, device.model));
-}
-
-/** Leads back to the app, and tells the demo home which device lies ready: one that it had before, or a new one. */
-const readyLink = (properties, label, device) => {
+/** Leads back to the app, and tells the demo home what lies ready: a device that it had before, or a new one. */
+const readyLink = (properties, label, types) => {
   const confirm = () => {
-    const prepared = { category, model, deviceId: device?.deviceId };
-    localStorage.setItem("demoPreparedDevice", JSON.stringify(prepared));
+    // The demo home may have yet to see the one that its user has just got ready.
+    const isTold = isSecondTry && localStorage.getItem("demoPreparedDevice");
+    if (!isTold) localStorage.setItem("demoPreparedDevice", JSON.stringify({ types, model, deviceId }));
     tellApp({ primaryBtnTap: "chooseProvider" });
   };
   return element("a", { ...properties, href: EXIT, onclick: confirm }, label);
@@ -182,7 +170,7 @@ const readyLink = (properties, label, device) => {
 const linkTo = (step, properties, label) => {
   const open = () => {
     query.set("page", place + step + more);
-    history.replaceState(null, "", `?${query}`);
+    history.replaceState(null, "", `?${query}${location.hash}`);
     show(step);
     return false;
   };
@@ -190,14 +178,17 @@ const linkTo = (step, properties, label) => {
 };
 
 function buttonsOf(step, { next, other }) {
-  const devices = findReset();
-  if (step === "whichDevice") return devices.map((device) => readyLink({}, device.name, device));
+  if (step === "whichDevice") return kinds.map(([type, name]) => readyLink({}, name, [type]));
   if (step === "confirmPairingMode")
     return [
       linkTo("resetDevice", {}, other),
-      devices.length > 1
+      isUnknown
         ? linkTo("whichDevice", { className: "primary" }, next)
-        : readyLink({ className: "primary" }, next, devices[0]),
+        : readyLink(
+            { className: "primary" },
+            next,
+            kinds.length > 0 ? kinds.map(([type]) => type) : [category],
+          ),
     ];
   return [linkTo("confirmPairingMode", { className: "primary" }, next)];
 }

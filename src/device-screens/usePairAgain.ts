@@ -16,6 +16,7 @@ export function usePairAgain(device: Device): (category: string) => void {
         type: "deviceModel",
         pendingModel: fullModel,
         method: fullModel.pairing_metadata.default_method ?? "AP",
+        deviceId: device.data.deviceId,
       });
     }
     if (devicesStore.deviceModelList.length > COUNT_TO_SHOW_DEVICES) {

@@ -16,6 +16,8 @@ export interface PairingSession {
   /** 1 for the first attempt. */
   readonly pairAttempt?: number;
   readonly provider?: string;
+  /** The id that the device reports, where one is paired anew that the account has. */
+  readonly deviceId?: string;
   /** In milliseconds since 1970. */
   readonly startedAt?: number;
 }

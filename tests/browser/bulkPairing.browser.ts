@@ -5,8 +5,6 @@ import { collectComplaints, press, signIn } from "./support";
 /** From the summary of a run to the dashboard, with a name for each device. */
 async function nameAll(page: Page, names: readonly string[]) {
   await press(page, "Continue");
-  await expect(page.getByText("When motion is detected")).toBeVisible();
-  await press(page, "Next");
   for (const [index, name] of names.entries())
     await page.getByLabel("Smart Colour Bulb").nth(index).fill(name);
   await press(page, "Next");
@@ -27,7 +25,7 @@ test("three bulbs are paired at once, and each is switched from its tile", async
   const names = ["Desk", "Shelf", "Floor lamp"];
   await signIn(page);
   await openCatalogue(page);
-  await prepare(page, "Smart Lighting");
+  await prepare(page, "Smart Lighting", "Bulb");
   await press(page, "Pair All 3 Devices");
   await expect(page.getByText("3 devices paired", { exact: true })).toBeVisible();
   await nameAll(page, names);
@@ -40,7 +38,7 @@ test("one of three bulbs fails, and the app finds it by itself when the others a
 }) => {
   await signIn(page);
   await openCatalogue(page);
-  await prepare(page, "Smart Lighting");
+  await prepare(page, "Smart Lighting", "Bulb");
   await page.evaluate(() => demoCloud.refuse("setUpDevice"));
   await press(page, "Pair All 3 Devices");
   await expect(page.getByText("Failed")).toBeVisible();

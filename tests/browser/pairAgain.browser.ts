@@ -28,7 +28,6 @@ test("a lamp is paired anew to change its Wi-Fi, and is still the same lamp", as
   await press(page, "Edit");
   await press(page, "Re-pair");
   await follow(page, "Yes, it's flashing");
-  await follow(page, LAMP);
   await press(page, "Continue");
   await page.getByLabel("Wi-Fi password").fill(PASSWORD);
   await press(page, "Continue");

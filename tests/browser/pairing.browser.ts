@@ -51,7 +51,7 @@ test("a camera reads its code from the phone and is on the dashboard", async ({ 
         };
       }),
   );
-  await prepare(page, "Smart Camera");
+  await prepare(page, "Smart Camera", "Camera");
   await expect(page.getByRole("img", { name: "QR code for your device" })).toBeVisible();
   await beep;
   await expectNoPassword(page);
@@ -65,7 +65,7 @@ test("a camera reads its code from the phone and is on the dashboard", async ({ 
 test("a device is told the Wi-Fi in its own hotspot, again after a wrong password", async ({ page }) => {
   await signIn(page);
   await openCatalogue(page, WRONG_PASSWORD);
-  await prepare(page, "Smart Appliances");
+  await prepare(page, "Smart Appliances", "Air purifier");
   // From here on, waits can be skipped.
   await page.clock.install();
   await expect(page.getByText("Adding the device to your account")).toBeVisible();
@@ -120,6 +120,25 @@ test("a plug that stops answering is paired in another way, though nobody hears 
   await expect(powerOf(page, "Kettle")).toBeChecked();
 });
 
+test("a plug that comes home late takes its user along, who is entering the password anew", async ({
+  page,
+}) => {
+  await signIn(page);
+  await openCatalogue(page);
+  await page.evaluate(() => demoCloud.delay("joinNetwork", 75_000));
+  await prepare(page, "Smart Power");
+  await page.clock.install();
+  await chooseFound(page, "Smart plug");
+  await expect(page.getByText("Adding the device to your account")).toBeVisible();
+  await page.clock.fastForward("01:00");
+  await press(page, "Try again");
+  await expect(page.getByText("Confirm your Wi-Fi details")).toBeVisible();
+  await page.clock.fastForward("00:20");
+  await finish(page, "Late lamp");
+  await goHome(page);
+  await expect(powerOf(page, "Late lamp")).toBeChecked();
+});
+
 test("whoever has Bluetooth off or refuses his location is told what to do, and can go back from every step", async ({
   page,
 }) => {
@@ -161,7 +180,7 @@ test("a second bulb follows a first one that needed two tries, and each has its 
   await signIn(page);
   await openCatalogue(page);
   await page.evaluate(() => demoCloud.refuse("setUpDevice"));
-  await prepare(page, "Smart Lighting");
+  await prepare(page, "Smart Lighting", "Bulb");
   await chooseFound(page, "Colour bulb");
   await expect(page.getByText("Unable to pair")).toBeVisible();
   await press(page, "Try again");

@@ -14,13 +14,14 @@ export async function openCatalogue(page: Page, password = PASSWORD) {
 
 /** In the newest page of instructions; those from before lie under it. */
 export const follow = (page: Page, link: string) =>
-  page.frameLocator("iframe").last().getByRole("link", { name: link }).click();
+  page.frameLocator("iframe").last().getByRole("link", { name: link, exact: true }).click();
 
-/** Gets a device of a category ready, as its instructions say, and confirms the network. */
-export async function prepare(page: Page, category: string) {
+/** Gets a device of a category ready, as its instructions say, and confirms the network. Some categories have several kinds. */
+export async function prepare(page: Page, category: string, kind?: string) {
   await press(page, category);
   await follow(page, "It's plugged in");
   await follow(page, "Yes, it's flashing");
+  if (kind) await follow(page, kind);
   await expect(page.getByText("Check your Wi-Fi network")).toBeVisible();
   await press(page, "Continue");
   await expect(page.getByText("Confirm your Wi-Fi details")).toBeVisible();

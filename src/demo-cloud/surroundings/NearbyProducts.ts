@@ -14,7 +14,8 @@ import type { PairingOperation } from "./operations";
 const PREPARED_KEY = "demoPreparedDevice";
 
 interface Prepared {
-  category?: string;
+  /** The device is of one of these kinds, unless there is a model. */
+  types?: readonly string[];
   model?: string;
   /** The user had the device before, and has reset it. */
   deviceId?: string;
@@ -50,11 +51,11 @@ export class NearbyProducts {
   }
 
   /** Whoever gets a device ready has put those of other kinds away. */
-  private prepare({ category, model, deviceId }: Prepared): void {
+  private prepare({ types = [], model, deviceId }: Prepared): void {
     const before = this.cloud.customer.devices.find((device) => device.deviceId === deviceId);
     const isWanted = (product: { model: string; deviceId?: string }) => {
       if (before) return product.deviceId === deviceId;
-      return model ? product.model === model : productOf(product)?.type === category;
+      return model ? product.model === model : types.includes(productOf(product)?.type ?? "");
     };
     this.cloud.state.unpacked = this.unpacked.filter(isWanted);
     if (this.unpacked.length > 0) return;

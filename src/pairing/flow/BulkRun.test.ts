@@ -25,20 +25,30 @@ beforeEach(async () => {
   pairingStore.setPairingSession({ startedAt: Date.now(), method: "BT" });
   pairingStore.setWifiCredentials({ ssid: "Home", password: PASSWORD });
   void devicesStore.fetchDeviceModels();
-  for (let count = 0; count < 3; count += 1) home.cloud.unpack(BULB);
-  const scan = PairingProviderManager.startBluetoothScan({ timeout: 8 });
-  await pass(9_000);
-  const models = (await scan.promise).map((device) => identifyDevice(device, devicesStore.deviceModelList));
-  found = (await Promise.all(models)).flatMap((model) => model ?? []);
+  await findNearby(BULB, BULB, BULB);
   home.counted();
 });
 afterEach(() => home.stop());
 
+/** New devices of these products lie beside the phone. */
+async function findNearby(...products: string[]) {
+  for (const product of products) home.cloud.unpack(product);
+  const scan = PairingProviderManager.startBluetoothScan({ timeout: 8 });
+  await pass(9_000);
+  const { deviceModelList } = home.stores.devicesStore;
+  const models = (await scan.promise).map((device) => identifyDevice(device, deviceModelList));
+  found = (await Promise.all(models)).flatMap((model) => model ?? []);
+}
+
 function startRun() {
-  const outcome: boolean[] = [];
+  const outcome: string[] = [];
   const run = new BulkRun(home.stores, found);
-  const end = run.begin((hasAny) => outcome.push(hasAny));
-  return { run, end, outcome };
+  const closePage = run.begin({
+    onPaired: () => outcome.push("paired"),
+    onFailed: (isWifiDoubtful) => outcome.push(isWifiDoubtful ? "check the password" : "failed"),
+    canGoOn: () => true,
+  });
+  return { run, closePage, outcome };
 }
 
 const session = () => home.stores.pairingStore.bulkSession;
@@ -50,7 +60,7 @@ it("brings all devices home, one after the other, and gives them tiles", async (
   expect(statuses()).toEqual(["ble_written", "ble_writing", "pending"]);
   await pass(20_000);
   expect(statuses()).toEqual(["cloud_paired", "cloud_paired", "cloud_paired"]);
-  expect(outcome).toEqual([true]);
+  expect(outcome).toEqual(["paired"]);
   expect(home.counted().filter((event) => event === AnalyticsEvent.PAIRING_SUCCESS)).toHaveLength(3);
   const tiled = home.stores.dashboardStore.pendingTiles.map(({ data }) => data.id);
   for (const { vornixDeviceId } of session().devices) expect(tiled).toContain(vornixDeviceId);
@@ -61,12 +71,12 @@ it("pairs the others when one refuses, and is over at once when all do", async (
   const { outcome } = startRun();
   await pass(20_000);
   expect(statuses()).toEqual(["failed", "cloud_paired", "cloud_paired"]);
-  expect(outcome).toEqual([true]);
+  expect(outcome).toEqual(["paired"]);
 
   for (const _device of found) home.cloud.refuse("setUpDevice");
   const second = startRun();
   await pass(15_000);
-  expect(second.outcome).toEqual([false]);
+  expect(second.outcome).toEqual(["failed"]);
   expect(takeComplaints().join()).toContain("BLE write failed");
 });
 
@@ -76,7 +86,7 @@ it("finds devices whose announcements were lost, each of them once", async () =>
   await pass(20_000);
   expect(outcome).toEqual([]);
   await pass(PAIR_DEVICE_TIMEOUT);
-  expect(outcome).toEqual([true]);
+  expect(outcome).toEqual(["paired"]);
   const ids = session().devices.map(({ vornixDeviceId }) => vornixDeviceId);
   expect(new Set(ids).size).toBe(3);
 });
@@ -86,7 +96,7 @@ it("never takes the same device for two, and welcomes one that comes after its t
   home.cloud.lose("announceDevice");
   const { outcome } = startRun();
   await pass(20_000 + PAIR_DEVICE_TIMEOUT);
-  expect(outcome).toEqual([true]);
+  expect(outcome).toEqual(["paired"]);
   expect(statuses()).toEqual(["failed", "cloud_paired", "cloud_paired"]);
 
   const [late] = session().devices;
@@ -95,13 +105,28 @@ it("never takes the same device for two, and welcomes one that comes after its t
   await pass(1_000);
   expect(late.status).toBe("cloud_paired");
   expect(home.stores.dashboardStore.pendingTiles.map(({ data }) => data.id)).toContain(device.vornixDeviceId);
-  expect(outcome).toEqual([true]);
+  expect(outcome).toEqual(["paired"]);
+});
+
+it("doubts the password when devices knew it and none came, and still welcomes them after its page", async () => {
+  for (const _device of found) home.cloud.lose("joinNetwork");
+  const { closePage, outcome, run } = startRun();
+  await pass(20_000 + PAIR_DEVICE_TIMEOUT);
+  expect(outcome).toEqual(["check the password"]);
+
+  closePage();
+  const [first] = session().devices;
+  const device = newDevice(BULB, undefined, { deviceId: first.externalDeviceId ?? "" });
+  joinHousehold(demoInternals.cloud, home.cloud.customer, device, { isAnnounced: false });
+  run.goOn();
+  await pass(1_000);
+  expect(outcome).toEqual(["check the password", "paired"]);
 });
 
 it("leaves the rest alone when its page closes", async () => {
-  const { end, outcome } = startRun();
+  const { closePage, outcome } = startRun();
   await pass(1_000);
-  end();
+  closePage();
   await pass(2 * PAIR_DEVICE_TIMEOUT);
   tellEventListeners(({ onMessage }) => onMessage?.({ event_type: "device_online", device_id: "x" }));
   expect(outcome).toEqual([]);
@@ -109,12 +134,12 @@ it("leaves the rest alone when its page closes", async () => {
   expect(takeComplaints()).toHaveLength(2);
 });
 
-it("names the devices and makes a rule for each, once, though the list of devices fails at first", async () => {
+it("names the devices and makes a rule for each that notices motion, once, though the list fails at first", async () => {
+  await findNearby("HN-MOTION-1");
   startRun();
-  await pass(20_000);
+  await pass(25_000);
   for (const [index, { bleId }] of session().devices.entries())
-    session().setDeviceName(bleId, ` Bulb ${index + 1} `);
-  session().setDefaultRecord(false);
+    session().setDeviceName(bleId, ` New ${index + 1} `);
   const ruled = new Set<string>();
   const save = () => {
     const { primaryLocationId } = home.stores.locationStore;
@@ -136,11 +161,13 @@ it("names the devices and makes a rule for each, once, though the list of device
   expect(await third).toBe("saved");
   expect(home.cloud.customer.devices.map(({ name }) => name)).toEqual([
     "Old plug",
-    "Bulb 1",
-    "Bulb 2",
-    "Bulb 3",
+    "New 1",
+    "New 2",
+    "New 3",
+    "New 4",
   ]);
-  const rules = home.cloud.customer.rules;
-  expect(rules.map(({ actions }) => actions?.[0]?.commands)).toEqual([["notify"], ["notify"], ["notify"]]);
+  const { rules } = home.cloud.customer;
+  expect(rules.map(({ actions }) => actions?.[0]?.commands)).toEqual([["notify"]]);
+  expect(rules[0]?.device_id).toBe(home.cloud.device("New 4").vornixDeviceId);
   takeComplaints();
 });

@@ -8,6 +8,7 @@ import type { Device } from "@/devices";
 import type { BulkDeviceEntry, BulkDeviceStatus } from "../bulkSession";
 import { executeBulkBlePairing } from "../transport/bulkBlePairing";
 import type { FoundDeviceModel } from "../types";
+import { expectArrival } from "./expectedArrival";
 import { Household, setTimezone } from "./Household";
 import { getBluetoothAccess } from "./homeAccess";
 import { findNewTiles } from "./newTiles";
@@ -18,16 +19,28 @@ const log = new VornixLogger({ name: "BulkConnectToDevices" });
 const FETCH_RETRIES = 2;
 const CODE_LENGTH = 3;
 
+interface Owner {
+  /** Some of the devices are at home, perhaps not all. */
+  onPaired(): void;
+  /** None is; `isWifiDoubtful` when some knew the network and never came. */
+  onFailed(isWifiDoubtful: boolean): void;
+  /** False once the user is busy with something that the new devices must not interrupt. */
+  canGoOn(): boolean;
+}
+
 /**
  * Brings several devices home: each is told the network, one after the other, and then the cloud has a minute to have
- * them all. The bulk session shows how far each one is. A device that comes after its time is still welcome.
+ * them all. The bulk session shows how far each one is. A device that comes after its time is still welcome, also when
+ * none had come and its user is already trying again.
  */
 export class BulkRun {
   private readonly household: Household;
   private readonly work = new DisposerManager();
   private readonly listener = { onMessage: (event: LiveEvent) => this.hear(event) };
   private clock: ReturnType<typeof setTimeout> | undefined;
-  private onEnd: ((hasAny: boolean) => void) | undefined;
+  private owner: Owner | undefined;
+  private forget: (() => void) | undefined;
+  private hasLedOn = false;
   private state: "telling" | "waiting" | "complete" | "over" = "telling";
 
   constructor(
@@ -41,9 +54,10 @@ export class BulkRun {
     return this.stores.pairingStore.bulkSession;
   }
 
-  /** `onEnd` hears once whether any device is at home. Gives the function that ends the run. */
-  begin(onEnd: (hasAny: boolean) => void): () => void {
-    this.onEnd = onEnd;
+  /** Gives the function for when the page closes. */
+  begin(owner: Owner): () => void {
+    this.forget = expectArrival(this);
+    this.owner = owner;
     registerWSEventListener(this.listener);
     this.session.startBulkSession(
       this.models.map(({ id, name, type = "", product_name, defaultName }) => ({
@@ -55,15 +69,23 @@ export class BulkRun {
       })),
     );
     void this.tellNetwork();
-    return () => this.end();
+    return () => {
+      if (this.state !== "complete" || this.hasLedOn) this.end();
+    };
   }
 
   /** The device in hand is finished, the others are left as they are. */
-  private end(): void {
+  end(): void {
     this.state = "over";
     clearTimeout(this.clock);
     unregisterWSEventListener(this.listener);
     void this.work.run();
+    this.forget?.();
+  }
+
+  /** Some device knows the network. */
+  get isTold(): boolean {
+    return this.session.devices.some(({ externalDeviceId }) => externalDeviceId !== undefined);
   }
 
   private note(...change: Parameters<RootStore["pairingStore"]["bulkSession"]["updateDeviceStatus"]>): void {
@@ -133,21 +155,40 @@ export class BulkRun {
     if (this.state === "waiting") void this.lookForMissed();
   };
 
-  /** The devices that haven't come by now have failed. */
-  private async lookForMissed(): Promise<void> {
-    log.info("Checking for missed device_paired events...");
-    await this.fetchDevices("Failed to fetch devices for missed events check:");
-    if (this.state !== "waiting") return;
-    const withStatus = (wanted: BulkDeviceStatus) =>
-      this.session.devices.filter(({ status }) => status === wanted);
-    for (const entry of withStatus("ble_written")) {
+  /** The user, who has read that none has come, may be about to look in vain for devices that are at home. */
+  goOn(): void {
+    if (this.state === "complete" && !this.hasLedOn) void this.lookForLate();
+  }
+
+  private async lookForLate(): Promise<void> {
+    await this.fetchDevices("Failed to fetch devices after the bulk run:");
+    if (this.state !== "complete") return;
+    this.takeKnown("failed");
+    this.endIfSettled();
+  }
+
+  private withStatus(wanted: BulkDeviceStatus): BulkDeviceEntry[] {
+    return this.session.devices.filter(({ status }) => status === wanted);
+  }
+
+  /** Devices that have told who they are, and are at home. */
+  private takeKnown(status: BulkDeviceStatus): void {
+    for (const entry of this.withStatus(status)) {
       const device = this.stores.devicesStore.devices.find(
         ({ data }) => entry.externalDeviceId !== undefined && data.deviceId === entry.externalDeviceId,
       );
       if (device && this.household.hasCome(device, true)) this.take(entry, device);
     }
+  }
+
+  /** The devices that haven't come by now have failed. */
+  private async lookForMissed(): Promise<void> {
+    log.info("Checking for missed device_paired events...");
+    await this.fetchDevices("Failed to fetch devices for missed events check:");
+    if (this.state !== "waiting") return;
+    this.takeKnown("ble_written");
     // Only now is it clear whose the others are.
-    for (const entry of withStatus("ble_written")) {
+    for (const entry of this.withStatus("ble_written")) {
       const device = this.guess(entry);
       if (device) {
         log.info(`Matched missed device ${entry.bleId} to ${device.id} by timestamp`);
@@ -180,13 +221,19 @@ export class BulkRun {
   private endIfSettled(): void {
     if (!this.session.allSettled || this.state === "over") return;
     this.addTiles();
-    if (this.state === "complete") return;
+    const isFirstEnd = this.state !== "complete";
     this.state = "complete";
     clearTimeout(this.clock);
-    log.info("All devices settled, proceeding to summary");
-    const hasAny = this.session.cloudPairedCount > 0;
-    if (hasAny) void this.stores.pairingStore.maybePersistWifiCredentials();
-    this.onEnd?.(hasAny);
+    if (isFirstEnd) log.info("All devices settled, proceeding to summary");
+    if (this.session.cloudPairedCount > 0) this.leadOn();
+    else if (isFirstEnd) this.owner?.onFailed(this.isTold);
+  }
+
+  private leadOn(): void {
+    if (this.hasLedOn || !this.owner?.canGoOn()) return;
+    this.hasLedOn = true;
+    void this.stores.pairingStore.maybePersistWifiCredentials();
+    this.owner.onPaired();
   }
 
   private addTiles(): void {

@@ -13,14 +13,30 @@ const FETCH_TIMEOUT_MS = 15_000;
 export class Household {
   /** When each device was paired last. */
   private readonly before: ReadonlyMap<string, string | undefined>;
+  /** The devices that have been offline since. */
+  private readonly away = new Set<string>();
 
   constructor(private readonly devicesStore: RootStore["devicesStore"]) {
     this.before = new Map(devicesStore.devices.map(({ id, data }) => [id, data.lastPairedAt]));
+    this.noteAway();
   }
 
-  /** A device that was at home before has to show that it has come back; at the last look, being online will do. */
+  private noteAway(): void {
+    for (const { id, online } of this.devicesStore.devices) if (!online) this.away.add(id);
+  }
+
+  /** To be called when a device comes online. */
+  noteReturn(id: string): void {
+    this.away.add(id);
+  }
+
+  /**
+   * A device that was at home before has to show that it has come back. At the last look it will do that it is online
+   * again; one that has never been away may be so only because the cloud hasn't missed it yet.
+   */
   hasCome({ id, data, online }: Device, isLastLook: boolean): boolean {
-    return !this.before.has(id) || this.before.get(id) !== data.lastPairedAt || (isLastLook && online);
+    if (!this.before.has(id) || this.before.get(id) !== data.lastPairedAt) return true;
+    return isLastLook && online && this.away.has(id);
   }
 
   /** Rejects without a new list. One that was asked for before may not have the newest device yet. */
@@ -33,6 +49,7 @@ export class Household {
     // Somebody else may have been first, whose answer serves as well.
     await isFree();
     if (devicesStore.deviceListAskedAt < now) throw new Error("There is no new device list");
+    this.noteAway();
   }
 }
 

@@ -29,12 +29,12 @@ afterEach(() => home.stop());
 function startWait(canGoOn = () => true) {
   const outcome: string[] = [];
   const wait = new PairedDeviceWait(home.stores);
-  const end = wait.begin({
+  const closePage = wait.begin({
     onPaired: ({ name }) => outcome.push(name),
     onFailed: () => outcome.push("failed"),
     canGoOn,
   });
-  return { wait, end, outcome };
+  return { wait, closePage, outcome };
 }
 
 /** A device signs in to the account, and nobody hears of it. */
@@ -147,12 +147,12 @@ it("keeps a device that came while the user read about the failure, until he is 
   isReading = true;
   home.cloud.addDevice(PLUG, "Slow plug");
   await settle();
-  wait.resume();
+  wait.goOn();
   await settle();
   expect(outcome).toEqual(["failed"]);
 
   isReading = false;
-  wait.resume();
+  wait.goOn();
   await settle();
   expect(outcome).toEqual(["failed", "Slow plug"]);
 });
@@ -178,11 +178,53 @@ it("fails when the cloud doesn't give the list, after some tries", async () => {
   expect(takeComplaints().join()).toContain("Failed to fetch devices");
 });
 
-it("is over when its page closes, also in the midst of a look", async () => {
-  const { outcome, wait, end } = startWait();
+it("doesn't take a device for back that was online all the time", async () => {
+  const { outcome, wait } = startWait();
+  wait.externalDeviceId = home.cloud.device("Old plug").deviceId;
+  wait.waitForPairedEvent();
+  // The password is wrong, and the cloud hasn't missed the device yet.
+  await pass(PAIR_DEVICE_TIMEOUT + 5_000);
+  expect(outcome).toEqual(["failed"]);
+
+  home.cloud.change("Old plug", "status", "OFFLINE");
+  home.cloud.change("Old plug", "status", "ATTACHED");
+  await settle();
+  expect(outcome).toEqual(["failed", "Old plug"]);
+});
+
+it("welcomes a device whose page has gone, heard or unheard, until the next one is paired", async () => {
+  const first = startWait();
+  first.wait.waitForPairedEvent();
+  await pass(PAIR_DEVICE_TIMEOUT + 5_000);
+  // Its user tries again, from the start.
+  first.closePage();
+  home.cloud.addDevice(PLUG, "Slow plug");
+  await settle();
+  expect(first.outcome).toEqual(["failed", "Slow plug"]);
+
+  const second = startWait();
+  second.wait.waitForPairedEvent();
+  second.closePage();
+  joinSilently("Unheard");
+  await pass(2 * PAIR_DEVICE_TIMEOUT);
+  expect(second.outcome).toEqual([]);
+  second.wait.goOn();
+  await settle();
+  expect(second.outcome).toEqual(["Unheard"]);
+
+  const third = startWait();
+  third.closePage();
+  startWait();
+  home.cloud.addDevice(PLUG, "Another");
+  await settle();
+  expect(third.outcome).toEqual([]);
+});
+
+it("is over when its user leaves the pairing, also in the midst of a look", async () => {
+  const { outcome, wait } = startWait();
   wait.waitForPairedEvent();
   home.cloud.addDevice(PLUG, "Too late");
-  end();
+  wait.end();
   await pass(2 * PAIR_DEVICE_TIMEOUT);
   expect(outcome).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import type { Device } from "@/devices";
+import { expectArrival } from "./expectedArrival";
 import { Household, setTimezone } from "./Household";
 
 const log = new VornixLogger({ name: "SharedConnectToDevice" });
@@ -52,13 +53,11 @@ interface Owner {
 
 type Stores = Pick<RootStore, "devicesStore" | "locationStore" | "pairingStore">;
 
-/** The one wait that hears of new devices: each begins by ending the one before. */
-let acting: PairedDeviceWait | undefined;
-
 /**
  * Waits for the cloud to have a device that was told how to come home. The cloud's announcement may be missed, so the
  * list of devices is looked at as well: whenever something hints at news, and when the time is up. The wait is over with
- * the first device found. One that arrives after the failure was told is still welcome.
+ * the first device found. One that arrives after the failure was told is still welcome, wherever in the pairing its user
+ * is by then.
  */
 export class PairedDeviceWait {
   private readonly mode = observable.box<ViewMode>(ViewMode.CONNECTING);
@@ -67,8 +66,10 @@ export class PairedDeviceWait {
   /** The devices that the cloud has announced since, the first one in front. */
   private announced: readonly Announcement[] = [];
   private readonly household: Household;
-  private state: "idle" | "waiting" | "failed" | "over" = "idle";
+  /** "late" when nobody is kept waiting any more. */
+  private state: "idle" | "waiting" | "late" | "over" = "idle";
   private owner: Owner | undefined;
+  private forget: (() => void) | undefined;
   private clock: ReturnType<typeof setTimeout> | undefined;
   private nextLook: ReturnType<typeof setTimeout> | undefined;
   private isTimeUp = false;
@@ -90,23 +91,30 @@ export class PairedDeviceWait {
     return this.mode.get();
   }
 
-  /** Listens from now on, since a device may be faster than the phone. Gives the function that ends the wait. */
+  /** The device knows the network. */
+  get isTold(): boolean {
+    return this.viewMode === ViewMode.PAIRING;
+  }
+
+  /** Listens from now on, since a device may be faster than the phone. Gives the function for when the page closes. */
   begin(owner: Owner): () => void {
-    acting?.end();
-    acting = this;
+    this.forget = expectArrival(this);
     this.owner = owner;
     this.state = "waiting";
     registerWSEventListener(this.listener);
     Analytics.logTimedEvent(AnalyticsEvent.PAIRING_CONNECTION_STARTED, this.facts);
-    return () => this.end();
+    return () => {
+      this.stopClock();
+      if (this.state === "waiting") this.state = "late";
+    };
   }
 
-  private end(): void {
+  end(): void {
     log.trace("Cleaning up");
     this.state = "over";
     this.stopClock();
     unregisterWSEventListener(this.listener);
-    if (acting === this) acting = undefined;
+    this.forget?.();
   }
 
   private stopClock(): void {
@@ -140,7 +148,10 @@ export class PairedDeviceWait {
   }
 
   private hear({ event_type, device_id, external_device_id: externalId }: LiveEvent): void {
-    if (event_type === WebsocketEventType.ONLINE) this.look();
+    if (event_type === WebsocketEventType.ONLINE) {
+      if (typeof device_id === "string") this.household.noteReturn(device_id);
+      this.look();
+    }
     if (event_type !== WebsocketEventType.PAIRED || typeof externalId !== "string") return;
     // Somebody else's.
     if (this.externalDeviceId !== undefined && this.externalDeviceId !== externalId) return;
@@ -158,12 +169,12 @@ export class PairedDeviceWait {
     if (!this.isLooking) void this.lookWhileDue();
   };
 
-  /** To be called whenever the user has gone to another page: he may be free now for what was found. */
-  readonly resume = (): void => {
-    if (!this.isHeldBack || !this.owner?.canGoOn()) return;
+  /** The user may be free now for what was found, or about to look in vain for a device that is at home. */
+  goOn(): void {
+    if ((!this.isHeldBack && this.state !== "late") || !this.owner?.canGoOn()) return;
     this.isHeldBack = false;
     this.look();
-  };
+  }
 
   private async lookWhileDue(): Promise<void> {
     this.isLooking = true;
@@ -175,7 +186,7 @@ export class PairedDeviceWait {
   }
 
   private async lookOnce(): Promise<void> {
-    const isLast = this.isTimeUp;
+    const isLast = this.isTimeUp || this.state === "late";
     log.info(
       `Checking if we have missed the 'device_paired' event - ${isLast ? "with" : "without"} consequence.`,
     );
@@ -276,7 +287,8 @@ export class PairedDeviceWait {
       deviceModel: device.fullModel?.product_name ?? "",
       ...(device.isCamera && { cameraProvider: device.provider }),
     });
-    void pairingStore.maybePersistWifiCredentials();
+    // Without a session nobody has said whether the network is to be remembered.
+    if (pairingStore.pairingSession) void pairingStore.maybePersistWifiCredentials();
     // For the page on which the user says where the device is; without news it shows what is known.
     locationStore.listLocations().catch(() => undefined);
     this.owner.onPaired(device);
@@ -285,7 +297,7 @@ export class PairedDeviceWait {
   /** Tells the owner, once. */
   readonly fail = (reason: UnableToPairReason): void => {
     if (this.state !== "waiting") return;
-    this.state = "failed";
+    this.state = "late";
     this.stopClock();
     log.debug(`Navigating to unable to pair due to ${reason}`);
     Analytics.logTimedEvent(AnalyticsEvent.PAIRING_FAILED, {

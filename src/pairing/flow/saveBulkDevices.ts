@@ -2,21 +2,20 @@ import { isCancelledError } from "@/common/deferred";
 import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
-import type { BulkPairingSession } from "../bulkSession";
+import { chosenCommandsOf, type MotionCommand } from "./motionDefaults";
 import { switchOn } from "./saveName";
 
 const log = new VornixLogger({ name: "BulkNameDevices" });
 
 const DAY_END_MS = 86_399_999;
 
-/** What a device does when it notices motion: at any time, what the user chose for all of them. */
-function motionRule(deviceId: string, { defaultRecord, defaultNotify }: BulkPairingSession) {
-  const commands = [...(defaultRecord ? ["record"] : []), ...(defaultNotify ? ["notify"] : [])];
+/** What a device does when it notices motion, at any time. */
+function motionRule(deviceId: string, commands: readonly MotionCommand[]) {
   const days = DateTimeUtils.days.map(({ dayShort }) => dayShort);
   return {
     device_id: deviceId,
     event_type: "motion",
-    actions: [{ device_id: deviceId, commands }],
+    actions: [{ device_id: deviceId, commands: [...commands] }],
     timeFrames: [
       {
         type: "anytime",
@@ -33,8 +32,8 @@ function motionRule(deviceId: string, { defaultRecord, defaultNotify }: BulkPair
 }
 
 /**
- * Gives the devices of a bulk run their names, their place and a rule for motion, then switches lights and plugs on. One
- * device that is refused something keeps none of the others from it; the answer is false then. `ruled` remembers which
+ * Gives the devices of a bulk run their names, their place and, where they notice motion, a rule for it, then switches
+ * lights and plugs on. One device that is refused something keeps none of the others from it; the answer is false then. `ruled` remembers which
  * devices have their rule, so that trying again makes no second one. Rejects when the list of devices can't be had.
  */
 export async function saveBulkDevices(
@@ -68,14 +67,14 @@ export async function saveBulkDevices(
       );
   }
 
-  if (session.defaultRecord || session.defaultNotify)
-    for (const { id } of entries) {
-      if (ruled.has(id)) continue;
-      await attempt(`Failed to create motion rule for ${id}:`, async () => {
-        await rulesStore.createRule(motionRule(id, session));
-        ruled.add(id);
-      });
-    }
+  for (const { id, device } of entries) {
+    const commands = device ? chosenCommandsOf(device, session) : [];
+    if (commands.length === 0 || ruled.has(id)) continue;
+    await attempt(`Failed to create motion rule for ${id}:`, async () => {
+      await rulesStore.createRule(motionRule(id, commands));
+      ruled.add(id);
+    });
+  }
 
   for (const { device } of entries) if (device) switchOn(device);
   await devicesStore.fetchDeviceList();

@@ -1,8 +1,13 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useRef } from "react";
+import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { dismissQuestions, showActionSheet } from "@/platform/actionSheet";
+import type { PairingSession } from "../types";
+import { mayStillArrive } from "./expectedArrival";
 
 /** Leaves pairing for the home tabs. */
 export function useExitPairing(): () => void {
@@ -14,14 +19,42 @@ export function useExitPairing(): () => void {
   };
 }
 
-/** Asks the user before he leaves a device half-paired. */
+/** What becomes of the device when its user leaves now. */
+export function describeExit({ deviceId }: PairingSession = {}, isTold: boolean): TranslationKey {
+  if (deviceId) return "unableToPair.exitPairingAgainDesc";
+  return isTold ? "unableToPair.exitPairingToldDesc" : "unableToPair.exitPairingDesc";
+}
+
+/** Asks the user before he leaves a device half-paired. The question goes with its page, as when the device is there. */
 export function useExitPairingConfirmation(): { handleExitPress: () => void } {
+  const { pairingStore } = useStores();
   const exit = useExitPairing();
-  return {
-    handleExitPress: () =>
-      Alert.alert(translate("unableToPair.exitPairing"), translate("unableToPair.exitPairingDesc"), [
-        { text: translate("unableToPair.exitPairingYes"), onPress: exit },
-        { text: translate("unableToPair.exitPairingNo"), style: "cancel" },
-      ]),
+  const isAsking = useRef(false);
+
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        if (isAsking.current) dismissQuestions();
+        isAsking.current = false;
+      },
+      [],
+    ),
+  );
+
+  const handleExitPress = () => {
+    isAsking.current = true;
+    showActionSheet(
+      {
+        title: translate("unableToPair.exitPairing"),
+        message: translate(describeExit(pairingStore.pairingSession, mayStillArrive())),
+        options: [translate("unableToPair.exitPairingYes"), translate("unableToPair.exitPairingNo")],
+        cancelButtonIndex: 1,
+      },
+      (choice) => {
+        isAsking.current = false;
+        if (choice === 0) exit();
+      },
+    );
   };
+  return { handleExitPress };
 }

@@ -4,10 +4,12 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useAppState } from "@/common/useAppState";
 import { Header, Icon, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { navigate } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { BulkDeviceEntry, BulkDeviceStatus } from "../bulkSession";
 import { BulkRun } from "../flow/BulkRun";
+import { isOnTheWay } from "../flow/expectedArrival";
 
 const ICON_SIZE = 24;
 
@@ -62,9 +64,12 @@ export const BulkConnectToDevices = observer(function BulkConnectToDevices() {
 
   useEffect(() => {
     setAppResumedHandler(run.look);
-    return run.begin((hasAny) =>
-      hasAny ? navigation.navigate("bulkDevicesPaired") : navigation.push("unableToPair"),
-    );
+    return run.begin({
+      // The page may have gone by then.
+      onPaired: () => navigate("bulkDevicesPaired"),
+      onFailed: (isWifiDoubtful) => navigation.push("unableToPair", { isWifiDoubtful }),
+      canGoOn: isOnTheWay,
+    });
   }, [navigation, run, setAppResumedHandler]);
 
   return (

@@ -5,6 +5,7 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { motionCommandsOf } from "../flow/motionDefaults";
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 8 },
@@ -42,9 +43,24 @@ function Choice({ name, value, onToggle }: ChoiceProps) {
   );
 }
 
-/** What all the new devices do when they notice motion. */
+/** For observers: what there is to choose for the new devices. */
+export function useMotionChoices() {
+  const { devicesStore, pairingStore } = useStores();
+  const devices = pairingStore.bulkSession.successfulDevices.flatMap(
+    ({ vornixDeviceId = "" }) => devicesStore.getDevice(vornixDeviceId) ?? [],
+  );
+  const commands = new Set(devices.flatMap(motionCommandsOf));
+  return {
+    record: commands.has("record"),
+    notify: commands.has("notify"),
+    areCameras: devices.every(({ isCamera }) => isCamera),
+  };
+}
+
+/** What the new devices do when they notice motion. */
 export const BulkMotionDefaults = observer(function BulkMotionDefaults() {
   const { bulkSession } = useStores().pairingStore;
+  const { record, notify, areCameras } = useMotionChoices();
   const { cm, styles: shared } = useTheme();
   const navigation = useAppNavigation();
   return (
@@ -61,11 +77,20 @@ export const BulkMotionDefaults = observer(function BulkMotionDefaults() {
     >
       <View style={styles.page}>
         <Text accessibilityRole="header" style={shared.h2} tx="bulkPairing.motionDefaults.title" />
-        <Text style={{ color: cm.onsurfacevariant }} tx="bulkPairing.motionDefaults.subtitle" />
+        <Text
+          style={{ color: cm.onsurfacevariant }}
+          tx={
+            areCameras ? "bulkPairing.motionDefaults.subtitle" : "bulkPairing.motionDefaults.devicesSubtitle"
+          }
+        />
         <View style={[styles.card, { backgroundColor: cm.surfacecontainer }]}>
-          <Choice name="record" value={bulkSession.defaultRecord} onToggle={bulkSession.setDefaultRecord} />
-          <View style={{ height: 1, backgroundColor: cm.surface }} />
-          <Choice name="notify" value={bulkSession.defaultNotify} onToggle={bulkSession.setDefaultNotify} />
+          {record && (
+            <Choice name="record" value={bulkSession.defaultRecord} onToggle={bulkSession.setDefaultRecord} />
+          )}
+          {record && notify && <View style={{ height: 1, backgroundColor: cm.surface }} />}
+          {notify && (
+            <Choice name="notify" value={bulkSession.defaultNotify} onToggle={bulkSession.setDefaultNotify} />
+          )}
         </View>
       </View>
     </Screen>

@@ -7,12 +7,14 @@ import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { BaseDeviceHero } from "./BaseDeviceHero";
+import { useMotionChoices } from "./BulkMotionDefaults";
 
 const log = new VornixLogger({ name: "BulkDevicesReady" });
 
 /** Several devices are at home, perhaps not all that the user wanted. */
 export const BulkDevicesPaired = observer(function BulkDevicesPaired() {
   const { bulkSession } = useStores().pairingStore;
+  const { record, notify } = useMotionChoices();
   const { cloudPairedCount: success, failedCount: failed } = bulkSession;
   const navigation = useAppNavigation();
 
@@ -27,7 +29,7 @@ export const BulkDevicesPaired = observer(function BulkDevicesPaired() {
 
   return (
     <BaseDeviceHero
-      onPrimaryPress={() => navigation.navigate("bulkMotionDefaults")}
+      onPrimaryPress={() => navigation.navigate(record || notify ? "bulkMotionDefaults" : "bulkNameDevices")}
       primaryButtonTx="bulkPairing.paired.continue"
       subtitle={
         failed > 0

@@ -24,6 +24,7 @@ import {
   getStep,
   instructionsAddress,
   mayOpenOutside,
+  noteSubject,
   RETURN_ADDRESS,
   readMessage,
   staysOnPage,
@@ -70,6 +71,7 @@ const Instructions = observer(function Instructions({ vornixContentUrl }: { vorn
   // A new configuration, or the way back from the permissions, must not take the user to another page.
   const [subject] = useState(useRouteParams("pairingInstructions"));
   const [site] = useState(vornixContentUrl);
+  const [notes] = useState(() => noteSubject(pairingStore.pairingSession));
   const { category = DeviceType.CAMERA, deviceModel, urlPath } = subject;
   const { isDarkTheme } = useThemeAppearance();
   const navigation = useAppNavigation();
@@ -179,7 +181,7 @@ const Instructions = observer(function Instructions({ vornixContentUrl }: { vorn
         originWhitelist={["*"]}
         renderError={() => <PageError />}
         renderLoading={loading}
-        source={{ uri: address }}
+        source={{ uri: address + notes }}
         startInLoadingState
       />
       {snackBar}

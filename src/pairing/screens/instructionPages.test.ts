@@ -1,9 +1,12 @@
+import { translations } from "@/content/i18n";
+import { registeri18n } from "@/core/i18n";
 import {
   decideLoad,
   EXIT_ADDRESS,
   getStep,
   instructionsAddress,
   mayOpenOutside,
+  noteSubject,
   RETURN_ADDRESS,
   readMessage,
 } from "./instructionPages";
@@ -21,6 +24,14 @@ test.each([
   ],
 ])("instructions for %j", (subject, path) => {
   expect(instructionsAddress(base, subject)).toBe(site + path);
+});
+
+test("the pages are told which device is paired anew, or which kinds go by the category", async () => {
+  await registeri18n(translations);
+  const deviceTypes = ["air_purifier", "humidifier"];
+  expect(noteSubject({ deviceTypes })).toBe("#air_purifier=Air%20purifier&humidifier=Humidifier");
+  expect(noteSubject({ deviceTypes, deviceId: "HALVO-1" })).toBe("#device=HALVO-1");
+  expect(noteSubject({})).toBe("");
 });
 
 test.each([

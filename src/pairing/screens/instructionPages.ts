@@ -1,5 +1,7 @@
 import { originOf } from "@/components/browser/address";
 import { DeviceType } from "@/devices";
+import { describeDeviceType } from "@/devices/helpers";
+import type { PairingSession } from "../types";
 import { WINDOW_CAMERA } from "../windowCamera";
 
 /** The addresses at which the content site's pages end: nobody answers there, the app takes over. */
@@ -28,6 +30,18 @@ export function instructionsAddress(site: ContentSite, { category, deviceModel, 
   if (deviceModel) return addressOf(site, `${deviceModel}/${urlPath ?? "installation-instructions/intro"}`);
   const kind = category === WINDOW_CAMERA ? DeviceType.CAMERA : category;
   return addressOf(site, `category/${kind}/${urlPath ?? "instructions/powerDevice"}`);
+}
+
+/**
+ * What the address of the instructions has no place for: which device is paired anew, or else the kinds of device that go
+ * by the category. Pages can read it, servers never see it.
+ */
+export function noteSubject({ deviceId, deviceTypes = [] }: PairingSession = {}): string {
+  const notes = deviceId
+    ? [["device", deviceId]]
+    : deviceTypes.map((type) => [type, describeDeviceType(type)]);
+  const texts = notes.map((note) => note.map(encodeURIComponent).join("="));
+  return texts.length > 0 ? `#${texts.join("&")}` : "";
 }
 
 export const helpAddress = (site: ContentSite, urlPath = "help/qr-code-pairing"): string =>

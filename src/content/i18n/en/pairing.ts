@@ -415,6 +415,9 @@ export const pairing = {
     useAlternativeMethod: "Use another method",
     exitPairing: "Exit pairing?",
     exitPairingDesc: "Your device will not be added to your account.",
+    exitPairingToldDesc:
+      "Your device already knows your Wi-Fi network. If it can connect, it will still be added to your account.",
+    exitPairingAgainDesc: "Your device stays in your account, but it may be offline until you pair it again.",
     exitPairingYes: "Exit",
     exitPairingNo: "Cancel",
     exit: "Exit",
@@ -526,6 +529,7 @@ export const pairing = {
     motionDefaults: {
       title: "When motion is detected",
       subtitle: "Choose what your cameras do. You can change this later for each camera.",
+      devicesSubtitle: "Choose what your devices do. You can change this later for each device.",
       recordTitle: "Record a video",
       recordSubtitle: "Save a video of what happened.",
       notifyTitle: "Notify me",
@@ -574,6 +578,14 @@ export const pairing = {
       babymonitor_camera: "Smart Camera",
       pet_feeder: "Smart Pet",
       pet_fountain: "Smart Pet",
+      bluetooth_gateway: "Smart Gateway",
+      door_window: "Door or Window Sensor",
+      emergency_sensor: "Smoke and CO Alarm",
+      recorder: "Video Recorder",
+      siren: "Smart Siren",
+      smart_health: "Smart Health",
+      solar_light: "Solar Lighting",
+      water_flood: "Water Leak Sensor",
     },
   },
   nearbyDeviceDetectedModal: {

@@ -426,6 +426,10 @@ export const pairing: Translation<typeof english> = {
     useAlternativeMethod: "Usar otro método",
     exitPairing: "¿Salir del emparejamiento?",
     exitPairingDesc: "Su dispositivo no se agregará a su cuenta.",
+    exitPairingToldDesc:
+      "Su dispositivo ya conoce su red Wi-Fi. Si logra conectarse, se agregará a su cuenta.",
+    exitPairingAgainDesc:
+      "Su dispositivo seguirá en su cuenta, pero puede quedar sin conexión hasta que lo empareje de nuevo.",
     exitPairingYes: "Salir",
     exitPairingNo: "Cancelar",
     exit: "Salir",
@@ -539,6 +543,7 @@ export const pairing: Translation<typeof english> = {
     motionDefaults: {
       title: "Cuando se detecte movimiento",
       subtitle: "Elija qué harán sus cámaras. Más tarde puede cambiarlo en cada una.",
+      devicesSubtitle: "Elija qué harán sus dispositivos. Más tarde puede cambiarlo en cada uno.",
       recordTitle: "Grabar un video",
       recordSubtitle: "Guarda un video de lo que pasó.",
       notifyTitle: "Avisarme",
@@ -587,6 +592,14 @@ export const pairing: Translation<typeof english> = {
       babymonitor_camera: "Cámaras",
       pet_feeder: "Mascotas",
       pet_fountain: "Mascotas",
+      bluetooth_gateway: "Centrales",
+      door_window: "Sensores de puertas y ventanas",
+      emergency_sensor: "Detectores de humo y CO",
+      recorder: "Grabadores de video",
+      siren: "Sirenas",
+      smart_health: "Salud",
+      solar_light: "Luces solares",
+      water_flood: "Sensores de fugas de agua",
     },
   },
   nearbyDeviceDetectedModal: {

@@ -425,6 +425,10 @@ export const pairing: Translation<typeof english> = {
     useAlternativeMethod: "Essayer autrement",
     exitPairing: "Quitter le jumelage?",
     exitPairingDesc: "Votre appareil ne sera pas ajouté à votre compte.",
+    exitPairingToldDesc:
+      "Votre appareil connaît déjà votre réseau Wi-Fi. S’il parvient à se connecter, il sera ajouté à votre compte.",
+    exitPairingAgainDesc:
+      "Votre appareil reste dans votre compte, mais il pourrait être hors ligne jusqu’à ce que vous le jumeliez de nouveau.",
     exitPairingYes: "Quitter",
     exitPairingNo: "Annuler",
     exit: "Quitter",
@@ -536,6 +540,7 @@ export const pairing: Translation<typeof english> = {
     motionDefaults: {
       title: "Quand un mouvement est détecté",
       subtitle: "Choisissez ce que font vos caméras. Vous pourrez le changer plus tard pour chacune.",
+      devicesSubtitle: "Choisissez ce que font vos appareils. Vous pourrez le changer plus tard pour chacun.",
       recordTitle: "Enregistrer une vidéo",
       recordSubtitle: "Garder une vidéo de ce qui s’est passé.",
       notifyTitle: "M’avertir",
@@ -584,6 +589,14 @@ export const pairing: Translation<typeof english> = {
       babymonitor_camera: "Caméras",
       pet_feeder: "Animaux",
       pet_fountain: "Animaux",
+      bluetooth_gateway: "Passerelles",
+      door_window: "Capteurs de porte et de fenêtre",
+      emergency_sensor: "Détecteurs de fumée et de CO",
+      recorder: "Enregistreurs vidéo",
+      siren: "Sirènes",
+      smart_health: "Santé",
+      solar_light: "Lampes solaires",
+      water_flood: "Détecteurs de fuite d’eau",
     },
   },
   nearbyDeviceDetectedModal: {
