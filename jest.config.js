@@ -27,7 +27,14 @@ module.exports = {
       preset: "jest-expo/android",
       setupFilesAfterEnv: [...shared.setupFilesAfterEnv, "<rootDir>/tests/support/phoneSetup.ts"],
       testMatch: ["<rootDir>/src/**/*.test.ts?(x)"],
-      testPathIgnorePatterns: ["\\.web\\.test\\.tsx?$"],
+      testPathIgnorePatterns: ["\\.(ios|web)\\.test\\.tsx?$"],
+    },
+    {
+      ...shared,
+      displayName: "iphone",
+      preset: "jest-expo/ios",
+      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, "<rootDir>/tests/support/phoneSetup.ts"],
+      testMatch: ["<rootDir>/src/app/phone.test.tsx", "<rootDir>/src/**/*.ios.test.ts"],
     },
     {
       ...shared,

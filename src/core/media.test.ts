@@ -33,7 +33,7 @@ test("a clip is kept under a name of its own and shows up in the gallery", async
 });
 
 test("a device's name can't lead out of the folder", async () => {
-  const path = await downloadPhoto("https://cloud.example.com/a.jpg", "motion", "../../Cam #1\u0000\\?");
+  const path = await downloadPhoto("https://cloud.example.com/a.jpg", "motion", "../../Cam #1%\u0000\\?");
   expect(path).toMatch(/^\/phone\/caches\/motion_\.\.\.\.Cam1_[\d_]+\.jpg$/);
 });
 

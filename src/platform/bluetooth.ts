@@ -1,15 +1,8 @@
 import { Linking, Platform } from "react-native";
-import { BleManager, State } from "react-native-ble-plx";
+import { State } from "react-native-ble-plx";
 import { addFocusListener } from "./appFocus";
+import { getManager } from "./bluetoothLe";
 import { requestPermission } from "./permissions";
-
-let manager: BleManager | undefined;
-
-/** Made when Bluetooth is first needed: iOS asks for the user's permission at that moment. */
-const getManager = () => {
-  manager ??= new BleManager();
-  return manager;
-};
 
 const IN_BETWEEN: State[] = [State.Unknown, State.Resetting];
 

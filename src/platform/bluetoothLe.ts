@@ -46,7 +46,7 @@ const toNearbyDevice = (device: Device): NearbyDevice => ({
 });
 
 /** Made when first needed: iOS asks for the user's permission at that moment. The package shares it with all. */
-const getManager = () => new BleManager();
+export const getManager = () => new BleManager();
 
 export const bluetoothLe: BluetoothLe = {
   onPowerChange(listener) {

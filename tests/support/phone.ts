@@ -70,6 +70,9 @@ export const phone = {
     for (const listen of microphones) listen({ data, sampleRate: 8000, channels: 1 });
   },
 
+  /** Whether it plays music itself. */
+  isPlaying: false,
+
   /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
 
@@ -98,6 +101,7 @@ export const phone = {
     phone.secrets.clear();
     phone.googleConsent = undefined;
     phone.isBluetoothOn = true;
+    phone.isPlaying = false;
     phone.isAppInFront = true;
     phone.hasPushAddress = false;
     phone.tray.length = 0;
@@ -198,19 +202,42 @@ export const nativePackages = {
     },
   }),
 
-  audio: () => ({
-    AudioModule: {
-      AudioStream: class {
-        addListener(_event: string, listener: Parameters<typeof microphones.add>[0]) {
-          microphones.add(listener);
-          return { remove: () => microphones.delete(listener) };
-        }
-        start = async () => undefined;
-        stop = () => undefined;
-        release = () => undefined;
+  audio: () => {
+    let mode = { allowsRecording: false, interruptionMode: "mixWithOthers" };
+    return {
+      AudioQuality: {},
+      IOSOutputFormat: {},
+      setAudioModeAsync: async (change: Partial<typeof mode>) => {
+        mode = { ...mode, ...change };
       },
-    },
-  }),
+      AudioModule: {
+        AudioRecorder: class {
+          uri = null;
+          getStatus = () => ({ metering: phone.isPlaying ? -20 : -160 });
+          async prepareToRecordAsync() {
+            if (mode.interruptionMode !== "mixWithOthers") phone.isPlaying = false;
+          }
+          record() {
+            if (!mode.allowsRecording) throw new Error("Recording not allowed on iOS");
+          }
+          stop = async () => undefined;
+          release = () => undefined;
+        },
+        AudioStream: class {
+          addListener(_event: string, listener: Parameters<typeof microphones.add>[0]) {
+            microphones.add(listener);
+            return { remove: () => microphones.delete(listener) };
+          }
+          /** iOS gives it the microphone, and silence around it. */
+          async start() {
+            if (Platform.OS === "ios") phone.isPlaying = false;
+          }
+          stop = () => undefined;
+          release = () => undefined;
+        },
+      },
+    };
+  },
 
   notifications: () => {
     const on = (event: string) => (listener: (event: unknown) => void) => {

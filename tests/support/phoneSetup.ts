@@ -14,6 +14,11 @@ jest.mock("react-native/Libraries/Utilities/NativePlatformConstantsAndroid", () 
 jest.mock("@react-native-async-storage/async-storage", () =>
   jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );
+jest.mock("@react-native-community/datetimepicker", () => ({
+  __esModule: true,
+  default: "DateTimePicker",
+  DateTimePickerAndroid: { open: () => undefined, dismiss: async () => true },
+}));
 jest.mock("@react-native-community/netinfo", () => ({ __esModule: true, default: mockPackages().netInfo() }));
 jest.mock("@react-native-google-signin/google-signin", () => mockPackages().googleSignIn());
 jest.mock("expo-audio", () => mockPackages().audio());

@@ -1,0 +1,124 @@
+import { StackActions } from "@react-navigation/native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { startDemoCloud } from "@tests/support/demoCloud";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { Dimensions } from "react-native";
+import { navigationRef } from "@/core/navigation/rootNavigation";
+import { DEMO_ACCOUNT } from "@/demo-cloud";
+import { App } from "./App";
+
+jest.mock("react-native/Libraries/Animated/NativeAnimatedModule", () => ({
+  __esModule: true,
+  default: jest
+    .requireActual<typeof import("@tests/support/phoneAnimations")>("@tests/support/phoneAnimations")
+    .nativeAnimations(),
+}));
+// Phones have all of the code, so what can't be loaded at once is a fault.
+jest.mock("@/common/fetchCode", () => ({ fetchCode: (load: () => Promise<unknown>) => load() }));
+jest.mock("react-native-safe-area-context", () => ({
+  ...jest.requireActual("react-native-safe-area-context"),
+  initialWindowMetrics: {
+    frame: { x: 0, y: 0, width: 390, height: 844 },
+    insets: { top: 47, right: 0, bottom: 34, left: 0 },
+  },
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function signIn() {
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole("button", { name }));
+    await pass(1000);
+  };
+  await press("Sign in");
+  fireEvent.changeText(screen.getByPlaceholderText("Email"), DEMO_ACCOUNT.email);
+  fireEvent.changeText(screen.getByPlaceholderText("Password"), DEMO_ACCOUNT.password);
+  await pass(100);
+  await press("Sign in");
+  // The home's pages follow it.
+  await pass(4000);
+}
+
+let isTurned = false;
+async function turnPhone() {
+  isTurned = !isTurned;
+  const size = { width: isTurned ? 844 : 390, height: isTurned ? 390 : 844, scale: 3, fontScale: 1 };
+  act(() => Dimensions.set({ window: size, screen: size }));
+  await pass(20);
+}
+
+/** What the simulated home can't give to pages that are opened out of turn. */
+const EXPECTED = [
+  "Failed to fetch activity",
+  "Sd card not supported",
+  "Device with id 1 not found",
+  "The camera doesn't answer",
+];
+const isFault = (text: string) =>
+  !text.startsWith("console.warn") && !EXPECTED.some((part) => text.includes(part));
+
+test("every page and every device's controls work on a phone, also when it is turned", async () => {
+  const cloud = startDemoCloud({ demoHome: true, signedIn: false });
+  render(<App />);
+  await pass(2000);
+  await signIn();
+  expect(navigationRef.getCurrentRoute()?.name).toBe("dashboardRoot");
+
+  const visit = async (name: string, params: object, title = name, ms = 200) => {
+    act(() => navigationRef.dispatch(StackActions.push(name, params)));
+    await pass(ms);
+    await turnPhone();
+    // Some pages lead on, or back, by themselves.
+    if (navigationRef.canGoBack()) act(() => navigationRef.dispatch(StackActions.popToTop()));
+    await pass(20);
+    expect([title, ...takeComplaints().filter(isFault)]).toEqual([title]);
+    expect([title, navigationRef.getRootState()?.routes.length]).toEqual([title, 1]);
+  };
+
+  // Each page takes of it what it needs.
+  const { customer } = cloud;
+  const camera = cloud.device("Driveway");
+  const params = {
+    activity: { id: "1", settings: {}, detectionNames: [], facesDetected: [] },
+    activityId: "1",
+    automationType: "trigger",
+    backRoute: "devicesRoot",
+    category: "camera",
+    currentIndex: 1,
+    deviceId: camera.vornixDeviceId,
+    deviceModels: [],
+    deviceName: camera.name,
+    deviceType: "light_group",
+    editingRuleId: customer.rules[0].id,
+    editingSceneId: customer.scenes[0].scene_id,
+    email: "somebody@halvo.test",
+    groupId: customer.groups[0]._id,
+    id: camera.vornixDeviceId,
+    locationId: customer.locations[0].locationId,
+    modelWithId: { id: "1", name: "Lamp" },
+    onQuantityUpdated: () => undefined,
+    outletId: "1",
+    password: "Secret-12",
+    permissionType: "location",
+    phoneNumber: "+15185550100",
+    quickRuleOption: { description: "Motion", event_type: "motion" },
+    ruleId: customer.rules[0].id,
+    scene_id: customer.scenes[0].scene_id,
+    settingItems: [],
+    totalCameras: 2,
+    type: "detections",
+    url: "https://halvo.test",
+    vornixDeviceId: camera.vornixDeviceId,
+    vornixDeviceIds: [],
+  };
+  for (const name of navigationRef.getRootState()?.routeNames ?? []) await visit(name, params);
+  const controlled = [
+    ...customer.devices.map((device) => ({ id: device.vornixDeviceId, ...device })),
+    ...customer.groups.map((group) => ({ id: group._id, device_type: group.type, ...group })),
+  ];
+  for (const { id, name, device_type } of controlled)
+    await visit("deepTile", { id, deepTileType: device_type }, name, 1500);
+});
