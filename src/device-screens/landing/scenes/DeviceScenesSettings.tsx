@@ -9,7 +9,6 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { type Device, DeviceType, useStores } from "@/devices";
 import { getCurrentSettingValue, hasLightStyle } from "@/devices/helpers";
-import { makeSharedStyles } from "@/devices/sharedStyles";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import { SettingsList } from "../../settings/SettingsList";
 import { usePageDevice } from "../../settings/usePageDevice";
@@ -23,8 +22,13 @@ import { StateRow } from "./StateRow";
 
 const SCENE_SETTINGS = "deviceSettings.sceneSettings";
 
+/** In percent of the way to a new scene: the devices are chosen before, and shown together after. */
+const progressOf = (current: number, total: number) => 100 * (2 / 3 + current / (total + 1) / 3);
+
 const styles = StyleSheet.create({
-  name: { marginHorizontal: 16, marginTop: 16, textAlign: "center" },
+  heading: { padding: 16, gap: 4 },
+  // The rows have room of their own beside their texts.
+  states: { paddingHorizontal: 8 },
 });
 
 /** Begins with the usual states, and drops what isn't applied by the time the page closes, whichever way it does. */
@@ -85,7 +89,7 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
   const { vornixDeviceId, isSceneAction = false, isEditing = false } = params;
   const { scenesStore } = useStores();
   const navigation = useAppNavigation();
-  const sharedStyles = makeSharedStyles(useTheme());
+  const theme = useTheme();
   const device = usePageDevice(vornixDeviceId);
   const goBack = useWayBack(device, params.onBack);
   useChoices(device, isSceneAction, isEditing);
@@ -93,12 +97,10 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
   const { deviceSettingsInitialised, selectedDevices, temporarySceneActions } = scenesStore;
   const isFirstPass = isSceneAction && !deviceSettingsInitialised;
   const name = device?.name ?? "";
+  const total = selectedDevices.length;
+  const current = 1 + selectedDevices.findIndex((chosen) => chosen.vornixDeviceId === vornixDeviceId);
   const titleOf = () => {
-    if (isFirstPass)
-      return translate("deviceScenesSettings.deviceSetupTitle", {
-        current: 1 + selectedDevices.findIndex((chosen) => chosen.vornixDeviceId === vornixDeviceId),
-        total: selectedDevices.length,
-      });
+    if (isFirstPass) return translate("deviceScenesSettings.deviceSetupTitle", { current, total });
     return isSceneAction && device?.deviceType === DeviceType.BULB
       ? translate("deviceScenesSettings.setDeviceLight", { deviceName: name })
       : name;
@@ -122,6 +124,7 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
         <BackHeader
           headerText={titleOf()}
           onBack={goBack}
+          progress={isFirstPass ? progressOf(current, total) : undefined}
           rightButtons={
             isSceneAction
               ? [
@@ -143,14 +146,21 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
       {device && (
         <>
           {isFirstPass && (
-            <Text
-              numberOfLines={2}
-              preset="headline5"
-              style={styles.name}
-              testID="deviceLanding_deviceName_text"
-              text={name}
-              version={2}
-            />
+            <View style={styles.heading}>
+              <Text
+                accessibilityRole="header"
+                numberOfLines={2}
+                preset="headline3"
+                testID="deviceLanding_deviceName_text"
+                text={name}
+                version={2}
+              />
+              <Text
+                style={{ color: theme.cm.onsurfacevariant }}
+                tx="scenesCreateEdit.deviceStates.sectionSubTitle"
+                version={2}
+              />
+            </View>
           )}
           <DevicePicture
             device={device}
@@ -158,7 +168,7 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
             // A scene can wait for a device to come back.
             obstacle={isSceneAction && !device.updating ? undefined : getCondition(device).obstacle}
           />
-          <View style={sharedStyles.content}>
+          <View style={styles.states}>
             <States device={device} isSceneAction={isSceneAction} />
             {isEditing && (
               <TakeOutButton

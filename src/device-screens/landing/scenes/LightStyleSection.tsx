@@ -1,17 +1,14 @@
 import { observer } from "mobx-react-lite";
-import { Text } from "@/components";
-import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { SceneSettingId } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { LightStyleRows } from "@/deep-tiles/light-style";
 import { type Device, useStores } from "@/devices";
-import { makeSharedStyles } from "@/devices/sharedStyles";
 import { chooseLightKind, lightEntriesOf, lightStyleOf } from "./deviceStates";
+import { StatesHeading } from "./StatesHeading";
 
 /** How a light shines in the scene that is being made, while the scene has it on. */
 export const LightStyleSection = observer(function LightStyleSection({ device }: { device: Device }) {
-  const { listHeader } = makeSharedStyles(useTheme());
   const navigation = useAppNavigation();
   const { scenesStore } = useStores();
   const { id, deviceType } = device;
@@ -58,7 +55,7 @@ export const LightStyleSection = observer(function LightStyleSection({ device }:
 
   return (
     <>
-      <Text accessibilityRole="header" style={listHeader} tx="deviceLanding.lightStyle" />
+      <StatesHeading tx="deviceLanding.lightStyle" />
       <LightStyleRows
         device={device}
         onChoose={(kind) => chooseLightKind(device, scenesStore, kind)}

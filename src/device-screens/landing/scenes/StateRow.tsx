@@ -1,13 +1,11 @@
 import { View } from "react-native";
-import { Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
-import { useTheme } from "@/content/theme";
 import { SceneSettingId } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { type Device, DeviceType } from "@/devices";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
-import { makeSharedStyles } from "@/devices/sharedStyles";
 import { SettingListItem } from "../../settings/SettingListItem";
+import { StatesHeading } from "./StatesHeading";
 
 interface Words {
   headerTx?: TranslationKey;
@@ -61,16 +59,13 @@ const words: Readonly<Record<string, ((device: Device) => Words | undefined) | u
 
 /** A state that the device can take in a scene; nothing for those that are part of how a light shines. */
 export function StateRow({ device, entry }: { device: Device; entry: SettingEntry }) {
-  const { listHeader } = makeSharedStyles(useTheme());
   const { settingId = "" } = entry;
   const described = words[settingId]?.(device);
   if (!described) return null;
   const { headerTx, title } = described;
   return (
     <View testID={`deviceLanding_${settingId}_listItem`}>
-      {headerTx && HEADED.includes(device.deviceType) && (
-        <Text accessibilityRole="header" style={listHeader} tx={headerTx} />
-      )}
+      {headerTx && HEADED.includes(device.deviceType) && <StatesHeading tx={headerTx} />}
       <SettingListItem device={device} isSceneAction settingItem={{ ...entry, titleText: title }} />
     </View>
   );
