@@ -1,10 +1,9 @@
 import { images } from "@/content/images";
 import { setTimeTaken } from "@/core/pictureTimes";
 import { lendPictures } from "@/demo-cloud";
-import { filmMoment, photographMoment, shadeAt } from "@/live-video";
+import { filmMoment, isDark, photographMoment } from "@/live-video";
 import { canFilm } from "@/platform/canFilm";
 import { pictureAddress } from "@/platform/pictureAddress";
-import { shadedPicture } from "@/platform/shadedPicture";
 
 /** The browser keeps it in memory, where nobody says when it was taken. */
 const photograph: typeof photographMoment = async (moment) => {
@@ -20,8 +19,11 @@ export const lendPicturesToDemoHome = () =>
       const picture = images[`devices/placeholder_${productName.toLowerCase().replace(" ", "_")}`];
       return picture === undefined ? undefined : pictureAddress(picture);
     },
-    async ofView(view, taken) {
-      const address = await shadedPicture(images[`views/${view}`], shadeAt(view, taken));
+    ofView(view, taken) {
+      const picture = isDark(taken) ? (`views/${view}_at_night` as const) : (`views/${view}` as const);
+      const file = pictureAddress(images[picture]);
+      // Two cameras may look at one place. A browser loads the file whatever follows the "#".
+      const address = file && canFilm ? `${file}#${taken.getTime()}` : file;
       if (address) setTimeTaken(address, taken);
       return address;
     },

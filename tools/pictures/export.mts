@@ -7,7 +7,9 @@ import sharp from "sharp";
 import { type Layer, writeDrawing } from "@/content/illustrations/drawing";
 import { drawings } from "@/content/illustrations/registry";
 import { products } from "@/content/images/products";
+import type { View } from "@/demo-cloud/household/views";
 import { animations } from "./animations";
+import { atNight } from "./atNight";
 import { devices } from "./devices";
 import { writeClip } from "./motion";
 import { passers } from "./passers";
@@ -80,7 +82,14 @@ const devicePictures = productPictures.flat();
 const pictures = [
   ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),
   ...devicePictures,
-  ...Object.entries({ ...views, ...passers }).map(([key, view]) => [key, markupOf(key, view)]),
+  ...Object.entries(views).flatMap(([key, view]) => {
+    const name = `${key}_at_night`;
+    return [
+      [key, markupOf(key, view)],
+      [name, markupOf(name, atNight(key.replace("views/", "") as View, view))],
+    ];
+  }),
+  ...Object.entries(passers).map(([key, view]) => [key, markupOf(key, view)]),
 ];
 
 const written = new Set<string>();

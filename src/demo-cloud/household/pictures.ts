@@ -14,13 +14,13 @@ export interface Moment {
 interface PictureSource {
   ofProduct(productName: string): string | undefined;
   /** What a camera saw at that time. */
-  ofView(view: View, taken: Date): Promise<string | undefined>;
+  ofView(view: View, taken: Date): string | undefined;
   /** Both are made when somebody asks for them, where the platform can draw. */
   photographMoment?(moment: Moment): Promise<string>;
   filmMoment?(moment: Moment): Promise<string>;
 }
 
-let source: PictureSource = { ofProduct: () => undefined, ofView: async () => undefined };
+let source: PictureSource = { ofProduct: () => undefined, ofView: () => undefined };
 
 export const lendPictures = (lent: PictureSource): void => {
   source = lent;
@@ -28,8 +28,7 @@ export const lendPictures = (lent: PictureSource): void => {
 
 export const pictureOf = (productName: string): string => source.ofProduct(productName) ?? "";
 
-export const pictureOfView = async (view: View, taken: Date): Promise<string> =>
-  (await source.ofView(view, taken)) ?? "";
+export const pictureOfView = (view: View, taken: Date): string => source.ofView(view, taken) ?? "";
 
 export const canFilm = (): boolean => source.filmMoment !== undefined;
 

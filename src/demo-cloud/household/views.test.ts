@@ -6,7 +6,7 @@ test("every camera has a picture of the last hour", async () => {
   const taken: Date[] = [];
   lendPictures({
     ofProduct: () => undefined,
-    async ofView(view, time) {
+    ofView(view, time) {
       taken.push(time);
       return view;
     },
