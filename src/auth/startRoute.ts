@@ -15,7 +15,7 @@ const CLOUD_READY_TIMEOUT = 5_000;
 
 type Stores = Pick<StartStores, "authenticationStore" | "configStore">;
 
-type StartRoute = "home" | "signIn" | "login";
+export type StartRoute = "home" | "signIn" | "login";
 
 /** A token presented earlier would go to the environment that the app is about to leave. */
 async function cloudIsReady({ configStore }: Stores): Promise<void> {

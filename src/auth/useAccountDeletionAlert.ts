@@ -13,6 +13,8 @@ interface AccountDeletionAlertOptions {
   /** The account is usable again. */
   onCancelDeletionSuccess: () => void;
   setLoading: (loading: boolean) => void;
+  /** It is still about to be deleted, and the user has been told. */
+  onCancelDeletionFailure?: () => void;
   /** The user wants the account deleted and has been signed out. */
   onDismiss?: () => void;
 }
@@ -47,7 +49,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
   const { supportEmail } = configStore;
 
   return useCallback(
-    ({ onCancelDeletionSuccess, setLoading, onDismiss }) => {
+    ({ onCancelDeletionSuccess, onCancelDeletionFailure, setLoading, onDismiss }) => {
       const keepRequest = () => {
         Analytics.logTimedEvent(AnalyticsEvent.CONFIRM_DELETE_ACCOUNT_TAP);
         authenticationStore.logout().catch(complain);
@@ -65,6 +67,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
         } catch (error) {
           if (isCancelledError(error)) return;
           logger.error("An error occurred while attempting to cancel an account deletion request: ", error);
+          onCancelDeletionFailure?.();
           authenticationStore.updateSignInMethod(SignInMethod.MANUAL).catch(complain);
           authenticationStore.updateIsSocialSignInUser(false).catch(complain);
           Alert.alert(

@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { isSilence } from "@/core/sdk/refusal";
 import { Alert } from "@/platform/alert";
 import { isPermissionOverlayDue } from "./permissions";
 import { useStores } from "./stores";
@@ -22,6 +23,7 @@ export function useEmailVerification(email: string, password = "") {
   const { authenticationStore, configStore } = useStores();
   const navigation = useAppNavigation();
   const { push: pushNotice } = useNotificationStack();
+  const isDoubted = useRef(false);
   const [isBusy, setBusy] = useState(false);
   const [isResending, setResending] = useState(false);
   const [isVerified, setVerified] = useState(false);
@@ -44,10 +46,19 @@ export function useEmailVerification(email: string, password = "") {
     Alert.alert(title, message);
   };
 
+  /** Only verified users get in, which tells whether a code has worked whose answer got lost. */
+  const findOut = async (error: unknown): Promise<void> => {
+    if (isSilence(error)) isDoubted.current = true;
+    if (!isDoubted.current) throw error;
+    await authenticationStore.authenticateByEmail(brand, email, password).catch(() => {
+      throw error;
+    });
+  };
+
   const verify = async (code: string) => {
     setBusy(true);
     try {
-      await authenticationStore.verifyEmailByOTP(email, code, brand);
+      await authenticationStore.verifyEmailByOTP(email, code, brand).catch(findOut);
       Analytics.logTimedEvent(AnalyticsEvent.EMAIL_VERIFICATION_SUCCESS, {
         email,
       });

@@ -30,6 +30,9 @@ export async function openSystemSettings(page: keyof typeof settingsPages): Prom
 /** The link that started the app, if one did. */
 export const getInitialURL = (): Promise<string | null> => Linking.getInitialURL();
 
+/** Once it has been followed. A phone tells each run of the app its own link. */
+export function forgetInitialURL(): void {}
+
 /** Hears the links that reach the running app; gives the function that ends it. */
 export function addUrlListener(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener("url", ({ url }) => listener(url));

@@ -38,6 +38,11 @@ export async function getInitialURL(): Promise<string | null> {
   return pathname === "/" && search === "" ? null : href;
 }
 
+/** The address bar keeps it, and would open the same page again at each reload. */
+export function forgetInitialURL(): void {
+  window.history.replaceState(window.history.state, "", "/");
+}
+
 /** A link to this app opens a page of its own, so a running one hears of none. */
 export function addUrlListener(_listener: (url: string) => void): () => void {
   return () => undefined;

@@ -28,6 +28,8 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
   const stored = toInternational(profile?.phoneNumber);
   const form = usePhoneNumberForm(stored);
   const isChanged = form.value !== (stored ?? "");
+  /** Its code can be asked for once more. */
+  const isWaitingForCode = verifyPhoneNumber && stored !== undefined && !profile?.phoneNumberVerified;
   const isRemovable = !profile?.userHasSendHelpEnabled && !configStore.auth?.includePhoneInRegistration;
 
   const save = async (phoneNumber: string) => {
@@ -75,7 +77,7 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
             {
               preset: "text",
               tx: "common.next",
-              disabled: !form.isValid || !isChanged || isSaving || isRemoving,
+              disabled: !form.isValid || !(isChanged || isWaitingForCode) || isSaving || isRemoving,
               onPress: () => form.submit(save),
             },
           ]}

@@ -6,6 +6,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { isRefusal } from "@/core/sdk/refusal";
 import { VerifyOtpForm } from "../components/VerifyOtpForm";
 import { showIdentityAlert } from "../identityAlert";
 import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
@@ -38,8 +39,10 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
       if (!navigation.isFocused()) return;
       if (nextRoute) navigation.dispatch(nextRoute);
       else navigation.pop(2);
-    } catch {
-      setCodeError(translate("twoStepVerification.verificationError"));
+    } catch (error) {
+      // Without an answer nobody knows whether the code is wrong.
+      if (isRefusal(error)) setCodeError(translate("twoStepVerification.verificationError"));
+      else showIdentityAlert(error);
       Analytics.logEvent(AnalyticsEvent.PHONE_VERIFIED, { success: false });
     } finally {
       setVerifying(false);

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { ScrollView } from "react-native";
 import { BackHeader, Screen, Text, useNotificationStack } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
@@ -7,6 +7,7 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { isSilence } from "@/core/sdk/refusal";
 import { VerifyOtpForm } from "../components/VerifyOtpForm";
 import { showIdentityAlert } from "../identityAlert";
 import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
@@ -36,6 +37,8 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
   const [isVerifying, setVerifying] = useState(false);
   const [attemptsLeft, setAttemptsLeft] = useState(ALLOWED_ATTEMPTS);
   const welcome = useWelcome();
+  /** The cloud may have taken it, though its answer got lost. It takes none twice, so that another one is needed then. */
+  const doubtedCode = useRef("");
   const { brand } = configStore;
   const obfuscatedMethod = obfuscateMfaMethod(phoneNumber, email);
 
@@ -60,7 +63,7 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
     explain(error, code === lrErrorCodes.accountLocked || isExpiredMFASession(code));
   };
 
-  const verify = async (code: string) => {
+  const verify = async (code: string): Promise<void> => {
     setVerifying(true);
     try {
       const profile = await authenticationStore.mfaValidateLoginOTP(brand, code);
@@ -72,8 +75,14 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
         });
       } else if (!(await welcome.showIfDue())) landSignedInUser();
     } catch (error) {
-      explainWrongCode(error);
       logger.error("Error occurred while attempting to validate MFA code: ", error);
+      const isDoubted = code === doubtedCode.current;
+      if (isSilence(error) && !isDoubted) {
+        doubtedCode.current = code;
+        return verify(code);
+      }
+      if (isDoubted && getErrorCode(error) === lrErrorCodes.codeInvalid) return resend();
+      explainWrongCode(error);
     } finally {
       setVerifying(false);
     }

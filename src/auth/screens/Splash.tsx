@@ -2,14 +2,17 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { Button, CloudWait, Image, Screen } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
 import { isCloudFailing } from "@/core/keepAsking";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { findStartRoute } from "../startRoute";
+import { findStartRoute, type StartRoute } from "../startRoute";
 import { useStores } from "../stores";
+import { AccountDeletionStatus } from "../stores/constants";
+import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 
 const styles = StyleSheet.create({
   centre: { flex: 1, alignItems: "center", justifyContent: "center" },
@@ -25,20 +28,35 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
   const stores = useStores();
   const navigation = useAppNavigation();
   const { images } = useTheme();
+  const showDeletionAlert = useAccountDeletionAlert();
   const [loading, setLoading] = useState(false);
   const isStuck = loading && isCloudFailing();
+
+  const openSignIn = () => navigation.replace("signIn");
+  const leave = useLatest((route: StartRoute) => {
+    const { prepareLogin, profile } = stores.authenticationStore;
+    if (profile?.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+      showDeletionAlert({
+        onCancelDeletionSuccess: () => navigation.replace("home"),
+        onCancelDeletionFailure: openSignIn,
+        onDismiss: openSignIn,
+        setLoading,
+      });
+      return;
+    }
+    navigation.replace(route);
+    if (route !== "home") setTimeout(prepareLogin, HEAD_START);
+  });
 
   useEffect(() => {
     let isShown = true;
     void findStartRoute(stores, setLoading).then((route) => {
-      if (!isShown) return;
-      navigation.replace(route);
-      if (route !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
+      if (isShown) leave(route);
     });
     return () => {
       isShown = false;
     };
-  }, [stores, navigation]);
+  }, [stores, leave]);
 
   const giveUp = () => {
     stores.authenticationStore

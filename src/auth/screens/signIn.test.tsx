@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { openScreen, settle } from "@tests/support/signInScreens";
+import { LocalStorage } from "@/common/localStorage";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { openSignIn } from "../landing";
@@ -52,6 +53,54 @@ it("sends the code to the mailbox of a user whose phone gets none", async () => 
     name: "mfaSignIn",
     params: { phoneNumber: undefined, email: TEST_ACCOUNT.email },
   });
+});
+
+it.each([
+  ["a code", "loseAnswer"],
+  ["a code that never arrived", "lose"],
+] as const)(
+  "asks for another code when the cloud has taken one without a word: %s",
+  async (_case, mishap) => {
+    const app = await signIn({ customer: { twoStep: { email: true, phone: "" } } });
+    await app.submit();
+    const first = app.cloud.readCode(TEST_ACCOUNT.email);
+    app.cloud[mishap]("mfaValidateLoginOTP");
+    await app.enterCode(first);
+    takeComplaints();
+    expect(app.alert().title).toBeUndefined();
+    if (mishap === "loseAnswer") {
+      const second = app.cloud.readCode(TEST_ACCOUNT.email);
+      expect(second).not.toBe(first);
+      await app.enterCode(second);
+    }
+    expect(app.currentRoute()).toBe("home");
+  },
+);
+
+it("knows a new address as verified though the cloud's word of it got lost", async () => {
+  const { email, password } = TEST_ACCOUNT;
+  const app = await openScreen(
+    "verifyEmail",
+    { email, password },
+    { signedIn: false, customer: { emailVerified: false } },
+  );
+  await act(() => app.authenticationStore.resendVerifyEmail(email, "halvo"));
+  app.cloud.loseAnswer("verifyEmailByOTP");
+  await app.enterCode(app.cloud.readCode(email));
+  takeComplaints();
+  expect(app.alert().title).toBeUndefined();
+  expect(screen.getByRole("button", { name: "Continue" })).toBeTruthy();
+});
+
+it("asks at the start too whether an account is to be deleted", async () => {
+  await LocalStorage.set("hasLaunched", 1);
+  const app = await openScreen("splash", undefined, { customer: { status: "pending_delete" } });
+  await settle(6000);
+  expect(app.currentRoute()).toBe("splash");
+  await app.alert().press("Keep request");
+  takeComplaints();
+  expect(app.currentRoute()).toBe("signIn");
+  expect(app.authenticationStore.authenticated).toBe(false);
 });
 
 it("signs in once, however often the key is pressed while the cloud takes its time", async () => {

@@ -58,6 +58,10 @@ it("confirms a new contact phone with a code, and removes it again", async () =>
   expect(screen.getByText(/\+1 \(202\) 555 0123/)).toBeTruthy();
   expect(app.authenticationStore.profile?.phoneNumberVerified).toBe(false);
 
+  // Whoever has left the page of the code comes back to it with the same number.
+  act(goBack);
+  await settle();
+  await app.press("Next");
   await app.enterCode("000000");
   takeComplaints();
   expect(screen.getByText("Unable to verify the code. Please try again.")).toBeTruthy();

@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { guid } from "@/common/guid";
-import { HEADER_HEIGHT } from "../header/headerProps";
 import { moveTo } from "../motion";
+import { NoticePlace } from "./KeepFree";
 import {
   type NotificationContent,
   NotificationStackItem,
@@ -53,12 +52,10 @@ function push(notification: Notification): void {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  stack: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
 });
 
 /** Shows short messages over the whole app, which it surrounds, below the buttons of a header. Anybody may push one. */
 export function NotificationStack({ children }: { children?: ReactNode }) {
-  const { top } = useSafeAreaInsets();
   const [shown, setShown] = useState(entries);
   const [frontHeight, setFrontHeight] = useState<number>();
 
@@ -79,7 +76,7 @@ export function NotificationStack({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.fill}>
       {children}
-      <View style={[styles.stack, { top: top + HEADER_HEIGHT }]}>
+      <NoticePlace>
         {shown.slice(-MAX_DRAWN).map(({ id, notification, visibility, dismiss }, index, { length }) => (
           <NotificationStackItem
             {...notification}
@@ -92,7 +89,7 @@ export function NotificationStack({ children }: { children?: ReactNode }) {
             visibility={visibility}
           />
         ))}
-      </View>
+      </NoticePlace>
     </View>
   );
 }

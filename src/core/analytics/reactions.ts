@@ -1,7 +1,7 @@
 import { reaction } from "mobx";
 import { buildSettings } from "@/common/buildInfo";
 import { CleverTap } from "@/platform/cleverTap";
-import { addUrlListener, getInitialURL } from "@/platform/linking";
+import { addUrlListener, forgetInitialURL, getInitialURL } from "@/platform/linking";
 import { LoggerLevel, VornixLogger } from "../logger";
 import type { RootStore } from "../rootStore";
 import { LinkingSubscriptionListener } from "./deepLinks";
@@ -39,6 +39,7 @@ async function handleLaunchLink(deepLinking: DeepLinking): Promise<void> {
   if (!deepLinking.shouldHandle || deepLinking.didHandleInitial) return;
   deepLinking.setDidHandleInitial(url);
   if (!url) return;
+  forgetInitialURL();
   logger.info("Handling initial URL:", withoutQuery(url));
   await deepLinking.handleUrl({ url });
 }

@@ -2,6 +2,7 @@ import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { Icon, Text } from "@/components";
+import { KeepFree } from "@/components/notifications/KeepFree";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -12,20 +13,23 @@ import { type Device, useStores } from "@/devices";
 import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
 
+const ICON_SIZE = 22;
+const BANNER_HEIGHT = 48;
+/** The button, with as much room below it as above. */
+const BUTTON_STRIP = 68;
+
 const styles = StyleSheet.create({
   banner: {
     flexDirection: "row",
     alignItems: "center",
     gap: 8,
-    minHeight: 48,
+    minHeight: BANNER_HEIGHT,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
   text: { flex: 1 },
   button: { width: 44, height: 44, borderRadius: 22, alignItems: "center", justifyContent: "center" },
 });
-
-const ICON_SIZE = 22;
 
 interface BannerProps {
   /** Names the text that says how far the help is; any other text says it in general. */
@@ -44,6 +48,7 @@ export function SendHelpRow({ text = "", onPress }: BannerProps) {
       onPress={onPress}
       style={[styles.banner, { backgroundColor: cm.accent.accent6 }]}
     >
+      <KeepFree height={BANNER_HEIGHT} />
       <Icon color={color} name="sendHelpResting" size={ICON_SIZE} />
       <Text
         style={[styles.text, { color }]}
@@ -77,6 +82,7 @@ export function SendHelpCircle({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={[styles.button, { backgroundColor: cm.surfacedim }]}
     >
+      <KeepFree height={BUTTON_STRIP} />
       <Icon color={cm.error.surface} name="sendHelpResting" size={ICON_SIZE} />
     </Touchable>
   );

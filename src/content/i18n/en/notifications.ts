@@ -70,7 +70,7 @@ export const notifications = {
     done: "Done",
     setupConfirmation: "Send Help is ready",
     setupConfirmationDescription:
-      "You can now request help from your dashboard, your activity and the live view of your cameras.",
+      "To request help, open a camera and press the shield in the corner of its picture.",
     emergencyDetails: "Emergency details",
     mobile: "Mobile phone",
     emergencyWarning: "Please only use this feature in case of a real emergency.",

@@ -73,7 +73,7 @@ export const notifications: Translation<typeof english> = {
     done: "Listo",
     setupConfirmation: "Todo listo para pedir ayuda",
     setupConfirmationDescription:
-      "Ya puede pedir ayuda desde su panel, su actividad y la vista en vivo de sus cámaras.",
+      "Para pedir ayuda, abra una cámara y toque el escudo en la esquina de su imagen.",
     emergencyDetails: "Datos de emergencia",
     mobile: "Celular",
     emergencyWarning: "Use esta función solo en una emergencia real.",

@@ -74,7 +74,7 @@ export const notifications: Translation<typeof english> = {
     done: "Terminé",
     setupConfirmation: "La demande d’aide est prête",
     setupConfirmationDescription:
-      "Vous pouvez maintenant demander de l’aide à partir du tableau de bord, de l’activité et de la vue en direct de vos caméras.",
+      "Pour demander de l’aide, ouvrez une caméra et appuyez sur le bouclier dans le coin de son image.",
     emergencyDetails: "Renseignements d’urgence",
     mobile: "Cellulaire",
     emergencyWarning: "N’utilisez cette fonction qu’en cas de réelle urgence.",

@@ -1,0 +1,32 @@
+import { observable, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type PropsWithChildren, useEffect, useId } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { HEADER_HEIGHT } from "../header/headerProps";
+import { useIsInSight } from "../snackbar/SnackbarHost";
+
+const strips = observable.map<string, number>();
+
+/** Says that what its screen has in a strip below the header must be within reach at any moment: notices show beneath it. */
+export function KeepFree({ height }: { height: number }): null {
+  const id = useId();
+  const isInSight = useIsInSight();
+  useEffect(() => {
+    if (!isInSight) return undefined;
+    runInAction(() => strips.set(id, height));
+    return () => runInAction(() => void strips.delete(id));
+  }, [height, id, isInSight]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  notices: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
+});
+
+/** Where notices show. */
+export const NoticePlace = observer(function NoticePlace({ children }: PropsWithChildren) {
+  const { top } = useSafeAreaInsets();
+  const strip = Math.max(0, ...strips.values());
+  return <View style={[styles.notices, { top: top + HEADER_HEIGHT + strip }]}>{children}</View>;
+});
