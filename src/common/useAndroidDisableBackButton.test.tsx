@@ -27,7 +27,9 @@ test("the back button is held by a screen only while that is in front", () => {
   const pressBack = () =>
     act(
       () =>
-        void listeners.toReversed().some((listener) => listener({ type: "hardwareBackPress", timeStamp: 0 })),
+        void [...listeners]
+          .reverse()
+          .some((listener) => listener({ type: "hardwareBackPress", timeStamp: 0 })),
     );
   render(
     <NavigationContainer ref={navigation}>

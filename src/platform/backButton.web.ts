@@ -12,7 +12,7 @@ function keepStep(): void {
 }
 
 function onBack(): void {
-  const isHandled = listeners.toReversed().some((listener) => listener());
+  const isHandled = [...listeners].reverse().some((listener) => listener());
   if (isHandled) keepStep();
   else leaveApp();
 }

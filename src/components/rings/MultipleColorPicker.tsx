@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { clamp } from "@/common/clamp";
+import { replaceAt } from "@/common/replaceAt";
 import { useTheme } from "@/content/theme";
 import type { ColorRecord } from "@/core/colors";
 import { type Point, polar2Canvas } from "@/core/geometry";
@@ -99,7 +100,7 @@ export function MultipleColorPicker(props: MultipleColorPickerProps) {
     return placeColor(theta, Math.min(distance, band.outerRadius), band);
   };
   const move = (index: number, selectorData: PlacedColor): Change => {
-    const updatedSelectors = newest.current.with(index, selectorData);
+    const updatedSelectors = replaceAt(newest.current, index, selectorData);
     change(updatedSelectors);
     return { selectorData, updatedSelectors };
   };

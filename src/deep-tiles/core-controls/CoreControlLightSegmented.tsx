@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { replaceAt } from "@/common/replaceAt";
 import {
   addColorHistoryItemByDeviceId,
   ColorStrip,
@@ -202,8 +203,8 @@ function StripColors(props: CoreControlLightSegmentedProps) {
   const follow = (index: number, item: SelectorItem | undefined, event: SelectorEvent) => {
     if (!item) void tell(shown.filter((_, place) => place !== index));
     else if (event === "create") void tell([...shown, item.color]);
-    else if (event === "leave") void tell(shown.with(index, item.color), true);
-    else show(shown.with(index, item.color));
+    else if (event === "leave") void tell(replaceAt(shown, index, item.color), true);
+    else show(replaceAt(shown, index, item.color));
   };
   return (
     <RingV2.MultipleColorPickerV2

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { replaceAt } from "@/common/replaceAt";
 import { useLatest } from "@/common/useLatest";
 import {
   CenterUi,
@@ -224,7 +225,7 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
     if (pattern) return severalColors(pattern);
     return oneColor(color, (step, isEnd) => {
       props.onColorChanged?.(step.hex);
-      if (isEnd && placed.length > 0) place(placed.with(0, toSelector(step.hex)));
+      if (isEnd && placed.length > 0) place(replaceAt(placed, 0, toSelector(step.hex)));
       (isEnd ? props.onDragEnd : props.onDrag)?.(step);
     });
   };

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { replaceAt } from "@/common/replaceAt";
 import { useLatest } from "@/common/useLatest";
 import { SubControl, TimePicker } from "@/components";
 import type { TimePickerWheel } from "@/components/pickers/TimePicker";
@@ -67,7 +68,7 @@ function DurationPicker({ format, onPick, disabled, scrollRef }: DurationPickerP
   const [pickers] = useState(() =>
     getTimerPreset(format).map((wheel, index) => ({
       ...wheel,
-      onRollEnd: (value: number) => setPicked((known) => known.with(index, value)),
+      onRollEnd: (value: number) => setPicked((known) => replaceAt(known, index, value)),
     })),
   );
   const seconds = wheels.reduce((total, { unit }, index) => total + picked[index] * SECONDS[unit], 0);

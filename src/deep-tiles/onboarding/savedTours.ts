@@ -1,5 +1,6 @@
 import { LocalStorage } from "@/common/localStorage";
 import { createQueue } from "@/common/queue";
+import { replaceAt } from "@/common/replaceAt";
 import type { OnboardingInfo } from "@/components/tour";
 import { defaultOnboardingConfig } from "./tourRecords";
 
@@ -35,5 +36,5 @@ export const saveChanges = (record: OnboardingInfo): Promise<void> =>
   inOrder(async () => {
     const saved = await getTutorials();
     const place = saved.findIndex(({ deviceType }) => deviceType === record.deviceType);
-    await LocalStorage.set(KEY, place < 0 ? [...saved, record] : saved.with(place, record));
+    await LocalStorage.set(KEY, place < 0 ? [...saved, record] : replaceAt(saved, place, record));
   });

@@ -1,3 +1,4 @@
+import { replaceAt } from "@/common/replaceAt";
 import type { PendingRule, PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
 import type { RuleAction } from "../models/rule";
 import { deviceOfRule } from "./pendingTrigger";
@@ -49,7 +50,7 @@ function withTimeFrame(
   if (frame.type === "anytime" || isInitialTimeFrame) return [frame];
   return timeFrameIndex === undefined || timeFrameIndex >= frames.length
     ? [...frames, frame]
-    : frames.with(timeFrameIndex, frame);
+    : replaceAt(frames, timeFrameIndex, frame);
 }
 
 interface ChosenTimePlace {

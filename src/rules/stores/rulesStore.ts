@@ -2,6 +2,7 @@ import { compareStructural } from "mobx";
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
 import { createQueue } from "@/common/queue";
+import { replaceAt } from "@/common/replaceAt";
 import { keepBeforeSignOut } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
@@ -102,7 +103,7 @@ export const RulesStoreModel = types
     const updatePendingRuleAction = (action: RuleAction) => {
       const { actions } = self.pendingRule;
       const index = actions.findIndex((one) => isSameAction(one, action));
-      if (index >= 0) edit({ actions: actions.with(index, action) });
+      if (index >= 0) edit({ actions: replaceAt(actions, index, action) });
     };
 
     return {
@@ -128,7 +129,7 @@ export const RulesStoreModel = types
       updatePendingRuleSetting(setting: RuleSetting): void {
         const { settings } = self.pendingRule;
         const index = settings.findIndex(({ device_id }) => device_id === setting.device_id);
-        edit({ settings: index < 0 ? [...settings, setting] : settings.with(index, setting) });
+        edit({ settings: index < 0 ? [...settings, setting] : replaceAt(settings, index, setting) });
       },
       removePendingRuleTrigger(): void {
         edit({ device_id: undefined, event_type: "motion", timeFrames: [], smart_detection_types: [] });

@@ -121,7 +121,7 @@ export const ControlsView = observer(function ControlsView(props: ControlsViewPr
   if (isLandscape)
     return (
       <View style={[styles.column, { marginRight: margins.right }]}>
-        {rows.flatMap((row) => row.toReversed())}
+        {rows.flatMap((row) => [...row].reverse())}
       </View>
     );
   return (

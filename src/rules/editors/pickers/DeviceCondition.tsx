@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { replaceAt } from "@/common/replaceAt";
 import { BackHeader, Button, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { RuleFlowType } from "@/core/enums";
@@ -50,7 +51,7 @@ function SwitchRows({ choices, onChange }: SwitchRowsProps) {
         <Text style={styles.title} text={choice.title} version={2} />
         <Switch
           accessibilityLabel={choice.title}
-          onToggle={(isOn) => onChange(choices.with(index, { ...choice, chosen: isOn ? on : off }))}
+          onToggle={(isOn) => onChange(replaceAt(choices, index, { ...choice, chosen: isOn ? on : off }))}
           testID={`multipleSwitchPlug_actionOption_lightListItem${index}`}
           value={choice.chosen === on}
           version={2}
