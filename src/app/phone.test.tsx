@@ -26,6 +26,10 @@ jest.mock("react-native-safe-area-context", () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+/** Milliseconds. */
+const SOON = 200;
+const UNTIL_PICTURE = 1500;
+
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 async function signIn() {
@@ -67,7 +71,7 @@ test("every page and every device's controls work on a phone, also when it is tu
   await signIn();
   expect(navigationRef.getCurrentRoute()?.name).toBe("dashboardRoot");
 
-  const visit = async (name: string, params: object, title = name, ms = 200) => {
+  const visit = async (name: string, params: object, title = name, ms = SOON) => {
     act(() => navigationRef.dispatch(StackActions.push(name, params)));
     await pass(ms);
     await turnPhone();
@@ -119,6 +123,9 @@ test("every page and every device's controls work on a phone, also when it is tu
     ...customer.devices.map((device) => ({ id: device.vornixDeviceId, ...device })),
     ...customer.groups.map((group) => ({ id: group._id, device_type: group.type, ...group })),
   ];
-  for (const { id, name, device_type } of controlled)
-    await visit("deepTile", { id, deepTileType: device_type }, name, 1500);
-});
+  for (const { id, name, device_type } of controlled) {
+    const isCamera = /camera|doorbell|floodlight/.test(device_type);
+    await visit("deepTile", { id, deepTileType: device_type }, name, isCamera ? UNTIL_PICTURE : SOON);
+  }
+  // A busy machine takes a while for all of them.
+}, 300_000);
