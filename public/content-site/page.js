@@ -151,8 +151,9 @@ const notes = new URLSearchParams(location.hash.slice(1));
 const deviceId = notes.get("device");
 const kinds = deviceId ? [] : [...notes];
 
-// Whoever tries again in another way has his device still at hand.
-const isSecondTry = !deviceId && more.includes("returnToApp=true");
+// Whoever tries again in another way begins at a later step, and has his device still at hand.
+const startStep = aliases[firstStep] ?? firstStep;
+const isSecondTry = !deviceId && startStep !== "powerDevice";
 const isUnknown = kinds.length > 1 && !isSecondTry;
 
 /** Leads back to the app, and tells the demo home what lies ready: a device that it had before, or a new one. */
@@ -215,7 +216,6 @@ function show(step) {
 }
 
 document.documentElement.lang = navigator.language;
-const startStep = aliases[firstStep] ?? firstStep;
 show(startStep);
 
 // In a browser the pages stand in a frame of the app. They have its letters there, unless the browser keeps them apart.

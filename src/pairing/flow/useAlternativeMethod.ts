@@ -35,7 +35,7 @@ export function useAlternativeMethod(ownMethod?: PairingMethod) {
   );
   useHeldMethod(method);
 
-  const attemptAlternativeMethod = () => {
+  const attempt = (isReset: boolean) => {
     log.debug("Attempting alternative method: ", alternativeMethod);
     if (!pairingStore.pairingSession) return;
     pairingStore.increasePairingAttempt();
@@ -52,13 +52,24 @@ export function useAlternativeMethod(ownMethod?: PairingMethod) {
         method: alternativeMethod,
         attemptedMethods: method ? [...attemptedMethods, method] : attemptedMethods,
       });
-    const deviceModel =
-      devicesStore.deviceModelList.length > COUNT_TO_SHOW_DEVICES ? undefined : pendingModel?.model[0];
+    const model = pendingModel?.model[0];
+    if (isReset) {
+      const urlPath = "instructions/resetDevice";
+      navigation.push("pairingInstructions", { category: pendingCategory, deviceModel: model, urlPath });
+      return;
+    }
+    const deviceModel = devicesStore.deviceModelList.length > COUNT_TO_SHOW_DEVICES ? undefined : model;
     navigation.push("pairingInstructions", {
       category: pendingCategory,
       deviceModel,
       urlPath: `${deviceModel ? "installation-instructions/letsGetStarted" : "instructions/confirmPairingMode"}?returnToApp=true`,
     });
   };
-  return { method, alternativeMethod, attemptAlternativeMethod };
+  return {
+    method,
+    alternativeMethod,
+    attemptAlternativeMethod: () => attempt(false),
+    /** The same, but the user reads first how the device is reset. */
+    resetForAlternativeMethod: () => attempt(true),
+  };
 }

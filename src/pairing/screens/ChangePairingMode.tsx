@@ -1,34 +1,23 @@
 import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "@/core/rootStore";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
 import { useExitPairingConfirmation } from "../flow/useExitPairingConfirmation";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
-/** Before a device is paired in another way it has to be reset. */
+/** Before a device is paired in another way, or in the same one where there is no other, it has to be reset. */
 export const ChangePairingMode = observer(function ChangePairingMode() {
-  const { pairingStore } = useStores();
   const { cm } = useTheme();
   const navigation = useAppNavigation();
-  const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod();
+  const { alternativeMethod, attemptAlternativeMethod, resetForAlternativeMethod } = useAlternativeMethod();
   const { handleExitPress } = useExitPairingConfirmation();
-
-  const showReset = () => {
-    const { pendingCategory, pendingModel } = pairingStore.pairingSession ?? {};
-    navigation.push("pairingInstructions", {
-      category: pendingCategory,
-      deviceModel: pendingModel?.model[0],
-      urlPath: "instructions/resetDevice",
-    });
-  };
 
   return (
     <BaseDeviceHero
       isSuccess={false}
       leftHeaderButtons={[{ preset: "back", onPress: navigation.goBack }]}
       onPrimaryPress={attemptAlternativeMethod}
-      onSecondaryPress={showReset}
+      onSecondaryPress={resetForAlternativeMethod}
       primaryButtonTx="deviceReady.continue"
       rightHeaderButtons={[
         {
@@ -39,9 +28,9 @@ export const ChangePairingMode = observer(function ChangePairingMode() {
         },
       ]}
       secondaryButtonTx={alternativeMethod && "changePairingMode.stepsToResetDevice"}
-      subtitleTx="changePairingMode.subtitle"
+      subtitleTx={alternativeMethod ? "changePairingMode.subtitle" : "changePairingMode.sameModeSubtitle"}
       testID="changePairingMode"
-      titleTx="changePairingMode.title"
+      titleTx={alternativeMethod ? "changePairingMode.title" : "changePairingMode.sameModeTitle"}
     />
   );
 });

@@ -42,9 +42,12 @@ test("each way in which a device can be paired is offered once, until none is le
     </NavigationContainer>,
   );
   await settle();
-  for (const method of ["QR_SCAN", "AP"]) {
+  for (const [method, wayOn] of [
+    ["QR_SCAN", "Steps to reset device"],
+    ["AP", "Continue"],
+  ] as const) {
     await press("Use another method");
-    await press("Continue");
+    await press(wayOn);
     expect(pairingStore.pairingSession?.method).toBe(method);
     act(() => navigation.dispatch(StackActions.push("unableToPair")));
     await settle();

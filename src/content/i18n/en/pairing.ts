@@ -403,6 +403,8 @@ export const pairing = {
   changePairingMode: {
     title: "Change pairing mode",
     subtitle: "Your device supports another way to pair. Reset the device before you continue.",
+    sameModeTitle: "Reset your device",
+    sameModeSubtitle: "There's no other way left to pair it. Reset the device, then try again.",
     stepsToResetDevice: "Steps to reset device",
   },
   unableToPair: {

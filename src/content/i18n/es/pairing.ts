@@ -412,6 +412,8 @@ export const pairing: Translation<typeof english> = {
   changePairingMode: {
     title: "Cambie el modo de emparejamiento",
     subtitle: "Su dispositivo se puede emparejar de otra forma. Antes de continuar, restablézcalo.",
+    sameModeTitle: "Restablezca su dispositivo",
+    sameModeSubtitle: "No queda otra forma de emparejarlo. Restablézcalo e inténtelo de nuevo.",
     stepsToResetDevice: "Pasos para restablecerlo",
   },
   unableToPair: {

@@ -412,6 +412,8 @@ export const pairing: Translation<typeof english> = {
   changePairingMode: {
     title: "Changer de mode de jumelage",
     subtitle: "Votre appareil peut être jumelé autrement. Réinitialisez-le avant de continuer.",
+    sameModeTitle: "Réinitialisez votre appareil",
+    sameModeSubtitle: "Il ne reste aucune autre façon de le jumeler. Réinitialisez-le, puis réessayez.",
     stepsToResetDevice: "Comment réinitialiser l’appareil",
   },
   unableToPair: {
