@@ -1,4 +1,5 @@
 import { Linking, Platform } from "react-native";
+import { checkPermission } from "./permissions";
 
 /** Opens an address in the app that handles it: a web page, "mailto:", "tel:", a store page. Rejects when none does. */
 export async function openURL(url: string): Promise<void> {
@@ -20,9 +21,16 @@ const settingsPages = {
 
 const IOS_WIFI = "App-Prefs:root=WIFI";
 
+/** Newer Androids have Bluetooth's switch on one page, and on the app's own whether the app may use it. */
+async function mayUseBluetooth(): Promise<boolean> {
+  const outcome = await checkPermission("android.permission.BLUETOOTH_CONNECT");
+  return outcome === "granted" || outcome === "unavailable";
+}
+
 /** One of Android's settings pages. iOS has its own page for each app, and some versions open the one for Wi-Fi. */
 export async function openSystemSettings(page: keyof typeof settingsPages): Promise<void> {
-  if (Platform.OS === "android") await Linking.sendIntent(settingsPages[page]);
+  if (Platform.OS === "android" && page === "bluetooth" && !(await mayUseBluetooth())) await openSettings();
+  else if (Platform.OS === "android") await Linking.sendIntent(settingsPages[page]);
   else if (page !== "wifi") await Linking.openSettings();
   else if (await Linking.canOpenURL(IOS_WIFI)) await Linking.openURL(IOS_WIFI);
 }

@@ -99,16 +99,22 @@ export async function listenToPushes({ onPressed, onReceived, onToken }: PushLis
 
   const opener = service.getLastNotificationResponse();
   service.clearLastNotificationResponse();
-  const start = (await takeIntent()) ?? (opener && fromResponse(opener));
-  if (start) onPressed(start, true);
+  const begin = async () => {
+    const start = (await takeIntent()) ?? (opener && fromResponse(opener));
+    if (start) onPressed(start, true);
+  };
+  const begun = begin();
 
+  // At once, so that nothing is missed while the phone looks for what started the app.
   service.addNotificationReceivedListener(({ request }) => onReceived(fromRequest(request)));
   service.addPushTokenListener(({ data }) => onToken(String(data)));
   service.addNotificationResponseReceivedListener(async (response) => {
     // Some phones tell again of the one that started the app.
     if (opener && keyOf(response) === keyOf(opener)) return;
+    await begun;
     onPressed((await takeIntent()) ?? fromResponse(response), false);
   });
+  await begun;
 }
 
 /** The phone's address at the push service. Rejects where the user or the build doesn't allow one. */

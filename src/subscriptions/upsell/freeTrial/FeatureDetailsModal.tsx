@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Icon, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -13,10 +14,11 @@ interface FeatureDetailsModalProps {
 }
 
 const SIDE = 36;
+const PADDING = 16;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: "flex-end" },
-  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, padding: 16 },
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, padding: PADDING },
   grabBar: { alignSelf: "center", width: 40, height: 5, borderRadius: 3, marginBottom: 8 },
   header: { flexDirection: "row", alignItems: "center" },
   side: { width: SIDE, height: SIDE, alignItems: "center", justifyContent: "center" },
@@ -29,6 +31,7 @@ const styles = StyleSheet.create({
 export function FeatureDetailsModal({ visible, onClose, data }: FeatureDetailsModalProps) {
   const { cm } = useTheme();
   const { height } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
   if (!data) return null;
   return (
     <Modal
@@ -50,7 +53,11 @@ export function FeatureDetailsModal({ visible, onClose, data }: FeatureDetailsMo
           accessibilityLabel={featureTexts.modalContentLabel}
           style={[
             styles.sheet,
-            { backgroundColor: cm.surface, height: height * (VornixPlatform.isIOS ? 0.35 : 0.3) },
+            {
+              backgroundColor: cm.surface,
+              height: height * (VornixPlatform.isIOS ? 0.35 : 0.3) + insets.bottom,
+              paddingBottom: PADDING + insets.bottom,
+            },
           ]}
           testID="feature_details_modal_content"
         >
