@@ -5,6 +5,7 @@ import type { PendingRule } from "../models/pendingRule";
 import type { Rule } from "../models/rule";
 import { ParsePendingRule } from "./conversions";
 import {
+  capitalised,
   inSentence,
   joinPhrases,
   type NamedDevice,
@@ -52,13 +53,13 @@ export function describeTriggerEvent(
   household: Household,
 ): { text: string; icon: IconName } {
   const { event_type = "", device_id = "" } = rule;
+  const device = household.devicesStore.getDeviceById(device_id);
   const sentences = sentencesOf(rule, household);
-  return {
-    text: titleOfCommand(event_type)
-      ? sentences.getTriggerEventOnOffDescription()
-      : sentences.getTriggerEventDescription(),
-    icon: iconOfTrigger(event_type, household.devicesStore.getDeviceById(device_id)?.deviceType),
-  };
+  const text = titleOfCommand(event_type)
+    ? sentences.getTriggerEventOnOffDescription()
+    : sentences.getTriggerEventDescription();
+  // A name stays as its user writes it.
+  return { text: device ? text : capitalised(text), icon: iconOfTrigger(event_type, device?.deviceType) };
 }
 
 /** "record video on Porch and run the scene", as it stands after what starts the rule. */
