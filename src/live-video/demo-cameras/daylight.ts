@@ -19,20 +19,15 @@ const hours: readonly (readonly [hour: number, night: number, dawn: number])[] =
 
 const INDOORS: readonly View[] = ["living_room", "home_office", "nursery", "pet_corner"];
 
-function lightAt(time: Date): { night: number; dawn: number } {
+/** What the time of the day lays over a picture; indoors lamps make up for much of it. */
+export function shadeAt(view: View, time: Date): Scene["shade"] {
   const hour = time.getHours() + time.getMinutes() / 60;
   const next = hours.findIndex(([at]) => at > hour);
   const [from, night1, dawn1] = hours[next - 1];
   const [to, night2, dawn2] = hours[next];
   const part = (hour - from) / (to - from);
-  return { night: night1 + (night2 - night1) * part, dawn: dawn1 + (dawn2 - dawn1) * part };
-}
-
-export const isDark = (time: Date): boolean => lightAt(time).night > 0.5;
-
-/** What the time of the day lays over a picture; indoors lamps make up for much of it. */
-export function shadeAt(view: View, time: Date): Scene["shade"] {
-  const { night, dawn } = lightAt(time);
+  const night = night1 + (night2 - night1) * part;
+  const dawn = dawn1 + (dawn2 - dawn1) * part;
   const strength = INDOORS.includes(view) ? 0.55 : 0.92;
   return night >= dawn
     ? { color: NIGHT, opacity: night * strength }
