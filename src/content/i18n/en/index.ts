@@ -5,6 +5,7 @@ import { cloudWords } from "./cloudWords";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
+import { devicePages } from "./devicePages";
 import { devices } from "./devices";
 import { notifications } from "./notifications";
 import { pairing } from "./pairing";
@@ -17,6 +18,7 @@ export const en = {
   ...signIn,
   ...account,
   ...devices,
+  ...devicePages,
   ...dashboard,
   ...control,
   ...pairing,

@@ -7,6 +7,7 @@ import { cloudWords } from "./cloudWords";
 import { common } from "./common";
 import { control } from "./control";
 import { dashboard } from "./dashboard";
+import { devicePages } from "./devicePages";
 import { devices } from "./devices";
 import { notifications } from "./notifications";
 import { pairing } from "./pairing";
@@ -19,6 +20,7 @@ export const es: Translation<typeof en> = {
   ...signIn,
   ...account,
   ...devices,
+  ...devicePages,
   ...dashboard,
   ...control,
   ...pairing,
