@@ -85,6 +85,15 @@ test("a household with more cameras than its plan covers is recommended the firs
   });
 });
 
+test("nobody is offered the days of history that he has, though only his plan's code tells of them", async () => {
+  cloud.changePlan({ planCode: "legacy_plus" });
+  await finish(store().listSubscriptionsByAccount(accountId()));
+  expect([store().retentionDays, store().activityUpgradePlan?.features.retention]).toEqual([14, 30]);
+  cloud.changePlan({ planCode: "legacy_premium" });
+  await finish(store().listSubscriptionsByAccount(accountId()));
+  expect([store().retentionDays, store().activityUpgradePlan]).toEqual([30, undefined]);
+});
+
 test("a plan that is no longer sold still counts for whoever pays for it", async () => {
   const catalogue = await finish(VornixSdk.getPlansByBrand("halvo"));
   const plans = catalogue.plans.map((plan) => ({

@@ -9,6 +9,7 @@ import {
   determinePricingVariantFromSubscription,
   filterCatalogByPricingVariant,
 } from "./planRules/pricingVariants";
+import { getRetentionDays } from "./planRules/retention";
 import { getActiveSubscription, isFreePlan } from "./planRules/selection";
 import { type PlanConfig, PlanConfigModel, type Subscription, SubscriptionModel } from "./types";
 
@@ -92,6 +93,9 @@ export const SubscriptionsStoreModel = types
     };
   })
   .views((self) => ({
+    get retentionDays(): number {
+      return getRetentionDays(self);
+    },
     get activeSubscription(): Subscription | undefined {
       return getActiveSubscription(self.hasPaidPlan, self.paidSubscriptions, self.freeSubscription);
     },
@@ -124,9 +128,8 @@ export const SubscriptionsStoreModel = types
       return isCovered ? undefined : self.supportedDeviceUpgradePlans[0];
     },
     get activityUpgradePlan(): PlanConfig | undefined {
-      return self.supportedDeviceUpgradePlans.find(
-        (plan) => retentionOf(plan) > retentionOf(self.subscriptionPlan),
-      );
+      const days = self.subscriptions.length > 0 ? self.retentionDays : 0;
+      return self.supportedDeviceUpgradePlans.find((plan) => retentionOf(plan) > days);
     },
   }))
   .actions((self) => ({

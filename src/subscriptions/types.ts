@@ -90,6 +90,8 @@ export interface SubscriptionsStore {
   readonly subscription?: Subscription;
   /** The plan that the account is on, if it is one that can be subscribed to. */
   readonly subscriptionPlan?: PlanConfig;
+  /** How many days of its history the account may see. */
+  readonly retentionDays: number;
   readonly availableSubscribablePlans: readonly PlanConfig[];
   /** The set of prices that the account's subscription belongs to. */
   readonly pricingVariant: PricingVariant | null;

@@ -6,7 +6,7 @@ import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { getConfigStore, getLocationStore, sibling } from "@/core/siblingStores";
-import { getMinDate, getRetentionDays } from "./history";
+import { getMinDate } from "./history";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
 import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
@@ -98,7 +98,7 @@ export const ActivityStoreModel = types
       return self.sdRecordings.filter((file) => !self.deletedIds.includes(idOfFile(file)));
     },
     get retentionDays(): number {
-      return getRetentionDays(getSubscriptionsStore(self));
+      return getSubscriptionsStore(self).retentionDays;
     },
     get selectedDate(): Date {
       return self.chosenDay ? new Date(...self.chosenDay) : observeToday();

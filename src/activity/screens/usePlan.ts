@@ -38,11 +38,9 @@ export function usePlan() {
 export function useLongerHistory() {
   const { activityStore, subscriptionsStore } = useStores();
   const { name, features, plan_group_code } = subscriptionsStore.activityUpgradePlan ?? {};
-  const retention = features?.retention ?? 0;
   return {
     planName: name,
-    // Some plans tell by their code alone how many days they keep.
-    upgradeRetention: retention > activityStore.retentionDays ? retention : undefined,
+    upgradeRetention: features?.retention,
     upgradePlanGroupCode: plan_group_code,
     // The texts take a single day for no plan at all.
     count: subscriptionsStore.subscriptions.length > 0 ? activityStore.retentionDays : 1,
