@@ -80,7 +80,12 @@ const floodlight = {
     icon24(
       half(floodlightStem),
       full(
-        stroke("M10.9 5.6L12.94 7.64L7.64 12.94L5.6 10.9A3.75 3.75 0 0 1 6.1 5.15", 1.5),
+        // The stem closes it: with a gap on both sides it would look like a spanner.
+        stroke(
+          "M9.5 4.75A3.75 3.75 0 0 1 10.95 5.65L12.94 7.64L7.64 12.94L5.65 10.95A3.75 3.75 0 0 1 7.5 4.64",
+          1.5,
+          "flat",
+        ),
         rim(floodlightHead, 1.2),
       ),
     ),
@@ -89,7 +94,7 @@ const floodlight = {
       full(
         floodlightHead,
         path(
-          "M14 7.64L7.64 14L4.9 11.3C3.87 9.46 4.18 7.16 5.67 5.67C5.85 5.49 6.05 5.32 6.25 5.18L6.25 7.25C6.25 8.49 7.26 9.5 8.5 9.5C9.74 9.5 10.75 8.49 10.75 7.25L10.75 4.64C10.94 4.71 11.12 4.8 11.3 4.9Z",
+          "M14 7.64L7.64 14L5.12 11.48A4.5 4.5 0 0 1 7.15 3.95V5.45A2.25 2.25 0 1 0 9.85 5.45V4.08A4.5 4.5 0 0 1 11.48 5.12Z",
         ),
       ),
       half(floodlightStem),
