@@ -1,9 +1,13 @@
+import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { BackHeader, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { NameField, type NameFieldProps } from "./NameField";
+import { useWayOut } from "./useWayOut";
 
 interface NamePageProps extends Pick<NameFieldProps, "form" | "isSaving"> {
+  /** Where what gets its name is listed. */
+  list: "Automations" | "Scenes";
   headerTx: TranslationKey;
   saveTx: TranslationKey;
   questionTx: TranslationKey;
@@ -15,15 +19,16 @@ interface NamePageProps extends Pick<NameFieldProps, "form" | "isSaving"> {
 const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 
 /** Asks for the name of an automation or a scene. */
-export function NamePage(props: NamePageProps) {
+export const NamePage = observer(function NamePage(props: NamePageProps) {
   const { form, isSaving, questionTx, canSave, onSave, testIDs } = props;
+  const wayOut = useWayOut(props.list, isSaving);
   return (
     <Screen
       contentStyle={styles.content}
       header={
         <BackHeader
+          {...wayOut}
           headerTx={props.headerTx}
-          isBackDisabled={isSaving}
           rightButtons={[{ tx: props.saveTx, disabled: !canSave, onPress: onSave }]}
           version={2}
         />
@@ -47,4 +52,4 @@ export function NamePage(props: NamePageProps) {
       />
     </Screen>
   );
-}
+});

@@ -39,7 +39,7 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
     try {
       await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
       rulesStore.changePendingRule({ name });
-      navigation.goBack();
+      if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;
       logger.error("Failed to update rule name: ", error);

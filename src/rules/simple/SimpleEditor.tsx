@@ -9,6 +9,7 @@ import { Alert } from "@/platform/alert";
 import { CardHeading, RuleCard } from "../cards/RuleCard";
 import { deleteRule } from "../editors/saveRule";
 import { useRuleEditor } from "../editors/useRuleEditor";
+import { useWayOut } from "../editors/useWayOut";
 import { isSimpleRuleComplete } from "../logic/completeness";
 import { ThenCard } from "./ThenCard";
 import { WhenCard } from "./WhenCard";
@@ -24,6 +25,8 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
     editingRuleId,
     isComplete: isSimpleRuleComplete,
   });
+
+  const wayOut = useWayOut("Automations", isSaving);
 
   const finish = async () => {
     const ruleId = await save();
@@ -90,7 +93,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
       header={
         <BackHeader
           headerTx={editingRuleId ? "rulesCreateEdit.editRule" : "rulesCreateEdit.newRule"}
-          isBackDisabled={isSaving}
+          {...wayOut}
           rightButtons={[
             { preset: "text", tx: "common.save", disabled: !canSave, onPress: () => void finish() },
           ]}

@@ -76,29 +76,34 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       );
     }
 
+    const getSceneList = flow(function* getSceneList() {
+      const end = self.fetches.begin(SCENE_LIST);
+      try {
+        const scenes = yield* toGenerator(self.fetches.ask(readScenes));
+        self.listed = scenes.map((scene) =>
+          self.listDeleting.includes(scene.scene_id) ? { ...scene, hidden: true } : scene,
+        );
+        self.loaded = true;
+        log.debug("getSceneList", "RESULT", self.scenes);
+      } catch (error) {
+        log.error("getSceneList", "ERROR", error);
+      } finally {
+        end();
+      }
+    });
+
     return {
       changeScene: change,
 
-      getSceneList: flow(function* getSceneList() {
-        const end = self.fetches.begin(SCENE_LIST);
-        try {
-          const scenes = yield* toGenerator(self.fetches.ask(readScenes));
-          self.listed = scenes.map((scene) =>
-            self.listDeleting.includes(scene.scene_id) ? { ...scene, hidden: true } : scene,
-          );
-          self.loaded = true;
-          log.debug("getSceneList", "RESULT", self.scenes);
-        } catch (error) {
-          log.error("getSceneList", "ERROR", error);
-        } finally {
-          end();
-        }
-      }),
+      getSceneList,
 
       addScene: flow(function* addScene(scene: PendingScene) {
         try {
           const answer = yield* toGenerator(VornixSdk.addScene(toRequest(scene)));
           log.debug(answer ? "addScene Done" : "addScene Failed", answer ? "RESULT" : "ERROR", answer);
+          // Whoever has left before the answer came finds the scene in the list.
+          self.fetches.noteChange();
+          void getSceneList();
           return answer || false;
         } catch (error) {
           log.error("addScene", "ERROR", error);

@@ -31,6 +31,7 @@ export const AutomationCreateEditName = observer(function AutomationCreateEditNa
       form={form}
       headerTx={isRenaming ? "editName.headerTitle" : "automation.createAnAutomation"}
       isSaving={isSaving}
+      list="Automations"
       onSave={() => void finish()}
       questionTx="automation.titleCreateName"
       saveTx={isRenaming ? "common.update" : "common.save"}

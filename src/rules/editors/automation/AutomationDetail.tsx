@@ -10,6 +10,7 @@ import { isAutomationComplete } from "../../logic/completeness";
 import { EditorHeading } from "../EditorHeading";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
+import { useWayOut } from "../useWayOut";
 import { ActionCard } from "./ActionCard";
 import { TriggerCard } from "./TriggerCard";
 
@@ -42,6 +43,8 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
     isComplete: isAutomationComplete,
   });
 
+  const wayOut = useWayOut("Automations", isSaving);
+
   const update = async () => {
     if ((await save()) !== false) showRules("Automations");
   };
@@ -61,7 +64,7 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
         <BackHeader
           headerTx="automation.automationDetails"
           leftIcon={device_id ? "cancel" : "back"}
-          isBackDisabled={isSaving}
+          {...wayOut}
           rightButtons={[{ tx: "common.update", disabled: !canSave, onPress: () => void update() }]}
           version={2}
         />

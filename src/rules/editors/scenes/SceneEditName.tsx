@@ -56,6 +56,7 @@ export const SceneEditName = observer(function SceneEditName() {
       form={form}
       headerTx={editingScene ? "scenesCreateEdit.titleEdit" : "scenesCreateEdit.titleCreate"}
       isSaving={isSaving}
+      list="Scenes"
       onSave={() => void save()}
       questionTx="sceneEditName.nameScene"
       saveTx={editingScene ? "sceneEditName.update" : "sceneEditName.save"}

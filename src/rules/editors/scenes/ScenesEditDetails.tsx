@@ -16,6 +16,7 @@ import type { DeviceRecord } from "@/devices/models/deviceRecord";
 import { useTapEvents } from "../../lists/useEditors";
 import { withOwnSceneChange } from "../../logic/ownSceneChange";
 import { ParsePendingScene, type PendingScene } from "../../models/pendingScene";
+import { useWayOut } from "../useWayOut";
 import { SceneDevices } from "./SceneDevices";
 
 const log = new VornixLogger({ name: "ScenesEditDetails" });
@@ -63,6 +64,8 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
     scenesStore.isEachDeviceSet &&
     !compareStructural(contentOf(stored), contentOf(pendingScene));
 
+  const wayOut = useWayOut("Scenes", isSaving);
+
   const update = async () => {
     if (!stored) return;
     const edited = scenesStore.sceneOfChosenDevices;
@@ -71,7 +74,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
       const isUpdated = await scenesStore.updateScene(editingSceneId, (newest) =>
         withOwnSceneChange(newest, stored, edited),
       );
-      if (isUpdated) navigation.goBack();
+      if (isUpdated && navigation.isFocused()) navigation.goBack();
     } catch (error) {
       log.error("Failed to update scene: ", error);
     }
@@ -107,7 +110,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
         <BackHeader
           headerTx="scenesEditDetails.sceneDetails"
           leftIcon="cancel"
-          isBackDisabled={isSaving}
+          {...wayOut}
           rightButtons={[
             { tx: "scenesEditDetails.update", disabled: !canUpdate, onPress: () => void update() },
           ]}
