@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render } from "@testing-library/react-native";
+import { act, cleanup, render } from "@testing-library/react-native";
 import { observer } from "mobx-react-lite";
 import { Alert } from "react-native";
 import { DialogsProvider } from "@/components/dialogs";
@@ -60,7 +60,9 @@ export async function startHome(household: Parameters<typeof startDemoCloud>[0])
     device: (name: string): Device => findNamed(stores.devicesStore.devices, name),
     group: (name: string): Group => findNamed(stores.groupsStore.groups, name),
 
+    /** Closes its pages too: they live by the test's clock. */
     stop(): void {
+      cleanup();
       stopSubscriptions();
       alert.mockRestore();
       logEvent.mockRestore();
