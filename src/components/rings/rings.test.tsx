@@ -101,6 +101,19 @@ test("a full slider stays full when a key asks for more", () => {
   expect(end).not.toBe(start);
 });
 
+test("a level in the middle follows the finger, whoever listens, and nobody else while it is down", () => {
+  const wheel = (value: number) => <Ring sliders={[{ value, minValue: 1 }]} variant="color_picker" />;
+  const { rerender } = renderThemed(wheel(50));
+  const { down, lose } = fingerOnRing(382.5);
+  down([0, -46.75]);
+  expect(screen.getByText(/^75/)).toBeOnTheScreen();
+  rerender(wheel(20));
+  expect(screen.getByText(/^75/)).toBeOnTheScreen();
+  lose();
+  rerender(wheel(30));
+  expect(screen.getByText(/^30/)).toBeOnTheScreen();
+});
+
 test("a colour wheel picks hue by direction and strength by distance, and a level in its middle", () => {
   const onDragEnd = jest.fn();
   const onSlideEnd = jest.fn();

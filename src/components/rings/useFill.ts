@@ -58,6 +58,10 @@ export function useFill(options: FillOptions) {
     drag(reached, isDown);
     return { isStop: !isDown, value: reached };
   };
+  const slide = (y: number, isDown: boolean, tell?: (report: LevelReport) => void) => {
+    const report = set(levelAt(y), isDown);
+    tell?.(report);
+  };
   return {
     level,
     line,
@@ -68,15 +72,15 @@ export function useFill(options: FillOptions) {
       onStart: ({ y }: { y: number }) => {
         moveTo(line, lineAt(y), { duration: quick }).start();
         moveTo(opacity, dimmed, { duration: quick }).start();
-        options.onSlideStart?.(set(levelAt(y), true));
+        slide(y, true, options.onSlideStart);
       },
       onMove: ({ y }: { y: number }) => {
         line.setValue(lineAt(y));
-        options.onSlide?.(set(levelAt(y), true));
+        slide(y, true, options.onSlide);
       },
       onEnd: ({ y }: { y: number }) => {
         moveTo(opacity, 1, { duration: quick }).start();
-        options.onSlideEnd?.(set(levelAt(y), false));
+        slide(y, false, options.onSlideEnd);
       },
     },
     step: (direction: 1 | -1) => {

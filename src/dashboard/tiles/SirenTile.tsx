@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useShownValue } from "@/common/useShownValue";
+import { useWish } from "@/common/useWish";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { attempt, useResumedSiren } from "@/devices/control";
+import { attempt, showFailure, useResumedSiren } from "@/devices/control";
 import { TileType } from "@/devices/models/tileConfig";
 import { Alert } from "@/platform/alert";
 import { BaseTile } from "./BaseTile";
@@ -18,13 +18,15 @@ export const SirenTile = observer(function SirenTile({
 }: DeviceTileProps<"siren">) {
   const { cm } = useTheme();
   useResumedSiren(device);
-  const [isSounding, showSounding] = useShownValue(translator.active);
+  const [isSounding, duringSwitch] = useWish<boolean, void>(translator.active);
   const isDoorbell = device.deviceType === TileType.DOORBELL_CAMERA;
   const textColor = isDoorbell ? cm.accent.onaccent6 : cm.error.onsurface;
 
   const sound = (on: boolean) => {
-    showSounding(on);
-    void attempt(translator.setActive(on), () => showSounding(translator.active));
+    void attempt(duringSwitch(on, translator.setActive(on)), () => {
+      const toggle = translate(on ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
+      showFailure("tiles.plug.deviceToggleError", { deviceName: device.name, toggle });
+    });
   };
   const toggle = () => {
     if (!device.online) return;

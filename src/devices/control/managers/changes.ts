@@ -9,14 +9,14 @@ import { Alert } from "@/platform/alert";
  */
 export async function carryOut(
   change: Promise<unknown>,
-  onFailure: (error: unknown) => void,
+  onFailure?: (error: unknown) => void,
 ): Promise<boolean> {
   try {
     await change;
     return true;
   } catch (error) {
     if (isCancelledError(error)) return false;
-    onFailure(error);
+    onFailure?.(error);
     throw error;
   }
 }

@@ -71,6 +71,24 @@ test("a lamp shows a change at once, and a refused one goes back and is told onc
   expect(page.current.level).toBe(55);
 });
 
+test("a page says what the device says, also when nobody heard of its last change", async () => {
+  const { id } = await homeWith("Smart Plug", { powerStateOn: 1 });
+  const page = await openPage(() => {
+    const { deviceOrGroup, deepTileActionTranslator } = useDeviceOrGroupActionTranslator(id, "plug");
+    return useBaseDeviceUIManager(deviceOrGroup, deepTileActionTranslator);
+  });
+  const press = () => page.do(({ toggleActiveToActionManager }) => toggleActiveToActionManager());
+  home.cloud.dropLiveChannel();
+  home.cloud.loseAnswer("updateSettings");
+  await press();
+  takeComplaints();
+  home.cloud.change("It", "powerStateOn", 1);
+  await page.do(() => home.stores.devicesStore.fetchDeviceList());
+  expect([page.current.isActive, home.device("It").getSetting("powerStateOn")]).toEqual([true, 1]);
+  await press();
+  expect([page.current.isActive, inCloud("powerStateOn")]).toEqual([false, 0]);
+});
+
 test("a lamp that goes off while it is dimmed comes back with the level that it has", async () => {
   const { id } = await homeWith("Smart White Bulb", { "light.stateOn": 1, "light.brightness": 30 });
   const page = await openPage(() => {

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
-import { useShownValue } from "@/common/useShownValue";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import {
   getTemperatureIndex,
@@ -73,7 +72,6 @@ async function recallSlot(group: Group): Promise<number | undefined> {
 export function useLightGroupDeviceUIManager(group: Group, translator: LightGroupActionTranslator) {
   const { temperatures, lightMode, lightTemperature, temperatureIndex } = translator;
   const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_TEMPERATURE_SLOT);
-  const [selectedScene, setSelectedScene] = useShownValue<string>(translator.lightScene ?? "");
   const memory = lightMemory(group.id, { color: DEFAULT_COLOR, temperature: 0 });
   const tell = tellFailedMembers(group, "tiles.lightGroup");
 
@@ -122,14 +120,10 @@ export function useLightGroupDeviceUIManager(group: Group, translator: LightGrou
       void memory.setPrevColorTempToLocalStorage(degrees, "temp");
     },
 
-    selectedScene,
-    setSelectedScene,
+    selectedScene: translator.lightScene ?? "",
+    setSelectedScene: (scene: string) => void translator.setScene(scene, true),
     async setSceneModeToActionManager(scene: string): Promise<void> {
-      setSelectedScene(scene);
-      await carryOut(translator.setScene(scene), (error) => {
-        setSelectedScene(selectedScene);
-        tell(error);
-      });
+      await carryOut(translator.setScene(scene), tell);
     },
 
     async setLightModeToActionManager(mode: LightWorkMode, localOnly = false): Promise<void> {

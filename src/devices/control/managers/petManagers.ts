@@ -1,5 +1,4 @@
 import { useRef } from "react";
-import { useShownValue } from "@/common/useShownValue";
 import { translate } from "@/core/i18n";
 import { UPDATE_DEBOUNCE_DELAY_MS } from "../../constants";
 import type { Device } from "../../Device";
@@ -18,13 +17,12 @@ export function useDispenseDeviceUIManager(
 ) {
   const { current } = translator;
   const feeder = current instanceof PetFeederActionTranslator ? current : undefined;
-  const [dispenseQuantity, setDispenseQuantityLocal] = useShownValue(current.dispenseQuantity);
   const start = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   return {
     /** In quarters of a cup. */
-    dispenseQuantity,
-    setDispenseQuantityLocal,
+    dispenseQuantity: current.dispenseQuantity,
+    setDispenseQuantityLocal: (quarters: number) => current.preview("level_setting_id", quarters),
     isDispensing: current.isDispensing,
     dispenseState: feeder?.dispenseState,
 

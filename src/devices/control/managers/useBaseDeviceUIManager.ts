@@ -1,4 +1,6 @@
-import { useShownValue } from "@/common/useShownValue";
+import { useEffect } from "react";
+import { useLatest } from "@/common/useLatest";
+import { useOnChange } from "@/common/useOnChange";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { isTranslationKey, translate } from "@/core/i18n";
 import type { Device } from "../../Device";
@@ -14,24 +16,26 @@ function toggleWord(tileType: string, on: boolean): string {
   return translate(!tileType.includes("light") && isTranslationKey(key) ? key : `tiles.light.${word}`);
 }
 
-/** Power and level of a device on its control page. The calls never reject: the user has been told of a failure. */
+/**
+ * Power and level of a device on its control page, as the device has them; what ends in "Local" only shows there. The
+ * calls never reject: the user has been told of a failure.
+ */
 export function useBaseDeviceUIManager(
   device: Device,
   translator: TranslatorRef<DeepTileActionTranslator>,
   deviceType?: string,
 ) {
-  const [active, setActiveLocal] = useShownValue(translator.current.active);
-  const [activeSecondary, setActiveSecondaryLocal] = useShownValue(translator.current.activeSecondary);
-  // A lamp that goes off or on under the finger shows the level that it has.
-  const isOn = translator.current.active;
-  const [{ level }, showLevel] = useShownValue({ level: translator.current.level, isOn });
-  const setLevelLocal = (value: number | undefined) => showLevel({ level: value, isOn });
+  const { active, activeSecondary, level } = translator.current;
   const isActive = device.online && active;
   const isSecondaryActive = device.online && activeSecondary;
 
-  const toggle = async (on: boolean, change: Promise<void>, takeBack: () => void) => {
+  // A lamp that goes off or on under the finger, or whose page closes there, shows the level that it has.
+  const dropLevel = useLatest(() => translator.current.dropLevel());
+  useOnChange(active, dropLevel);
+  useEffect(() => dropLevel, [dropLevel]);
+
+  const toggle = async (on: boolean, change: Promise<void>) => {
     await attempt(change, () => {
-      takeBack();
       const tileType = deviceType ?? device.fullModel?.tile_config[0]?.type ?? "";
       const values = { deviceName: device.name, toggle: toggleWord(tileType, on) };
       showFailure("tiles.light.deviceToggleError", values);
@@ -40,7 +44,10 @@ export function useBaseDeviceUIManager(
 
   return {
     isActive,
-    setActiveLocal,
+    setActiveLocal: (on: boolean) => {
+      const { active: whenOn, inactive } = translator.current.config.toggle_setting_values ?? {};
+      translator.current.preview("toggle_setting_id", on ? whenOn : inactive);
+    },
     async toggleActiveToActionManager(): Promise<void> {
       if (!isActive) {
         Analytics.logTimedEvent(AnalyticsEvent.DEVICE_CONTROL_TOGGLE_TAP, {
@@ -48,25 +55,25 @@ export function useBaseDeviceUIManager(
           deviceType,
         });
       }
-      const takeBack = () => setActiveLocal(translator.current.active);
-      await toggle(!isActive, translator.current.setActive(!isActive), takeBack);
+      await toggle(!isActive, translator.current.setActive(!isActive));
     },
 
     isSecondaryActive,
-    setActiveSecondaryLocal,
+    setActiveSecondaryLocal: (on: boolean) => {
+      const { active: whenOn, inactive } = translator.current.config.secondary_toggle_setting_values ?? {};
+      translator.current.preview("secondary_toggle_setting_id", on ? whenOn : inactive);
+    },
     async toggleSecondaryActiveToActionManager(): Promise<void> {
-      const takeBack = () => setActiveSecondaryLocal(translator.current.activeSecondary);
-      await toggle(!isSecondaryActive, translator.current.setActiveSecondary(!isSecondaryActive), takeBack);
+      await toggle(!isSecondaryActive, translator.current.setActiveSecondary(!isSecondaryActive));
     },
 
     level: level ?? 1,
-    setLevelLocal,
+    setLevelLocal: (value: number) => translator.current.preview("level_setting_id", value),
     async setLevelToActionManager(value: number): Promise<void> {
       const { config } = translator.current;
-      await attempt(translator.current.setLevel(levelWithin(value, config.level_setting_values)), () => {
-        setLevelLocal(translator.current.level);
-        showFailure("tiles.light.lightBrightnessError", { deviceName: device.name });
-      });
+      await attempt(translator.current.setLevel(levelWithin(value, config.level_setting_values)), () =>
+        showFailure("tiles.light.lightBrightnessError", { deviceName: device.name }),
+      );
     },
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { useMicrophonePermission } from "@/common/useMicrophonePermission";
-import { useShownValue } from "@/common/useShownValue";
+import { useWish } from "@/common/useWish";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Device } from "../../Device";
 import type { PTZDirection } from "../../enums";
@@ -20,8 +20,8 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
   const camera = translator.current;
   const [isTalking, showTalking] = useState(false);
   const [isMuted, showMuted] = useState(true);
-  const [isRecording, showRecording] = useShownValue(device.isRecording);
-  const [isTracking, showTracking] = useShownValue(camera.tracking);
+  const [isRecording, duringRecord] = useWish<boolean, unknown>(device.isRecording);
+  const isTracking = camera.tracking;
   const isDoNotDisturbActive = camera.config.toggle_sound_setting_id !== undefined && camera.doNotDisturb;
 
   useEffect(() => {
@@ -42,20 +42,23 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     },
 
     isRecording,
-    toggleRecordToActionManager: () =>
-      flip(showRecording, !isRecording, isRecording ? camera.stopRecording() : camera.record()),
+    async toggleRecordToActionManager(): Promise<void> {
+      const change = isRecording ? camera.stopRecording() : camera.record();
+      await duringRecord(!isRecording, carryOut(change));
+    },
 
     /** For one that has had its time; the camera may have stopped by itself. */
     async endRecordToActionManager(): Promise<void> {
-      if (device.isRecording) await flip(showRecording, false, camera.stopRecording());
+      if (device.isRecording) await carryOut(camera.stopRecording());
     },
 
     isMuted,
     toggleUnmuteToActionManager: () => flip(showMuted, !isMuted, camera.setMute(!isMuted)),
 
     isTracking,
-    toggleTrackingToActionManager: () =>
-      flip(showTracking, !isTracking, camera.toggleAutoTracking(!isTracking)),
+    async toggleTrackingToActionManager(): Promise<void> {
+      await carryOut(camera.toggleAutoTracking(!isTracking));
+    },
 
     isDoNotDisturbActive,
     async toggleDoNotDisturbToActionManager(): Promise<void> {

@@ -1,6 +1,5 @@
 import { useRef, useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
-import { useShownValue } from "@/common/useShownValue";
 import { useTheme } from "@/content/theme";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
@@ -25,9 +24,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   const minTemperature = light.config.temperature_setting_values?.min || DEFAULT_MIN_TEMPERATURE_VALUE;
   const temperature = light.temperature || minTemperature;
 
-  const [localColor, setLocalColor] = useShownValue(light.color?.replace(/^0x/, "") || cm.accent.accent13);
-  const [localTemperature, setLocalTemperature] = useShownValue(temperature);
-  const [selectedScene, setSelectedScene] = useShownValue<string>(light.scene ?? "");
+  const localColor = light.color?.replace(/^0x/, "") || cm.accent.accent13;
   const [selectedTemperatureIndex, setSelectedTemperatureIndex] = useState(NO_TEMPERATURE_SLOT);
   const [colorsHistory, addColor] = useRecentColors(device.id);
   const [tempColorsHistory, addTemperature] = useRecentTemperatures(device.id);
@@ -47,7 +44,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   };
 
   const setColor = async (color: string): Promise<void> => {
-    if (!(await carryOut(light.setColor(color), () => undefined))) return;
+    if (!(await carryOut(light.setColor(color)))) return;
     if (keepsHistory && color) void addColor({ segmentColor: color });
     void memory.setPrevColorTempToLocalStorage(color, "color");
   };
@@ -55,7 +52,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   const setTemperature = async ({ degrees, index }: { degrees: number; index: number }): Promise<void> => {
     setSelectedTemperatureIndex(index);
     pickedTemperature.current = degrees;
-    if (!(await carryOut(light.setTemperature(degrees, index), () => undefined))) return;
+    if (!(await carryOut(light.setTemperature(degrees, index)))) return;
     const segment = temperatures.find((candidate) => candidate.degrees === degrees);
     if (keepsHistory && segment) void addTemperature(segment);
     void memory.setPrevColorTempToLocalStorage(degrees, "temp");
@@ -86,31 +83,29 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
 
   return {
     localColor,
-    setLocalColor,
+    setLocalColor: (color: string) => light.preview("color_setting_id", color),
     setColorToActionManager: setColor,
     colorsHistory,
 
     temperatures,
-    localTemperature,
-    setLocalTemperature,
+    localTemperature: temperature,
+    setLocalTemperature: (degrees: number) => light.preview("temperature_setting_id", degrees),
     setTemperatureToActionManager: setTemperature,
     tempColorsHistory,
     async setHistoryTemperatureToActionManager({ degrees }: { degrees: number }): Promise<void> {
-      if (!(await carryOut(light.setTemperature(degrees), () => undefined))) return;
+      if (!(await carryOut(light.setTemperature(degrees)))) return;
       setSelectedTemperatureIndex(getTemperatureIndex(light.temperature || minTemperature, temperatures));
       void memory.setPrevColorTempToLocalStorage(degrees, "temp");
     },
     selectedTemperatureIndex,
     setSelectedTemperatureIndex,
 
-    selectedScene,
-    setSelectedScene,
+    selectedScene: light.scene ?? "",
+    setSelectedScene: (scene: string) => light.preview("scene_setting_id", scene),
     async setSceneModeToActionManager(scene: string): Promise<void> {
-      setSelectedScene(scene);
-      await carryOut(light.setScene(scene), () => {
-        setSelectedScene(selectedScene);
-        showFailure("scene.settingSceneError", { deviceName: device.name, sceneMode: scene });
-      });
+      await carryOut(light.setScene(scene), () =>
+        showFailure("scene.settingSceneError", { deviceName: device.name, sceneMode: scene }),
+      );
     },
 
     lightMode,
@@ -118,7 +113,7 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     setLightModeToActionManager: setLightMode,
     ...memory,
     async handleChangeLightModeToColor(): Promise<void> {
-      await carryOut(restoreLight(device), () => undefined);
+      await carryOut(restoreLight(device));
     },
 
     lightState: lightStateOn,

@@ -1,4 +1,3 @@
-import { useShownValue } from "@/common/useShownValue";
 import type { Device } from "../../Device";
 import { Lullabies } from "../../enums";
 import type { MusicActionTranslator } from "../translators/petAndMusicTranslators";
@@ -7,15 +6,14 @@ import { carryOut } from "./changes";
 
 /** The lullabies of a baby monitor. Failures are passed on to the page, which tells of them. */
 export function useMusicDeviceUIManager(_device: Device, translator: TranslatorRef<MusicActionTranslator>) {
-  const [isMusicPlaying, show] = useShownValue(translator.current.isMusicPlaying);
+  const { isMusicPlaying } = translator.current;
 
   return {
     isMusicPlaying,
     async toggleMusicToActionManager(): Promise<void> {
-      show(!isMusicPlaying);
       const { current } = translator;
       const change = isMusicPlaying ? current.stopMusic() : current.playMusic(Lullabies.BRAHMS);
-      await carryOut(change, () => show(isMusicPlaying));
+      await carryOut(change);
     },
   };
 }

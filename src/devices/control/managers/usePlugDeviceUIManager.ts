@@ -1,23 +1,23 @@
-import { useShownValue } from "@/common/useShownValue";
 import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import type { Device } from "../../Device";
+import type { Outlet } from "../../models/deviceRecord";
 import type { DeepTilePlugActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { TranslatorRef } from "../useActionTranslator";
 import { attempt, showFailure } from "./changes";
 
 /** The outlets of a plug or power strip. */
 export function usePlugDeviceUIManager(
-  _device: Device,
+  device: Device,
   translator: TranslatorRef<DeepTilePlugActionTranslator>,
 ) {
-  const [outlets, setOutletsLocal] = useShownValue(translator.current.switches);
+  const outlets = translator.current.switches;
   const activeOutlets = outlets.filter(({ state }) => state).length;
   const toggleWord = (on: boolean) => translate(on ? "tiles.multiOutlet.on" : "tiles.multiOutlet.off");
 
   return {
     outlets,
-    setOutletsLocal,
+    setOutletsLocal: (shown: readonly Outlet[]) => device.previewSetting("switches", shown),
     active: translator.current.active,
     activeOutlets,
     hasAllOutletsDeactivated: activeOutlets === 0,

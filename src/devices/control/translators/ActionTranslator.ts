@@ -106,6 +106,12 @@ export abstract class ActionTranslator {
     else await this.device.updateSetting(level_setting_id, level, false, true);
   }
 
+  /** Shows what may be chosen next, until the device hears of something newer. */
+  preview(entry: SettingIdEntry, value: unknown): void {
+    const settingId = this.config[entry];
+    if (settingId && value !== undefined) this.device.previewSetting(settingId, value);
+  }
+
   /** For a control that is let go without a choice: the level that it passed last doesn't stay. */
   dropLevel(): void {
     this.device.endPreview(this.config.level_setting_id ?? "");

@@ -4,7 +4,7 @@ import { DeepTileActionTranslator } from "./DeepTileActionTranslator";
 const logger = new VornixLogger({ name: "BatteryDeviceInterceptor" });
 
 /** The cloud keeps the countdown, and what was only shown concerns the phone alone. */
-const LEAVES_ASLEEP: readonly PropertyKey[] = ["cancelTimer", "dropLevel"];
+const LEAVES_ASLEEP: readonly PropertyKey[] = ["cancelTimer", "preview", "dropLevel"];
 
 /** Passes everything on to the translator of a battery device, and wakes the device before each command. */
 export class BatteryDeviceInterceptor implements ProxyHandler<DeepTileActionTranslator> {

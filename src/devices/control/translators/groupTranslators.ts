@@ -128,8 +128,8 @@ export class LightGroupActionTranslator extends BaseGroupActionTranslator {
     await orReplaced(this.change("mode_setting_id", mode, localOnly));
   }
 
-  async setScene(scene: string): Promise<void> {
-    await orReplaced(this.change("scene_setting_id", scene));
+  async setScene(scene: string, localOnly = false): Promise<void> {
+    await orReplaced(this.change("scene_setting_id", scene, localOnly));
   }
 }
 
