@@ -1,11 +1,11 @@
-import { cast, types } from "mobx-state-tree";
+import { cast, flow, toGenerator, types } from "mobx-state-tree";
 import { LocationAddressModel } from "@/auth";
 import { inTime, isCancelledError } from "@/common/deferred";
 import { copyAddress } from "@/components/address/addressValues";
 import { VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute, ParamsOf, RouteName } from "@/core/navigation/routes";
-import type { AddressRecord, AlarmRequest, SendHelpStatusAnswer } from "@/core/sdk/operations";
+import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
 import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getLocationStore } from "@/core/siblingStores";
@@ -103,167 +103,158 @@ const SendHelpState = types
       return leadTo("sendHelpEnterAddress", { nextRoute });
     },
   }))
-  .actions((self) => ({
-    countQuestion(change: 1 | -1): void {
-      self.questions += change;
-    },
-    setRequesting(isRequesting: boolean): void {
-      self.isRequesting = isRequesting;
-    },
-    setOutdated(): void {
-      self.isOutdated = true;
-    },
-    setUncertain(): void {
-      self.isUncertain = true;
-    },
-    /** The cloud has said how things stand. */
-    setStatus({ enabled = false, dateEnabled }: SendHelpStatusAnswer, alarm: Alarm | undefined): void {
-      getAuthenticationStore(self).profile?.setProfileSendHelpInfo({ enabled, dateEnabled });
-      self.alarm = alarm;
-      self.heardAt = Date.now();
-      self.isAccepted = false;
-      self.isUncertain = false;
-      self.isOutdated = false;
-    },
-    setAccepted(): void {
-      self.alarm = undefined;
-      self.isAccepted = true;
-    },
-    setCanceled(alarmId: string): void {
-      if (self.alarm?.alarmId !== alarmId) return;
-      const lastUpdated = new Date().toISOString();
-      self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
-    },
-    initializeDispatch(deviceId: string): void {
-      const { getHomeOfDevice, locations } = getLocationStore(self);
-      // An earlier call's camera and address are no substitute.
-      self.dispatch = undefined;
-      if (locations.length === 0) {
-        log.warn("Location store is not initialized, cannot initialize dispatch");
-        return;
-      }
-      // Where the camera's home has no address the user is asked for one: another home's would send help to the wrong door.
-      self.dispatch = cast({ deviceId, temporaryAddress: copyAddress(getHomeOfDevice(deviceId)?.address) });
-      log.info("Initialized dispatch successfully");
-    },
-  }));
+  .actions((self) => {
+    let asked = 0;
+    /** Answers to earlier questions are older than what the store knows. */
+    let firstValid = 0;
+
+    const forgetQuestions = () => {
+      firstValid = asked + 1;
+    };
+
+    return {
+      getSendHelpStatus: flow(function* () {
+        asked += 1;
+        const question = asked;
+        self.questions += 1;
+        try {
+          const answer = yield* toGenerator(VornixSdk.getSendHelpStatus());
+          const { alarm, device_id: deviceId } = answer.alarmInfo ?? {};
+          const known = alarm && { ...AlarmModel.parse(alarm), deviceId };
+          if (question < firstValid) return answer;
+          firstValid = question;
+          const { enabled = false, dateEnabled } = answer;
+          getAuthenticationStore(self).profile?.setProfileSendHelpInfo({ enabled, dateEnabled });
+          self.alarm = known;
+          self.heardAt = Date.now();
+          self.isAccepted = false;
+          self.isUncertain = false;
+          self.isOutdated = false;
+          return answer;
+        } finally {
+          self.questions -= 1;
+        }
+      }),
+
+      /** What the store knows is out of date, and so is the answer to any earlier question. */
+      setOutdated(): void {
+        forgetQuestions();
+        self.isOutdated = true;
+      },
+
+      initializeDispatch(deviceId: string): void {
+        const { getHomeOfDevice, locations } = getLocationStore(self);
+        // An earlier call's camera and address are no substitute.
+        self.dispatch = undefined;
+        if (locations.length === 0) {
+          log.warn("Location store is not initialized, cannot initialize dispatch");
+          return;
+        }
+        // Where the camera's home has no address the user is asked for one: another home's would send help to the wrong door.
+        self.dispatch = cast({ deviceId, temporaryAddress: copyAddress(getHomeOfDevice(deviceId)?.address) });
+        log.info("Initialized dispatch successfully");
+      },
+    };
+  });
+
+interface Change {
+  send: () => Promise<unknown>;
+  /** Whether the cloud's news says that it was made, by whomever. */
+  isDone: () => boolean;
+  accept: () => void;
+  /** The cloud has said nothing. */
+  doubt?: () => void;
+}
 
 export const SendHelpModel = SendHelpState.actions((self) => {
-  let asked = 0;
-  /** Answers to earlier questions are older than what the store knows. */
-  let firstValid = 0;
-  let request: Promise<void> | undefined;
+  let calls = 0;
+  /** The latest call for help. */
+  let call: Promise<void> | undefined;
 
-  const forgetQuestions = () => {
-    firstValid = asked + 1;
-  };
-
-  async function getSendHelpStatus(): Promise<SendHelpStatusAnswer> {
-    asked += 1;
-    const question = asked;
-    self.countQuestion(1);
-    try {
-      const answer = await VornixSdk.getSendHelpStatus();
-      const { alarm, device_id: deviceId } = answer.alarmInfo ?? {};
-      const known = alarm && { ...AlarmModel.parse(alarm), deviceId };
-      if (question >= firstValid) {
-        firstValid = question;
-        self.setStatus(answer, known);
-      }
-      return answer;
-    } finally {
-      self.countQuestion(-1);
-    }
-  }
-
-  /** What the store knows is out of date, and so is the answer to any earlier question. */
-  function askAnew(): Promise<SendHelpStatusAnswer> {
-    forgetQuestions();
-    const answer = getSendHelpStatus();
-    // From here on others may ask again, when this question fails.
+  /** Others may ask again, too, when this question fails. */
+  function askAnew() {
     self.setOutdated();
-    return answer;
-  }
-
-  /** What the cloud has accepted is done; from then on only the news of it can fail, and is asked for again. */
-  async function refresh(): Promise<void> {
-    await inTime(askAnew(), PATIENCE).catch((error: unknown) => {
-      if (isCancelledError(error)) throw error;
-      log.warn("The status of send help is still to come:", error);
-    });
+    return self.getSendHelpStatus();
   }
 
   /** Changes something once: when the answer got lost, the cloud says whether it has heard. */
-  async function bringAbout(
-    change: () => Promise<unknown>,
-    { isDone, accept }: { isDone: () => boolean; accept: () => void },
-  ): Promise<void> {
+  function* bringAbout({ send, isDone, accept, doubt }: Change) {
     try {
-      await change();
+      yield send();
     } catch (error) {
       if (isCancelledError(error)) throw error;
+      if (!isRefusal(error)) doubt?.();
       // Who refuses may know that somebody else has done it already. If not, the user shouldn't wait long to hear.
       const news = isRefusal(error) ? inTime(askAnew(), PATIENCE) : askAnew();
-      await news.catch((reason: unknown) => {
+      yield news.catch((reason: unknown) => {
         throw isCancelledError(reason) ? reason : error;
       });
       if (!isDone()) throw error;
       return;
     }
     accept();
-    await refresh();
+    // What the cloud has accepted is done; from then on only the news of it can fail, and is asked for again.
+    yield inTime(askAnew(), PATIENCE).catch((error: unknown) => {
+      if (isCancelledError(error)) throw error;
+      log.warn("The status of send help is still to come:", error);
+    });
   }
 
-  async function callForHelp(alarm: AlarmRequest): Promise<void> {
-    if (self.isUncertain) await getSendHelpStatus();
-    if (self.userHasActiveAlarm) return;
-    await bringAbout(
-      () =>
-        VornixSdk.createAlarmRequest(alarm).catch((error: unknown) => {
-          if (!isCancelledError(error) && !isRefusal(error)) self.setUncertain();
-          throw error;
-        }),
-      { isDone: () => self.userHasActiveAlarm, accept: self.setAccepted },
-    );
-  }
+  const callForHelp = flow(function* (alarm: AlarmRequest) {
+    calls += 1;
+    const number = calls;
+    self.isRequesting = true;
+    try {
+      if (self.isUncertain) yield self.getSendHelpStatus();
+      if (self.userHasActiveAlarm) return;
+      yield* bringAbout({
+        send: () => VornixSdk.createAlarmRequest(alarm),
+        isDone: () => self.userHasActiveAlarm,
+        accept() {
+          self.alarm = undefined;
+          self.isAccepted = true;
+        },
+        doubt() {
+          self.isUncertain = true;
+        },
+      });
+    } finally {
+      if (number === calls) self.isRequesting = false;
+    }
+  });
 
   return {
-    getSendHelpStatus,
-
-    async enableSendHelpOnAccount(enabled: boolean): Promise<void> {
+    enableSendHelpOnAccount: flow(function* (enabled: boolean) {
       const profile = () => getAuthenticationStore(self).profile;
-      await bringAbout(() => VornixSdk.enableSendHelpOnAccount({ enabled }), {
+      const dateEnabled = enabled ? new Date().toISOString() : undefined;
+      yield* bringAbout({
+        send: () => VornixSdk.enableSendHelpOnAccount({ enabled }),
         isDone: () => profile()?.userHasSendHelpEnabled === enabled,
-        accept: () =>
-          profile()?.setProfileSendHelpInfo({
-            enabled,
-            dateEnabled: enabled ? new Date().toISOString() : undefined,
-          }),
+        accept: () => profile()?.setProfileSendHelpInfo({ enabled, dateEnabled }),
       });
-    },
+    }),
 
     createAlarm(alarm: AlarmRequest): Promise<void> {
-      if (request) return request;
-      self.setRequesting(true);
-      const running = callForHelp(alarm).finally(() => {
-        if (request !== running) return;
-        request = undefined;
-        self.setRequesting(false);
-      });
-      request = running;
-      return running;
+      if (!call || !self.isRequesting) call = callForHelp(alarm);
+      return call;
     },
 
-    cancelAlarm: (alarmId: string): Promise<void> =>
-      bringAbout(() => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId), {
+    cancelAlarm: flow(function* (alarmId: string) {
+      yield* bringAbout({
+        send: () => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId),
         isDone: () => self.alarm?.alarmId === alarmId && self.alarm.status === AlarmStatus.Canceled,
-        accept: () => self.setCanceled(alarmId),
-      }),
+        accept() {
+          if (self.alarm?.alarmId !== alarmId) return;
+          const lastUpdated = new Date().toISOString();
+          self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
+        },
+      });
+    }),
 
     /** One account's emergencies and address are nobody else's. */
     clearStore(): void {
-      forgetQuestions();
-      request = undefined;
+      self.setOutdated();
+      calls += 1;
       self.dispatch = undefined;
       self.alarm = undefined;
       self.isAccepted = false;

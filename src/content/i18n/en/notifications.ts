@@ -69,8 +69,7 @@ export const notifications = {
     requestHelp: "Request help",
     done: "Done",
     setupConfirmation: "Send Help is ready",
-    setupConfirmationDescription:
-      "To request help, open a camera and press the shield in the corner of its picture.",
+    setupConfirmationDescription: "To request help, open a camera and press the shield at the top right.",
     emergencyDetails: "Emergency details",
     mobile: "Mobile phone",
     emergencyWarning: "Please only use this feature in case of a real emergency.",

@@ -72,8 +72,7 @@ export const notifications: Translation<typeof english> = {
     requestHelp: "Pedir ayuda",
     done: "Listo",
     setupConfirmation: "Todo listo para pedir ayuda",
-    setupConfirmationDescription:
-      "Para pedir ayuda, abra una cámara y toque el escudo en la esquina de su imagen.",
+    setupConfirmationDescription: "Para pedir ayuda, abra una cámara y toque el escudo arriba a la derecha.",
     emergencyDetails: "Datos de emergencia",
     mobile: "Celular",
     emergencyWarning: "Use esta función solo en una emergencia real.",
