@@ -3,7 +3,7 @@ import { startSignInLayer } from "@tests/support/signInLayer";
 import { LocalStorage } from "@/common/localStorage";
 import { SecureStorage } from "@/core/secureStorage";
 import { secureStore } from "@/platform/secureStore";
-import { findStartRoute } from "./startRoute";
+import { checkAuthPref } from "./startRoute";
 import { SignInMethod } from "./stores/types";
 
 beforeEach(async () => {
@@ -27,14 +27,14 @@ async function startWithToken(method: SignInMethod = SignInMethod.AUTO) {
 it("greets a new user once, and asks for the password from then on", async () => {
   const layer = startSignInLayer();
   await SecureStorage.remove("refreshToken");
-  expect(await findStartRoute(layer, jest.fn())).toBe("login");
-  expect(await findStartRoute(layer, jest.fn())).toBe("signIn");
+  expect(await checkAuthPref(layer, jest.fn())).toBe("login");
+  expect(await checkAuthPref(layer, jest.fn())).toBe("signIn");
 });
 
 it("signs the last user in, but not before the cloud knows the app", async () => {
   const layer = await startWithToken();
   const { authenticationStore, configStore } = layer;
-  const start = findStartRoute(layer, jest.fn());
+  const start = checkAuthPref(layer, jest.fn());
   await jest.advanceTimersByTimeAsync(1000);
   expect(authenticationStore.authenticated).toBe(false);
   void configStore.setConfigToken("token");
@@ -48,20 +48,20 @@ it("lets the user sign in on a phone that fails to read and to remember", async 
   jest.spyOn(secureStore, "get").mockRejectedValueOnce(new Error("The key is gone"));
   await LocalStorage.remove("hasLaunched");
   jest.spyOn(LocalStorage, "set").mockRejectedValueOnce(new Error("Storage is full"));
-  expect(await findStartRoute(layer, jest.fn())).toBe("login");
+  expect(await checkAuthPref(layer, jest.fn())).toBe("login");
   takeComplaints();
 });
 
 it("leaves the token alone when the user wants to sign in himself", async () => {
   const layer = await startWithToken(SignInMethod.MANUAL);
-  expect(await findStartRoute(layer, jest.fn())).toBe("signIn");
+  expect(await checkAuthPref(layer, jest.fn())).toBe("signIn");
   expect(layer.authenticationStore.authenticated).toBe(false);
 });
 
 it("asks for the password when the cloud refuses the token", async () => {
   const layer = await startWithToken();
   layer.cloud.refuse("authenticateByToken", { statusCode: 401 });
-  const start = findStartRoute(layer, jest.fn());
+  const start = checkAuthPref(layer, jest.fn());
   await jest.advanceTimersByTimeAsync(6000);
   expect(await start).toBe("signIn");
   takeComplaints();
@@ -70,14 +70,14 @@ it("asks for the password when the cloud refuses the token", async () => {
 it("asks a silent cloud again, and lets the user give up", async () => {
   const layer = await startWithToken();
   for (const _try of [1, 2]) layer.cloud.loseAnswer("authenticateByToken");
-  const start = findStartRoute(layer, jest.fn());
+  const start = checkAuthPref(layer, jest.fn());
   await jest.advanceTimersByTimeAsync(9000);
   expect(await start).toBe("home");
   takeComplaints();
 
   layer.authenticationStore.dropProfile();
   layer.cloud.weather({ lost: 1 });
-  const endless = findStartRoute(layer, jest.fn());
+  const endless = checkAuthPref(layer, jest.fn());
   await jest.advanceTimersByTimeAsync(100_000);
   void layer.authenticationStore.logout();
   await jest.advanceTimersByTimeAsync(100_000);
@@ -89,6 +89,6 @@ it("asks a silent cloud again, and lets the user give up", async () => {
 it("signs nobody in with what the phone kept of an earlier installation", async () => {
   const layer = await startWithToken();
   await LocalStorage.remove("hasLaunched");
-  expect(await findStartRoute(layer, jest.fn())).toBe("login");
+  expect(await checkAuthPref(layer, jest.fn())).toBe("login");
   expect(await SecureStorage.get("refreshToken")).toBeNull();
 });

@@ -66,7 +66,7 @@ async function signInByToken({ authenticationStore, configStore }: Stores, token
 }
 
 /** Signs the last user in again if he wants that; tells where the app begins. */
-export async function findStartRoute(
+export async function checkAuthPref(
   stores: Stores,
   setLoading: (loading: boolean) => void,
 ): Promise<StartRoute> {

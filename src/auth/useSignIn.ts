@@ -85,16 +85,20 @@ export function useSignIn(initialEmail = "") {
     });
   };
 
+  const handleSignInResult = async (profile: UserProfile) => {
+    if (profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+      showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
+      return;
+    }
+    await recordMigration(profile);
+    if (!(await welcome.showIfDue())) completeSignIn();
+  };
+
   const signIn = async ({ email, password }: Credentials) => {
     if (isConnected === false) throw new OfflineError();
     const result = await authenticationStore.authenticateByEmail(configStore.brand, email, password);
     if (isMfaNeeded(result)) askForSecondFactor(email);
-    else if (result.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
-      showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
-    } else {
-      await recordMigration(result);
-      if (!(await welcome.showIfDue())) completeSignIn();
-    }
+    else await handleSignInResult(result);
   };
 
   const explainFailure = (error: unknown, credentials: Credentials) => {

@@ -1,4 +1,4 @@
-import { types } from "mobx-state-tree";
+import { flow, toGenerator, types } from "mobx-state-tree";
 import { NotificationStack } from "@/components";
 import { VornixLogger } from "@/core/logger";
 import { VornixPlatform } from "@/core/platform";
@@ -20,167 +20,172 @@ const STORAGE_KEY = "pushToken";
 const provider = VornixPlatform.isIOS ? "APNS" : "GCM";
 const PROVIDER_VERSION = "0.0.1";
 
-interface HeldPress {
+interface OpenedNotification {
   notification: VornixNotification;
   action: NotificationActionType;
   /** It has started the app. */
   isStart: boolean;
 }
 
+interface Volatile {
+  /** Waits until somebody is signed in. */
+  initialNotification: OpenedNotification | undefined;
+  isSubscribed: boolean;
+  handledNotificationIds: ReadonlySet<string>;
+}
+
 const getAnalyticsStore = sibling("analyticsStore");
 
-const NotificationsState = types
+export const NotificationsStoreModel = types
   .model("NotificationsStore", {
     isNotificationPermissionGranted: false,
     pushToken: types.maybe(types.string),
   })
-  .volatile((): { held?: HeldPress; isSubscribed: boolean; shownIds: ReadonlySet<string> } => ({
-    held: undefined,
-    isSubscribed: false,
-    shownIds: new Set(),
-  }))
+  .volatile(
+    (): Volatile => ({
+      initialNotification: undefined,
+      isSubscribed: false,
+      handledNotificationIds: new Set(),
+    }),
+  )
   .actions((self) => ({
-    setPermissionGranted(isGranted: boolean): void {
-      self.isNotificationPermissionGranted = isGranted;
-    },
     setPushToken(token?: string): void {
       self.pushToken = token;
       self.isSubscribed = false;
     },
-    setSubscribed(isSubscribed: boolean): void {
-      self.isSubscribed = isSubscribed;
-    },
-    hold(press: HeldPress | undefined): void {
-      self.held = press;
-    },
-    noteShown(id: string): void {
-      self.shownIds = new Set(self.shownIds).add(id);
+    /** Of several the first counts. */
+    setInitialNotification(opened: OpenedNotification): void {
+      self.initialNotification ??= opened;
     },
     /** What one user was told, or has pressed, is not for the next. */
     clearStore(): void {
       self.pushToken = undefined;
       self.isSubscribed = false;
-      self.held = undefined;
-      self.shownIds = new Set();
+      self.initialNotification = undefined;
+      self.handledNotificationIds = new Set();
       log.debug("Cleared notifications store");
     },
-  }));
+  }))
+  .actions((self) => ({
+    readNotificationPermission: flow(function* () {
+      self.isNotificationPermissionGranted = yield* toGenerator(areNotificationsAllowed());
+      return self.isNotificationPermissionGranted;
+    }),
 
-export const NotificationsStoreModel = NotificationsState.actions((self) => ({
-  async readNotificationPermission(): Promise<boolean> {
-    const isAllowed = await areNotificationsAllowed();
-    self.setPermissionGranted(isAllowed);
-    return isAllowed;
-  },
+    requestNotificationPermission: flow(function* () {
+      try {
+        self.setPushToken(yield* toGenerator(getPushToken()));
+        return true;
+      } catch (error) {
+        log.info("The phone has no address for notifications:", error);
+        self.setPushToken(undefined);
+        return false;
+      }
+    }),
 
-  async requestNotificationPermission(): Promise<boolean> {
-    try {
-      self.setPushToken(await getPushToken());
-      return true;
-    } catch (error) {
-      log.info("The phone has no address for notifications:", error);
-      self.setPushToken(undefined);
-      return false;
-    }
-  },
-
-  async registerPushToken(vornixUserId: string, locale = "en"): Promise<void> {
-    const { pushToken } = self;
-    log.info("Registering for notifications");
-    if (!pushToken) {
-      log.error("registerPushToken expected a pushToken but it was not provided");
-      return;
-    }
-    const platformDataUDID = await getPhoneId();
-    // Kept first: whoever signs out has to withdraw it, also when only the cloud's answer got lost.
-    await SecureStorage.set(STORAGE_KEY, pushToken);
-    await VornixSdk.subscribeForNotifications({
-      provider: { name: provider, version: PROVIDER_VERSION },
-      appToken: pushToken,
-      platformDataUDID,
-      vornixUserId,
-      locale,
-    });
-    if (self.pushToken === pushToken) self.setSubscribed(true);
-    log.info("Successfully registered Vornix push notification token");
-  },
-
-  async unregisterPushToken(): Promise<void> {
-    log.info("Unregistering for notifications");
-    const userId = getAuthenticationStore(self).profile?.vornixUser.user_id;
-    const appToken = await SecureStorage.get(STORAGE_KEY);
-    await SecureStorage.remove(STORAGE_KEY).catch(() => undefined);
-    if (typeof appToken !== "string" || !appToken) return;
-    if (!userId) throw new Error("Nobody is signed in whose notifications could be withdrawn");
-    const { brand } = getConfigStore(self);
-    try {
-      await VornixSdk.unsubscribeFromNotifications({ provider: { name: provider }, appToken }, userId, brand);
-    } catch (error) {
-      // The cloud goes on writing to this address, whoever holds the phone by then.
-      await giveUpPushToken();
-      throw error;
-    }
-    log.info("Unregistering for notifications success");
-  },
-})).actions((self) => {
-  /** Somebody is signed in, and the link that may have started the app has been looked for. */
-  const canFollow = () => {
-    const { deepLinking } = getAnalyticsStore(self);
-    return deepLinking.shouldHandle && deepLinking.didHandleInitial;
-  };
-
-  /** From a home that isn't the user's: somebody else was signed in here, and the cloud hasn't heard that he left. */
-  function isForeign({ deviceId }: VornixNotification): boolean {
-    const { deviceListFetches, getDeviceById } = getDevicesStore(self);
-    return deviceId !== undefined && deviceListFetches > 0 && !getDeviceById(deviceId);
-  }
-
-  async function handleNotificationAction(
-    notification: VornixNotification,
-    action: NotificationActionType,
-    isStart = false,
-  ): Promise<void> {
-    if (!notification.id) return;
-    if (!canFollow()) {
-      if (!self.held) self.hold({ notification, action, isStart });
-      return;
-    }
-    // Whoever opened the app by a link wants to be where that leads.
-    if (isStart && getAnalyticsStore(self).deepLinking.initialUrl) return;
-    countNotification(notification, "clicked");
-    if (notification.notificationId !== undefined) dismissNotification(notification.notificationId);
-    await arriveHome();
-    // Asked for only now: what it leads to depends on how things stand, and nobody waits at the door for long.
-    const act = getDisplayForNotification(notification)?.actions[action];
-    if (act) act(getDevicesStore(self));
-    else log.warn("Notification cannot be handled with provided action!");
-  }
-
-  return {
-    handleNotificationAction,
-
-    async releaseHeld(): Promise<void> {
-      const { held } = self;
-      self.hold(undefined);
-      if (held) await handleNotificationAction(held.notification, held.action, held.isStart);
-    },
-
-    dispatchInAppNotification(notification: VornixNotification): void {
-      if (!notification.id || self.shownIds.has(notification.id) || isForeign(notification)) return;
-      self.noteShown(notification.id);
-      const display = getDisplayForNotification(notification);
-      if (!display) return;
-      countNotification(notification, "delivered");
-      const { title, text, icon, contentAction, actions } = display;
-      NotificationStack.push({
-        title,
-        text,
-        icon,
-        onPress:
-          contentAction && actions[contentAction]
-            ? () => void handleNotificationAction(notification, contentAction)
-            : undefined,
+    registerPushToken: flow(function* (vornixUserId: string, locale = "en") {
+      const { pushToken } = self;
+      log.info("Registering for notifications");
+      if (!pushToken) {
+        log.error("registerPushToken expected a pushToken but it was not provided");
+        return;
+      }
+      const platformDataUDID = yield* toGenerator(getPhoneId());
+      // Kept first: whoever signs out has to withdraw it, also when only the cloud's answer got lost.
+      yield SecureStorage.set(STORAGE_KEY, pushToken);
+      yield VornixSdk.subscribeForNotifications({
+        provider: { name: provider, version: PROVIDER_VERSION },
+        appToken: pushToken,
+        platformDataUDID,
+        vornixUserId,
+        locale,
       });
+      if (self.pushToken === pushToken) self.isSubscribed = true;
+      log.info("Successfully registered Vornix push notification token");
+    }),
+
+    async unregisterPushToken(): Promise<void> {
+      log.info("Unregistering for notifications");
+      const userId = getAuthenticationStore(self).profile?.vornixUser.user_id;
+      const appToken = await SecureStorage.get(STORAGE_KEY);
+      await SecureStorage.remove(STORAGE_KEY).catch(() => undefined);
+      if (typeof appToken !== "string" || !appToken) return;
+      if (!userId) throw new Error("Nobody is signed in whose notifications could be withdrawn");
+      const { brand } = getConfigStore(self);
+      try {
+        await VornixSdk.unsubscribeFromNotifications(
+          { provider: { name: provider }, appToken },
+          userId,
+          brand,
+        );
+      } catch (error) {
+        // The cloud goes on writing to this address, whoever holds the phone by then.
+        await giveUpPushToken();
+        throw error;
+      }
+      log.info("Unregistering for notifications success");
     },
-  };
-});
+  }))
+  .actions((self) => {
+    /** Somebody is signed in, and the link that may have started the app has been looked for. */
+    const canFollow = () => {
+      const { deepLinking } = getAnalyticsStore(self);
+      return deepLinking.shouldHandle && deepLinking.didHandleInitial;
+    };
+
+    /** From a home that isn't the user's: somebody else was signed in here, and the cloud hasn't heard that he left. */
+    function isForeign({ deviceId }: VornixNotification): boolean {
+      const { deviceListFetches, getDeviceById } = getDevicesStore(self);
+      return deviceId !== undefined && deviceListFetches > 0 && !getDeviceById(deviceId);
+    }
+
+    async function handleNotificationAction(
+      notification: VornixNotification,
+      action: NotificationActionType,
+      isStart = false,
+    ): Promise<void> {
+      if (!notification.id) return;
+      if (!canFollow()) {
+        self.setInitialNotification({ notification, action, isStart });
+        return;
+      }
+      // Whoever opened the app by a link wants to be where that leads.
+      if (isStart && getAnalyticsStore(self).deepLinking.initialUrl) return;
+      countNotification(notification, "clicked");
+      if (notification.notificationId !== undefined) dismissNotification(notification.notificationId);
+      await arriveHome();
+      // Asked for only now: what it leads to depends on how things stand, and nobody waits at the door for long.
+      const act = getDisplayForNotification(notification)?.actions[action];
+      if (act) act(getDevicesStore(self));
+      else log.warn("Notification cannot be handled with provided action!");
+    }
+
+    return {
+      handleNotificationAction,
+
+      async releaseHeld(): Promise<void> {
+        const opened = self.initialNotification;
+        self.initialNotification = undefined;
+        if (opened) await handleNotificationAction(opened.notification, opened.action, opened.isStart);
+      },
+
+      dispatchInAppNotification(notification: VornixNotification): void {
+        const { id } = notification;
+        if (!id || self.handledNotificationIds.has(id) || isForeign(notification)) return;
+        self.handledNotificationIds = new Set(self.handledNotificationIds).add(id);
+        const display = getDisplayForNotification(notification);
+        if (!display) return;
+        countNotification(notification, "delivered");
+        const { title, text, icon, contentAction, actions } = display;
+        NotificationStack.push({
+          title,
+          text,
+          icon,
+          onPress:
+            contentAction && actions[contentAction]
+              ? () => void handleNotificationAction(notification, contentAction)
+              : undefined,
+        });
+      },
+    };
+  });

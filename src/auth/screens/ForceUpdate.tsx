@@ -52,6 +52,9 @@ export const ForceUpdate = observer(function ForceUpdate() {
 
   const { picture, size, titleTx, descriptionTx, actionTx } = externalForceUpgrade ? newApp : newVersion;
   const appId = operatingSystem === "ios" ? appStoreId : playStoreId;
+  const onUpdatePress = () => {
+    if (appId) openStore(appId).catch(() => undefined);
+  };
   const image = <Image source={images[picture]} style={{ width: size, height: size }} />;
   const centredText = externalForceUpgrade && styles.centredText;
 
@@ -68,7 +71,7 @@ export const ForceUpdate = observer(function ForceUpdate() {
           tx={actionTx}
           txOptions={{ brandName }}
           disabled={!appId}
-          onPress={() => appId && openStore(appId).catch(() => undefined)}
+          onPress={onUpdatePress}
           testID="forceUpdate_update_button"
         />
       }

@@ -45,7 +45,7 @@ export const SignIn = observer(function SignIn() {
   const [isPickerShown, setPickerShown] = useState(false);
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 
-  const createAccount = () => {
+  const onCreateAccountPress = () => {
     Analytics.logTimedEvent(AnalyticsEvent.TAP_CREATE_ACCOUNT);
     navigation.navigate(googleSignin || appleSignin ? "createAccount" : "signUp");
   };
@@ -126,7 +126,7 @@ export const SignIn = observer(function SignIn() {
       </FormProvider>
       <Pressable
         accessibilityRole="button"
-        onPress={createAccount}
+        onPress={onCreateAccountPress}
         style={[styles.footer, { borderColor: cm.outlinevariant, padding: spacing.sizes[2] }]}
         testID="signIn_createAccount_button"
       >

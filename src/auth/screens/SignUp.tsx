@@ -26,7 +26,7 @@ import { getValidatorsFromPolicy } from "../passwordPolicy";
 import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
 import { useStores } from "../stores";
 import { getErrorCode, lrErrorCodes, mapLRErrorCodeToAlert } from "../stores/identityErrors";
-import { SignUpError, SignUpProblem } from "./SignUpError";
+import { ErrorModal, SignUpProblem } from "./ErrorModal";
 
 const emptyForm = { firstName: "", lastName: "", email: "", phoneId: "", password: "", company: "" };
 type SignUpForm = typeof emptyForm;
@@ -128,7 +128,7 @@ export const SignUp = observer(function SignUp() {
   if (problem) {
     const { email, password } = form.getValues();
     return (
-      <SignUpError
+      <ErrorModal
         problem={problem}
         brand={brandName}
         onReview={() => setProblem(undefined)}

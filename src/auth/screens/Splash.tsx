@@ -9,7 +9,7 @@ import { useTheme } from "@/content/theme";
 import { isCloudFailing } from "@/core/keepAsking";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { findStartRoute, type StartRoute } from "../startRoute";
+import { checkAuthPref, type StartRoute } from "../startRoute";
 import { useStores } from "../stores";
 import { AccountDeletionStatus } from "../stores/constants";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
@@ -50,7 +50,7 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
 
   useEffect(() => {
     let isShown = true;
-    void findStartRoute(stores, setLoading).then((route) => {
+    void checkAuthPref(stores, setLoading).then((route) => {
       if (isShown) leave(route);
     });
     return () => {

@@ -50,7 +50,7 @@ const views: Record<SignUpProblem, ProblemView> = {
   },
 };
 
-interface SignUpErrorProps extends Record<ProblemView["primaryAction"], () => void> {
+interface ErrorModalProps extends Record<ProblemView["primaryAction"], () => void> {
   problem: SignUpProblem;
   brand: string;
 }
@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
   text: { textAlign: "center" },
 });
 
-export function SignUpError({ problem, brand, ...actions }: SignUpErrorProps) {
+/** Stands in the place of the sign-up form, with the way on. */
+export function ErrorModal({ problem, brand, ...actions }: ErrorModalProps) {
   const { images, spacing } = useTheme();
   const { headerTx, messageTx, primaryTx, primaryAction, reviewTx } = views[problem];
   return (
