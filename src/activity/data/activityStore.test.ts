@@ -173,6 +173,27 @@ test("what happens now shows only where the user's filter and day have room for 
   expect(store().sections.map(dayOf)[0]).toBe(23);
 });
 
+test("what happened while the phone heard nothing is added above what is there", async () => {
+  store().wantMore();
+  await wait();
+  const before = store().shownActivities;
+  cloud.dropLiveChannel();
+  cloud.ring("Front door");
+  cloud.lose("listActivityV2");
+  tellEventListeners((listener) => listener.onOpen?.(5000));
+  await wait(1100);
+  expect(store().shownActivities[0]).toMatchObject({ type: "chime", thumbnailUrl: expect.any(String) });
+  expect(store().shownActivities.slice(1)).toEqual(before);
+
+  // More than a page of it: the list begins anew.
+  for (let ring = 0; ring < 25; ring += 1) cloud.ring("Front door");
+  tellEventListeners((listener) => listener.onOpen?.(5000));
+  await wait();
+  expect(store().shownActivities).toHaveLength(20);
+  expect(store().hasMore).toBe(true);
+  takeComplaints();
+});
+
 test("a picture belongs to the newest photo, though the one before the sign-out never got any", async () => {
   const move = VornixMove.getInstance();
   const deviceId = cloud.idOf("Driveway");

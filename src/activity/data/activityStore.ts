@@ -20,7 +20,8 @@ const getSubscriptionsStore = sibling("subscriptionsStore");
 
 /** A request for a page. Only the newest one counts. */
 interface Run {
-  isFirstPage: boolean;
+  /** A new beginning, older activities, or what has happened while the phone heard nothing. */
+  page: "first" | "more" | "missed";
 }
 
 /** The phone's clock and the cloud's may differ by as much. */
@@ -58,12 +59,23 @@ async function findRecords(activities: readonly Activity[]): Promise<string[]> {
 const idOfFile = ({ deviceId, filename }: Pick<SdActivity, "deviceId" | "filename">) =>
   `${deviceId}/${filename}`;
 
+/** What lies beyond a new first page; nothing where the page doesn't reach what is known. */
+function beyond(page: readonly Activity[], known: readonly Activity[]): readonly Activity[] {
+  const ids = new Set(page.map(({ id }) => id));
+  if (!known.some(({ id }) => ids.has(id))) return [];
+  const end = Math.min(...page.map(timeOf));
+  return known.filter(
+    (activity) => !LOCAL_ID.test(activity.id) && !ids.has(activity.id) && timeOf(activity) <= end,
+  );
+}
+
 const unknownHistory = () => ({
   activities: [] as readonly Activity[],
   activityListFetches: 0,
   hasMore: true,
   nextCursor: undefined as string | undefined,
   wantsMore: false,
+  isBehind: false,
   hasSignedThumbnail: false,
 });
 
@@ -86,10 +98,10 @@ export const ActivityStoreModel = types
   .extend(withSendHelpBadge)
   .views((self) => ({
     get attempting(): boolean {
-      return self.run?.isFirstPage === true;
+      return self.run !== undefined && self.run.page !== "more";
     },
     get loadingMore(): boolean {
-      return self.run?.isFirstPage === false;
+      return self.run?.page === "more";
     },
     get sdAttempting(): boolean {
       return self.sdRun !== undefined;
@@ -146,16 +158,9 @@ export const ActivityStoreModel = types
     },
   }))
   .actions((self) => ({
-    removeActivitiesFromList(ids: readonly string[]): void {
-      self.deletedIds = [...self.deletedIds, ...ids];
-      if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
-    },
-    undoDeleteActivity(ids: readonly string[]): void {
-      self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
-    },
-    listActivitiesV2WithFilters: flow(function* listActivitiesV2WithFilters(isMore: boolean = false) {
-      if (isMore && (self.run || !self.hasMore)) return;
-      const run: Run = { isFirstPage: !isMore };
+    listPage: flow(function* listPage(page: Run["page"]) {
+      const run: Run = { page };
+      const isMore = page === "more";
       const askedAt = Date.now();
       self.run = run;
       try {
@@ -171,24 +176,45 @@ export const ActivityStoreModel = types
         );
         // The user has chosen something else since.
         if (self.run !== run) return;
-        const page = readRows(docs, ActivityModel, report);
-        const known = isMore
+        const found = readRows(docs, ActivityModel, report);
+        const newer = isMore
           ? self.activities
           : self.activities.filter(
               ({ id, created = "" }) => LOCAL_ID.test(id) && Date.parse(created) > askedAt,
             );
-        const knownIds = new Set(known.map(({ id }) => id));
+        const older = page === "missed" ? beyond(found, self.activities) : [];
+        const newerIds = new Set(newer.map(({ id }) => id));
         const shownBefore = isMore ? self.shownActivities.length : 0;
-        self.activities = [...known, ...page.filter(({ id }) => !knownIds.has(id))];
-        self.hasMore = hasMore;
-        self.nextCursor = nextCursor ?? undefined;
+        self.activities = [...newer, ...found.filter(({ id }) => !newerIds.has(id)), ...older];
+        if (older.length === 0) {
+          self.hasMore = hasMore;
+          self.nextCursor = nextCursor ?? undefined;
+        }
         // A page of which nothing shows doesn't bring the user any further.
-        self.wantsMore = hasMore && self.shownActivities.length === shownBefore;
+        self.wantsMore = self.hasMore && self.shownActivities.length === shownBefore;
+        if (!isMore) self.isBehind = false;
         self.activityListFetches += 1;
       } finally {
         if (self.run === run) self.run = undefined;
       }
     }),
+  }))
+  .actions((self) => ({
+    removeActivitiesFromList(ids: readonly string[]): void {
+      self.deletedIds = [...self.deletedIds, ...ids];
+      if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
+    },
+    undoDeleteActivity(ids: readonly string[]): void {
+      self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
+    },
+    async listActivitiesV2WithFilters(isMore = false): Promise<void> {
+      if (isMore && (self.run || !self.hasMore)) return;
+      await self.listPage(isMore ? "more" : "first");
+    },
+    noteSilence(): void {
+      self.isBehind = self.activityListFetches > 0 && self.chosenDay === undefined;
+    },
+    catchUp: (): Promise<void> => self.listPage("missed"),
   }))
   .actions((self) => {
     /** Shows nothing until the cloud has answered for what is chosen now. */

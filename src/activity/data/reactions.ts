@@ -85,6 +85,12 @@ export function setupRootStoreEventSubscriptions({
     ask: () => activityStore.listActivitiesV2WithFilters(true),
   });
 
+  keepAsking({
+    isMissing: () => isSignedIn() && activityStore.isBehind,
+    isAsked,
+    ask: activityStore.catchUp,
+  });
+
   VornixMove.getInstance().setLocalCameraEventHook((event) => {
     const { deviceId } = event;
     const type = typeOf(event);
@@ -99,6 +105,10 @@ export function setupRootStoreEventSubscriptions({
   });
 
   registerWSEventListener({
+    // Closed also while the app is in the background.
+    onOpen(msSinceLastClose) {
+      if (msSinceLastClose >= 0) activityStore.noteSilence();
+    },
     onMessage({ event_type, device_id, event_subtype, thumbnail_url }) {
       const deviceId = text(device_id);
       const thumbnailUrl = text(thumbnail_url);

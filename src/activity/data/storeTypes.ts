@@ -33,6 +33,8 @@ export interface ActivityStore {
   readonly hasMore: boolean;
   /** The user has come to the end of what is there. */
   readonly wantsMore: boolean;
+  /** More may have happened than the phone has heard of. */
+  readonly isBehind: boolean;
   /** For those who time how long the first picture takes. */
   readonly hasSignedThumbnail: boolean;
   readonly showSendHelpBadge: boolean;
@@ -49,6 +51,10 @@ export interface ActivityStore {
   /** Asks for the newest activities, or for older ones. Until the cloud answers, the list stays as it is. */
   listActivitiesV2WithFilters(isMore?: boolean): Promise<void>;
   wantMore(): void;
+  /** The phone may have missed live events. */
+  noteSilence(): void;
+  /** Adds what was missed. What is there stays, unless there is more between the two than a page holds. */
+  catchUp(): Promise<void>;
   noteSignedThumbnail(): void;
 
   removeActivitiesFromList(ids: readonly string[]): void;
