@@ -66,5 +66,9 @@ export function SectionTitle({ tx, text }: { tx?: TranslationKey; text?: string 
 /** What is no row, in line with the rows' texts. */
 export function BesideRows({ children }: { children: ReactNode }) {
   const { spacing } = useTheme();
-  return <View style={{ gap: spacing.sizes[2], marginHorizontal: spacing.sizes[2] }}>{children}</View>;
+  return (
+    <View style={{ gap: spacing.sizes[2], marginTop: spacing.sizes[4], marginHorizontal: spacing.sizes[2] }}>
+      {children}
+    </View>
+  );
 }
