@@ -1,4 +1,4 @@
-import { heldSetting, isSameSetting } from "./settingPath";
+import { hasTaken, heldSetting, isSameSetting } from "./settingPath";
 
 it("finds what a device's row says of a setting, also of an outlet", () => {
   const row = {
@@ -27,4 +27,11 @@ it.each([
   [40, 41, false],
 ])("compares %j with %j as the device would", (one, other, isSame) => {
   expect(isSameSetting(one, other)).toBe(isSame);
+});
+
+it("takes a lamp's old scene for a new choice only while the lamp still shows it", () => {
+  const lamp = (mode: string) => ({ light: { scene: "night", mode } });
+  expect(hasTaken(lamp("scene"), "light.scene", "night")).toBe(true);
+  expect(hasTaken(lamp("white"), "light.scene", "night")).toBe(false);
+  expect(hasTaken({ light: { brightness: 40 } }, "light.brightness", 40)).toBe(true);
 });

@@ -68,6 +68,19 @@ export function isSameSetting(one: unknown, other: unknown): boolean {
   return plain(one) === plain(other);
 }
 
+/** The mode to which lights change by themselves with the value that they get. */
+const MODES = { "light.color": "colour", "light.colorTemp": "white", "light.scene": "scene" } as const;
+
+export const modeThatFollows = (settingId: string, value: unknown) =>
+  value === "none" ? undefined : Object.entries(MODES).find(([id]) => id === settingId)?.[1];
+
+/** Whether a device's row in the cloud's list is as a change of this setting would leave it. */
+export function hasTaken(record: object, settingId: string, value: unknown): boolean {
+  const mode = modeThatFollows(settingId, value);
+  const held = getSetting(record, "light.mode");
+  return isSameSetting(heldSetting(record, settingId), value) && (!mode || !held || held === mode);
+}
+
 const plain = (value: unknown): string => {
   const text = String(value).trim().toLowerCase();
   if (text === "true") return "1";

@@ -2,10 +2,10 @@ import { runInAction } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { isSettingId } from "@/core/settingPath";
+import { isSettingId, modeThatFollows } from "@/core/settingPath";
 import { NO_TEMPERATURE_SLOT } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
-import { DeviceType, LightWorkMode, SceneMode } from "./enums";
+import { DeviceType } from "./enums";
 import type { DeviceRecord, Outlet } from "./models/deviceRecord";
 import { type Lane, Outbox } from "./outbox";
 import SettingHistoryManager from "./SettingHistoryManager";
@@ -17,13 +17,6 @@ const OUTLET_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP
 
 /** Colour, temperature, scene and music are one state of a lamp: whoever chooses one has done with the others. */
 const LOOK: readonly string[] = ["light.color", "light.colorTemp", "light.scene", "light.mode"];
-
-/** The mode to which lights change by themselves with the value that they get. */
-const MODE_BY_SETTING: Partial<Record<string, LightWorkMode>> = {
-  "light.color": LightWorkMode.COLOUR,
-  "light.colorTemp": LightWorkMode.WHITE,
-  "light.scene": LightWorkMode.SCENE,
-};
 
 /** Changing what a device does: settings show at once and go back when the cloud refuses them. */
 export class DeviceSettings extends DeviceFeatures {
@@ -106,9 +99,12 @@ export class DeviceSettings extends DeviceFeatures {
     this.outbox.sendWaiting();
   }
 
-  /** A value that holds already, of which the cloud told in `event`. Two listeners may hear the same one. */
-  announceSetting(settingId: string, value: unknown, event?: object): void {
-    if (this.isSetting(settingId)) this.ledger.announce(settingId, value, event);
+  /**
+   * A value that holds already, of which the cloud told in `event`. Two listeners may hear the same one. False when only
+   * a fresh record can tell whether it still holds.
+   */
+  announceSetting(settingId: string, value: unknown, event?: object): boolean {
+    return !this.isSetting(settingId) || this.ledger.announce(settingId, value, event);
   }
 
   private isSetting(settingId: string): boolean {
@@ -129,7 +125,7 @@ export class DeviceSettings extends DeviceFeatures {
 
   /** Shows a change, with what follows from it, for whoever sends it: the device or its group. */
   beginChange(settingId: string, value: unknown): SettingChange {
-    const mode = value === SceneMode.NONE ? undefined : MODE_BY_SETTING[settingId];
+    const mode = modeThatFollows(settingId, value);
     const change = this.ledger.begin(settingId, value);
     if (!mode) return change;
     const modeChange = this.ledger.begin("light.mode", mode);

@@ -48,9 +48,9 @@ export class DeviceTimers extends DeviceSettings {
     this.followTimers();
   }
 
-  override announceSetting(settingId: string, value: unknown, event?: object): void {
+  override announceSetting(settingId: string, value: unknown, event?: object): boolean {
     if (settingId === "timers") this.toldTimers = value;
-    super.announceSetting(settingId, value, event);
+    return super.announceSetting(settingId, value, event);
   }
 
   protected override showSetting(settingId: string, value: unknown): void {

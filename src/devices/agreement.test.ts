@@ -96,7 +96,9 @@ function tell(name: string, wish: Settings): Promise<unknown> {
 const shown = (name: string) => SETTINGS.map((id) => layer.device(name).getSetting(id));
 const held = (name: string) => SETTINGS.map((id) => layer.cloud.setting(name, id));
 
-const runs = Array.from({ length: RUNS }, (_, index) => FIRST_RUN + index);
+/** In these somebody else's choice looked like the late word of one's own, or a lost one like a choice that was made. */
+const PITFALLS = [33, 507, 1333];
+const runs = [...PITFALLS, ...Array.from({ length: RUNS }, (_, index) => FIRST_RUN + index)];
 
 test.each(runs)("two phones, late events and refusals end in agreement: run %i", async (run) => {
   const pick = dice(run);

@@ -107,15 +107,21 @@ export class SettingLedger {
     return this.settings.get(settingId)?.preview !== undefined;
   }
 
-  /** A value that holds already. Two listeners may hear of it from the same `source`. */
-  announce(settingId: string, value: unknown, source?: object): void {
+  /**
+   * A value that holds already. Two listeners may hear of it from the same `source`.
+   *
+   * False when it looks like a late word of a change of the user's own, and was left aside for that. Somebody else may
+   * have chosen the same value: only a fresh record can tell.
+   */
+  announce(settingId: string, value: unknown, source?: object): boolean {
     const setting = this.open(settingId);
-    if (source && setting.source === source) return;
+    if (source && setting.source === source) return true;
     setting.source = source;
-    if (isOutdated(setting.own, value)) return;
+    if (isOutdated(setting.own, value)) return false;
     if (!compareStructural(setting.word, value)) setting.preview = undefined;
     this.note(settingId, setting, value);
     this.draw(settingId, setting);
+    return true;
   }
 
   accepted(settingId: string): unknown {

@@ -1,5 +1,5 @@
 import { pause } from "@/common/pause";
-import { heldSetting, isSameSetting } from "../settingPath";
+import { hasTaken, heldSetting, isSameSetting } from "../settingPath";
 import type {
   CloudOperation,
   CloudOperations,
@@ -277,8 +277,7 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
     const value: unknown = JSON.parse(valueJson);
     const record = await findDevice(deviceId, inquiry);
     if (!record) return undefined;
-    const isHeld = isSameSetting(heldSetting(record, settingId), value);
-    return done(isHeld || (await hasBegun(record, settingId, value, inquiry)));
+    return done(hasTaken(record, settingId, value) || (await hasBegun(record, settingId, value, inquiry)));
   }),
   createDeviceTimer: look(async ([{ timers }, deviceId], inquiry) => {
     const running = timersOf(await findDevice(deviceId, inquiry));
@@ -307,7 +306,7 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
     const group = await findGroup(groupId, inquiry);
     const failedDeviceIds = (await inquiry.ask.listDevices())
       .filter(({ status }) => status === "ATTACHED")
-      .filter((record) => !isSameSetting(heldSetting(record, settingId), wanted))
+      .filter((record) => !hasTaken(record, settingId, wanted))
       .map(({ vornixDevice_ObjectId }) => String(vornixDevice_ObjectId))
       .filter((objectId) => group?.devices.includes(objectId));
     return { failedDeviceIds };

@@ -20,6 +20,9 @@ import {
 
 const WS_FALLBACK_POLL_INTERVAL_MS = 30_000;
 
+/** So long after an event that may be out of date the devices are asked for: by then its user has made his choice. */
+const DOUBT_MS = 3000;
+
 /** The effect number under which a strip plays along with music. */
 const MUSIC_SCENE_MODE = 25;
 
@@ -32,6 +35,7 @@ export class DeviceWebSocketService {
   private readonly queue = new EventQueue();
   private pollTimer: ReturnType<typeof setInterval> | undefined;
   private endCatchingUp: (() => void) | undefined;
+  private doubt: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     protected readonly store: DeviceLayerRoot,
@@ -57,6 +61,7 @@ export class DeviceWebSocketService {
   /** Ends what belongs to the session: the polling and the events that still wait for their device. */
   stop(): void {
     this.killDeviceFetchTimer();
+    clearTimeout(this.doubt);
     this.endCatchingUp?.();
     this.queue.clear();
   }
@@ -174,7 +179,9 @@ export class DeviceWebSocketService {
       this.store.devicesStore.confirmBatteryDevice(device.id);
       this.store.dashboardStore?.addKeepAwakeDeviceId(device.id);
     }
-    device.announceSetting(settingId, value, event);
+    if (device.announceSetting(settingId, value, event)) return;
+    clearTimeout(this.doubt);
+    this.doubt = setTimeout(() => this.fetchNewDeviceList(), DOUBT_MS);
   }
 }
 
