@@ -1,5 +1,6 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { isCancelledError } from "@/common/deferred";
+import { layOver } from "@/common/ownChange";
 import { logger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
@@ -7,7 +8,7 @@ import { type CountdownEnd, Countdowns } from "./countdowns";
 import type { Device } from "./Device";
 import { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
 import type { FeatureFlag } from "./models/deviceModelDocument";
-import type { GroupRecord, GroupTimer, GroupTypeDocument } from "./models/groups";
+import { GroupModel, type GroupRecord, type GroupTimer, type GroupTypeDocument } from "./models/groups";
 import { Outbox } from "./outbox";
 import type { SettingChange } from "./settingLedger";
 
@@ -123,7 +124,10 @@ export class Group {
     );
   }
 
-  /** Changes the group's own record, at once on screen and, unless `localOnly`, in the cloud. */
+  /**
+   * Changes the group's own record, at once on screen and, unless `localOnly`, in the cloud. Members that somebody else
+   * has added or taken out meanwhile stay so.
+   */
   async updateGroup<Key extends keyof GroupRecord>(
     key: Key,
     value: GroupRecord[Key],
@@ -133,7 +137,9 @@ export class Group {
     const takeBack = this.replace(key, value);
     if (localOnly) return;
     try {
-      await VornixSdk.updateDeviceGroup({ [key]: value }, this.accountId, this.id);
+      const wanted = key === "devices" ? layOver(await this.readNewest(key), previous, value) : value;
+      await VornixSdk.updateDeviceGroup({ [key]: wanted }, this.accountId, this.id);
+      if (this.data[key] === value) this.write(key, wanted);
       this.log(`Updated setting '${key}' to '${value}'`);
     } catch (error) {
       takeBack();
@@ -141,6 +147,11 @@ export class Group {
       this.logError(`Failed to update group setting '${key}', reverted to ${reverted}. Error:`, error);
       throw error;
     }
+  }
+
+  private async readNewest<Key extends keyof GroupRecord>(key: Key): Promise<GroupRecord[Key]> {
+    const newest = (await VornixSdk.listDeviceGroups()).find(({ _id }) => _id === this.id);
+    return newest ? GroupModel.parse(newest)[key] : this.data[key];
   }
 
   /** Returns the way back. Something newer, such as a change made on another phone, stays. */

@@ -121,6 +121,17 @@ test("tiles of older versions are read, damaged and repeated ones are not", asyn
   ]);
 });
 
+test("tiles that nobody has read yet aren't overwritten", async () => {
+  const root = await startApp();
+  furnish(root);
+  await storage();
+  // As before the phone's storage has answered.
+  root.dashboardStore.clearStore();
+  root.dashboardStore.setTiles([]);
+  await storage();
+  expect(shown(await startApp())).toEqual(EVERYTHING);
+});
+
 test("no tile is queued twice or placed twice", async () => {
   const root = await startApp();
   furnish(root);

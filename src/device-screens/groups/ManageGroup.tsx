@@ -29,7 +29,7 @@ export const ManageGroup = observer(function ManageGroup() {
     setBusy(true);
     try {
       await group?.updateGroup("devices", [...selectedIds]);
-      groupsStore.updateDevicesDataInGroup(groupId, selectedIds);
+      groupsStore.updateDevicesDataInGroup(groupId, group?.data.devices ?? []);
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;

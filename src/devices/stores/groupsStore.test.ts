@@ -7,7 +7,7 @@ import type { GroupsStore } from "./types";
 let layer: ReturnType<typeof startDeviceLayer>;
 
 const household = {
-  devices: ["One", "Two", "Three"].map((name) => ({ product: "HL-BULB-C10", name })),
+  devices: ["One", "Two", "Three", "Four"].map((name) => ({ product: "HL-BULB-C10", name })),
   groups: [{ name: "Together", type: "light_group", members: ["One", "Two"] }],
 };
 
@@ -70,6 +70,20 @@ test("a removed group is gone at once, and back when the cloud keeps it, which t
   expect(store.groups).toHaveLength(1);
   expect(store.failedRemoval).toBe("Together");
   takeComplaints();
+});
+
+test("members that two phones add stay, whatever one of them didn't hear of", async () => {
+  const store = await signIn();
+  const [group] = store.groups;
+  layer.cloud.dropLiveChannel();
+  const { _id, accountId } = layer.cloud.customer.groups[0];
+  await layer.finish(
+    VornixSdk.updateDeviceGroup({ devices: objectIds("One", "Two", "Three") }, accountId, _id),
+  );
+  await layer.finish(group.updateGroup("devices", objectIds("One", "Two", "Four")));
+  const members = objectIds("One", "Two", "Three", "Four");
+  expect(layer.cloud.customer.groups[0].devices).toEqual(members);
+  expect(group.data.devices).toEqual(members);
 });
 
 test("a member that leaves loses the countdown of its group", async () => {
