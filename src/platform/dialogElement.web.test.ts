@@ -21,6 +21,8 @@ test("a double tap asks once, and the page takes taps again after the answer", a
     ask.click();
     await tick();
     expect(document.querySelectorAll("dialog")).toHaveLength(1);
+    // Screen readers read each text node by itself.
+    expect(document.querySelector("dialog h2")?.childNodes).toHaveLength(1);
     answer();
     expect(document.querySelector("dialog")).toBeNull();
     expect(leave).toHaveBeenCalledTimes(times);

@@ -180,7 +180,7 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
 ) {
   const made = document.createElement(tag);
   made.className = className;
-  made.append(...content);
+  made.append(...[content].flat());
   return made;
 }
 

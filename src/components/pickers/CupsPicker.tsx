@@ -75,6 +75,7 @@ export function CupsPicker({
       <View style={styles.cell}>
         <RollPicker
           {...shared}
+          accessibilityLabel={translate("cupsPicker.quarterCups")}
           containerStyle={{ transform: [{ translateX: -spacing.sizes[7] }] }}
           customOptions={QUARTERS}
           initialValue={initialQuarterCups}

@@ -44,7 +44,7 @@ export const GuidanceButton = observer(function GuidanceButton({ device }: { dev
   };
   return (
     <Touchable
-      accessibilityLabel={translate("deepTiles.onboarding.firstTimeTitle")}
+      accessibilityLabel={translate("components.onboardingOverlay.buttons.startTour")}
       hitSlop={(44 - SIDE) / 2}
       onPress={offerTour}
       style={[styles.guidance, { backgroundColor: cm.onsurfacevariant }]}

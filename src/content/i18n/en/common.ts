@@ -118,6 +118,7 @@ export const common = {
   },
   cupsPicker: {
     cups: "cups",
+    quarterCups: "quarter cups",
     numCups: "%{cups} cups",
   },
   tooltip: {

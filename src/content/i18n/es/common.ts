@@ -119,6 +119,7 @@ export const common: Translation<typeof english> = {
   },
   cupsPicker: {
     cups: "tazas",
+    quarterCups: "cuartos de taza",
     numCups: "%{cups} tazas",
   },
   tooltip: {

@@ -119,6 +119,7 @@ export const common: Translation<typeof english> = {
   },
   cupsPicker: {
     cups: "tasses",
+    quarterCups: "quarts de tasse",
     numCups: "%{cups} tasses",
   },
   tooltip: {
