@@ -79,6 +79,7 @@ export class DemoControls {
   ring(nameOrId: string): void {
     const { customer } = this.cloud;
     const device = this.find(nameOrId);
+    applyChange(this.cloud, customer, device, "audio.chimeActive", true);
     const activityId = announceEvent(this.cloud, customer, device, { type: "chime" });
     sendPush(customer, device, { eventType: "chime", activityId, body: "Someone is at the door" });
   }

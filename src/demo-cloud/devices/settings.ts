@@ -27,8 +27,13 @@ type Consequence = (
   value: Json,
 ) => { afterMs: number; changes: Record<string, Json> } | undefined;
 
+/** For how long a doorbell waits for an answer. */
+const RINGING_MS = 30_000;
+
 /** What a device does by itself some time after a setting was written. */
 const consequences: Record<string, Consequence> = {
+  "audio.chimeActive": (_device, value) =>
+    value ? { afterMs: RINGING_MS, changes: { "audio.chimeActive": false } } : undefined,
   "garage.opener": (device, value) => {
     if (value !== "opening" && value !== "closing") return undefined;
     const seconds = Number(readPath(device, "garage.timeToOpen") ?? 10);

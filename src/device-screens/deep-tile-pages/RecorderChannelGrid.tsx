@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useOnChange } from "@/common/useOnChange";
 import { Badge, BadgeType, Icon, Image, Text } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -28,6 +29,8 @@ const styles = StyleSheet.create({
   cell: { overflow: "hidden" },
   fill: { flex: 1 },
   centred: { alignItems: "center", justifyContent: "center" },
+  message: { padding: 24 },
+  messageText: { textAlign: "center" },
   picture: { width: "100%", height: "100%" },
   label: { position: "absolute", top: 4, left: 4, flexDirection: "row", alignItems: "center", gap: 4 },
   name: { paddingHorizontal: 4, borderRadius: 4, overflow: "hidden" },
@@ -124,7 +127,10 @@ const Cell = observer(function Cell({ camera, channel, size, onPress }: CellProp
 const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Device; children?: ReactNode }) {
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
-  const { surface } = useTheme().cm.scrim;
+  const { surface, onsurface } = useTheme().cm.scrim;
+  /** The camera whose picture never came; the next look at the page tries again. */
+  const [failedId, setFailedId] = useState<string>();
+  useOnChange(isFocused, () => setFailedId(undefined));
   if (!camera) {
     return (
       <View style={styles.live}>
@@ -144,8 +150,23 @@ const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Dev
     >
       {!isWatchable(camera) && <StatusPicture camera={camera} size={8} />}
       {/* The camera's own page shows the same stream: a camera has one view at a time. */}
-      {isWatchable(camera) && isFocused && (
-        <VideoView deviceId={camera.id} startMuted startTalkoverMuted thumbnailUrl={camera.thumbnailUrl} />
+      {isWatchable(camera) && isFocused && failedId !== camera.id && (
+        <VideoView
+          deviceId={camera.id}
+          onConnectionTimeout={() => setFailedId(camera.id)}
+          startMuted
+          startTalkoverMuted
+          thumbnailUrl={camera.thumbnailUrl}
+        />
+      )}
+      {isWatchable(camera) && failedId === camera.id && (
+        <View style={[styles.fill, styles.centred, styles.message]}>
+          <Text
+            style={[styles.messageText, { color: onsurface }]}
+            tx="liveView.failMessages.connection_failed.title"
+            version={2}
+          />
+        </View>
       )}
       {children}
     </Touchable>

@@ -1,10 +1,12 @@
 import { useState } from "react";
+import { isCancelledError } from "@/common/deferred";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { Device } from "@/devices";
 import { DeviceCommands } from "@/devices/enums";
+import { onSettingsUpdateError } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { usePairAgain } from "../usePairAgain";
 
@@ -19,6 +21,7 @@ async function restart(device: Device): Promise<void> {
     log.debug("Device restart completed successfully");
   } catch (error) {
     log.warn("Device restart failed", error);
+    if (!isCancelledError(error)) onSettingsUpdateError(device.name);
   }
 }
 

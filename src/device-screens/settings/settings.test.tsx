@@ -49,14 +49,6 @@ test.each([
     gated: "Total capacity",
   },
   {
-    route: "deviceFloodlight",
-    product: "Floodlight Camera",
-    settingId: "light.stateOn",
-    off: 0,
-    on: 1,
-    gated: "Floodlight duration",
-  },
-  {
     route: "deviceTemperature",
     product: "Video Baby Monitor",
     settingId: "temperature.maxSwitch",
@@ -78,6 +70,11 @@ test.each([
   act(() => home.cloud.change("It", page.settingId, page.on));
   await settle();
   expect(shown(page.gated)).toEqual([page.gated]);
+});
+
+test("how long a floodlight shines can be chosen while it is dark", async () => {
+  await openPage("deviceFloodlight", "Floodlight Camera", { "light.stateOn": 0 });
+  expect(shown("Floodlight duration")).toEqual(["Floodlight duration"]);
 });
 
 test.each([

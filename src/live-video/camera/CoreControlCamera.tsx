@@ -105,18 +105,25 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const device = useStores().devicesStore.getDevice(deviceId);
   const { tour, isOngoing } = useTour();
   const [tourGesture, reportGesture] = useTourGesture();
-  const { screenMode, change, canPinch, isFocused } = useScreenMode(supportsPTZController, reportGesture);
   const [hasPicture, setHasPicture] = useState(false);
+  const isVideoReady = hasPicture && !isPrivacyModeActive;
+  const { screenMode, change, canPinch, isFocused } = useScreenMode(
+    supportsPTZController,
+    isVideoReady,
+    reportGesture,
+  );
   /** Stays so until the page is opened anew. */
   const [hasFailed, setFailed] = useState(false);
   const [wantsControls, setWantsControls] = useState(true);
   const [tapPosition, setTapPosition] = useState<Point>();
+  /** The user has answered whoever rings, or doesn't want to. */
+  const [isRingSettled, setRingSettled] = useState(false);
+  useOnChange(props.isChimeActive, () => setRingSettled(false));
 
   const isPet = variant === CoreControlCameraVariants.PET_CAMERA;
   const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
   const isFull = isTurned || screenMode === ScreenModes.FULL;
   const hasControls = !isFull || wantsControls || isOngoing;
-  const isVideoReady = hasPicture && !isPrivacyModeActive;
   const failure = online ? hasFailed && "connection_failed" : "offline";
   const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
   const cameraHeight = getCameraHeight(window.width);
@@ -310,7 +317,9 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
           <CameraSubControls
             {...props}
             disabled={!isVideoReady}
+            isChimeActive={props.isChimeActive && !isRingSettled}
             isOverPicture={isFull}
+            onSettleRing={() => setRingSettled(true)}
             screenMode={screenMode}
           />
         )}

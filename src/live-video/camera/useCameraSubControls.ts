@@ -38,6 +38,8 @@ export interface CameraSubControlsInput {
   onPressTracking?: Press;
   onPressFeedNow?: Press;
   onPressDoNotDisturb?: Press;
+  /** Whoever rings has been answered, or is not to be. */
+  onSettleRing?: Press;
 }
 
 interface Control {
@@ -53,9 +55,9 @@ interface Control {
   onPress?: Press;
 }
 
-const count = (event: AnalyticsEvent) => () => {
+function count(event: AnalyticsEvent): void {
   if (Analytics.initialized) Analytics.logTimedEvent(event);
-};
+}
 
 const controls = {
   capture: ({ onPressCapture }) => ({
@@ -120,19 +122,26 @@ const controls = {
     isOn: isDoNotDisturbActive,
     onPress: onPressDoNotDisturb,
   }),
-  answer: (_camera, { cm }) => ({
+  answer: ({ isTalking = false, onPressTalk, onSettleRing }, { cm }) => ({
     tx: "deepTiles.camera.doorbell.answer",
     icon: "devicesControlsMicrophoneOn",
     isActive: true,
     colors: { surface: cm.accent.accent3, onsurface: cm.accent.onaccent3 },
-    onPress: count(AnalyticsEvent.TAP_ANSWER),
+    onPress: () => {
+      count(AnalyticsEvent.TAP_ANSWER);
+      onSettleRing?.();
+      if (!isTalking) onPressTalk?.();
+    },
   }),
-  ignore: (_camera, { cm }) => ({
+  ignore: ({ onSettleRing }, { cm }) => ({
     tx: "deepTiles.camera.doorbell.ignore",
     icon: "devicesControlsMicrophoneDisabled",
     isActive: true,
     colors: cm.error,
-    onPress: count(AnalyticsEvent.TAP_IGNORE),
+    onPress: () => {
+      count(AnalyticsEvent.TAP_IGNORE);
+      onSettleRing?.();
+    },
   }),
 } satisfies Record<string, (camera: CameraSubControlsInput, theme: AppTheme) => Control>;
 

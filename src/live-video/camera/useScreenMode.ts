@@ -31,7 +31,11 @@ function withoutPad(step: number, hasPad: boolean): number | undefined {
 }
 
 /** How much of the screen a camera's picture takes. `report` hears of gestures that the guided tour waits for. */
-export function useScreenMode(hasPad: boolean, report: (gesture: OnboardingAction) => void) {
+export function useScreenMode(
+  hasPad: boolean,
+  hasPicture: boolean,
+  report: (gesture: OnboardingAction) => void,
+) {
   const isFocused = useIsFocused();
   const isLandscape = useOrientation();
   const [upright, setUpright] = useState<UprightMode>(NORMAL);
@@ -54,6 +58,13 @@ export function useScreenMode(hasPad: boolean, report: (gesture: OnboardingActio
       setUpright(beforeTurn.current);
       report(OnboardingAction.LANDSCAPE_TO_PORTRAIT);
     }
+  });
+
+  // Only a picture takes the touches that lead out of the full screen.
+  useOnChange(hasPicture, () => {
+    if (hasPicture) return;
+    setUpright(NORMAL);
+    if (beforeTurn.current) beforeTurn.current = NORMAL;
   });
 
   return {

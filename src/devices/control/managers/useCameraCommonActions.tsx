@@ -139,9 +139,10 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
 
   const onPressRecord = async (): Promise<void> => {
     const failure = translate(isRecording ? `${texts}.stopRecordFail` : `${texts}.recordFail`);
-    const isDone = await tell(camera.toggleRecordToActionManager(), failure);
-    if (!isDone) await camera.toggleRecordToActionManager().catch(() => undefined);
-    else if (isRecording) showSaved(translate(`${texts}.recordSuccessTitle`));
+    // A camera that refuses once often obeys the second time, and then there is nothing to complain of.
+    const toggle = () => camera.toggleRecordToActionManager();
+    const isDone = await tell(toggle().catch(toggle), failure);
+    if (isDone && isRecording) showSaved(translate(`${texts}.recordSuccessTitle`));
   };
 
   const offerPlan = () => {

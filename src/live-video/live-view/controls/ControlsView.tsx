@@ -97,7 +97,20 @@ function pickControls(props: ControlsViewProps, config: ControlsConfig): ReactEl
         toggleMuted={toggleMuted}
       />
     ),
-    siren && <SirenControl key="siren" {...common} config={siren} />,
+    siren && (
+      <SirenControl
+        key="siren"
+        {...common}
+        config={siren}
+        onTapActionFail={(on) =>
+          onShowToast(
+            translate("deepTiles.camera.toggleSirenError", {
+              state: translate(on ? "deepTiles.camera.on" : "deepTiles.camera.off"),
+            }),
+          )
+        }
+      />
+    ),
     light && <LightControl key="light" {...common} config={light} />,
     garage && device.garageDoor1Exists && (
       <GarageControl key="garage1" {...common} config={garage} doorIndex={1} onTapActionSuccess={moved} />

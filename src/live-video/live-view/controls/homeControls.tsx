@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { attempt } from "@/devices/control";
 import { Alert } from "@/platform/alert";
 import { BaseControl, type ControlProps } from "./BaseControl";
 
@@ -9,7 +10,11 @@ import { BaseControl, type ControlProps } from "./BaseControl";
  * The controls that do something in the house, with or without a picture.
  */
 
-export const SirenControl = observer(function SirenControl(props: ControlProps) {
+interface SirenProps extends ControlProps {
+  onTapActionFail(on: boolean): void;
+}
+
+export const SirenControl = observer(function SirenControl({ onTapActionFail, ...props }: SirenProps) {
   const { device } = props;
   const { isSirenActive } = device;
   const [isActive, setActive] = useState(isSirenActive);
@@ -20,7 +25,10 @@ export const SirenControl = observer(function SirenControl(props: ControlProps) 
   const sound = (on: boolean) => {
     setActive(on);
     const request = on ? device.playSiren() : device.stopSiren();
-    request.catch(() => setActive(device.isSirenActive));
+    void attempt(request, () => {
+      setActive(device.isSirenActive);
+      onTapActionFail(on);
+    });
   };
 
   const confirm = () =>
