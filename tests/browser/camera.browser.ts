@@ -47,12 +47,25 @@ test("a camera is watched, turned, enlarged, photographed and recorded", async (
   expect(complaints).toEqual([]);
 });
 
-test("a sleeping camera wakes up, and one without a picture says so", async ({ page }) => {
+test("a sleeping camera wakes up, a ring is answered, and a camera without a picture says so", async ({
+  page,
+}) => {
   await openHome(page, "Front door", "Living room camera");
   await page.evaluate(() => demoCloud.change("Front door", "deviceActive", false));
   await tile(page, "Front door").click();
   await press(page, "Launch live view");
   await expect(live(page)).toBeVisible();
+
+  await page.context().grantPermissions(["microphone"]);
+  await page.evaluate(() => demoCloud.ring("Front door"));
+  await press(page, "Answer");
+  await expect(page.getByRole("button", { name: "Ignore" })).toHaveCount(0);
+  await expect(page.getByRole("button", { name: "Talk", pressed: true })).toBeVisible();
+  const picture = page.getByTestId("VideoContent");
+  await picture.dblclick();
+  await expect.poll(async () => (await picture.boundingBox())?.height).toBe(844);
+  await page.evaluate(() => demoCloud.change("Front door", "privacyMode", true));
+  await expect(page.getByRole("tab", { name: "Siren" })).toBeVisible();
   await page.goBack();
 
   await page.evaluate(() => demoCloud.lose("startVideo"));

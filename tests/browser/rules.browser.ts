@@ -28,8 +28,9 @@ const setClock = (page: Page, hour: number) =>
 
 async function setNight(page: Page): Promise<void> {
   await page.getByRole("radio", { name: "Range of time" }).click();
-  await page.getByLabel("Starts").fill("22:00");
-  await page.getByLabel("Ends").fill("06:00");
+  // As fingers do it: the field takes each digit by itself.
+  await page.getByLabel("Starts").pressSequentially("1000PM");
+  await page.getByLabel("Ends").pressSequentially("0600AM");
   await press(page, "Apply");
 }
 

@@ -69,6 +69,15 @@ test("a reminder counts as reset once the device has taken it, not before", asyn
   takeComplaints();
 });
 
+test("a device that refuses to restart doesn't do so in silence", async () => {
+  await open({ product: "Smart Plug" });
+  home.cloud.refuse("sendDeviceCommand");
+  await press("Restart");
+  await answer("Restart");
+  expect(home.told().at(-1)).toContain("there was an error updating your It");
+  takeComplaints();
+});
+
 test("the page of a device that somebody else removes leads home", async () => {
   await open({ product: "Smart Plug" });
   home.cloud.customer.devices = [];

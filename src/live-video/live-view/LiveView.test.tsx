@@ -71,8 +71,8 @@ test("what acts on the picture waits for it, and tells how it went", async () =>
   takeComplaints();
 });
 
-test("a siren that refuses doesn't stay shown as sounding", async () => {
-  const { press } = await showControls(true);
+test("a siren that refuses doesn't stay shown as sounding, and says so", async () => {
+  const { press, toasts } = await showControls(true);
   home.cloud.refuse("sendDeviceCommand");
   await press("siren");
   const [, , buttons] = jest.mocked(Alert.alert).mock.calls.at(-1) ?? [];
@@ -81,6 +81,7 @@ test("a siren that refuses doesn't stay shown as sounding", async () => {
   expect(isOn()).toBe(true);
   await settle();
   expect(isOn()).toBe(false);
+  expect(toasts).toEqual([expect.stringMatching(/^Unable to turn on the siren/i)]);
   takeComplaints();
 });
 
