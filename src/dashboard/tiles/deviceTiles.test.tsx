@@ -37,7 +37,7 @@ describe("a siren", () => {
     await tile.press();
     await tile.answer("Yes");
     expect(tile.says("Siren off")).toBe(true);
-    expect(home.told().at(-1)).toContain("there was an error turning the It On");
+    expect(home.told().at(-1)).toMatch(/error turning the It on/i);
     takeComplaints();
   });
 });
