@@ -39,15 +39,17 @@ export const profileChanges = (self: AuthenticationState) => {
       if (sentNames.length === 0) acceptedName = { ...getSnapshot(self.profile) };
       const fullName = `${firstName} ${lastName}`;
       const names = { firstName, lastName, fullName };
+      const isNewest = () => sentNames.at(-1) === names;
       sentNames.push(names);
       setNames(names);
       try {
         yield VornixSdk.updatePersonalDetails({ firstname: firstName, lastname: lastName });
         acceptedName = names;
+        // A session that was renewed meanwhile has brought the old one back.
+        if (isNewest()) setNames(names);
       } catch (error) {
         logger.log("updatePersonalDetails FAILED :(");
-        const isNewest = sentNames.at(-1) === names;
-        if (isNewest && !isSessionEnded(error)) setNames(acceptedName);
+        if (isNewest() && !isSessionEnded(error)) setNames(acceptedName);
         throw error;
       } finally {
         sentNames.splice(sentNames.indexOf(names), 1);
