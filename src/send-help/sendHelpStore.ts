@@ -2,6 +2,7 @@ import { cast, flow, toGenerator, types } from "mobx-state-tree";
 import { LocationAddressModel } from "@/auth";
 import { inTime, isCancelledError } from "@/common/deferred";
 import { copyAddress } from "@/components/address/addressValues";
+import type { TranslationKey } from "@/content/i18n";
 import { VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute, ParamsOf, RouteName } from "@/core/navigation/routes";
@@ -9,6 +10,7 @@ import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
 import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getAuthenticationStore, getLocationStore } from "@/core/siblingStores";
+import { describeStatus } from "./alarmStatuses";
 import { type Alarm, AlarmModel, AlarmStatus, EmergencyServiceType } from "./types";
 
 const log = new VornixLogger({ name: "SendHelpStore" });
@@ -18,8 +20,6 @@ const MINUTE = 60_000;
 const ALARM_LIFE_MINUTES = 180;
 /** How long somebody who has done something waits to see what became of it. */
 const PATIENCE = 5_000;
-
-const ENDS: readonly string[] = [AlarmStatus.Canceled, AlarmStatus.Closed];
 
 const leadTo = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): NextRoute =>
   returnOrOpen(name, params);
@@ -72,17 +72,11 @@ const SendHelpState = types
       if (self.isAccepted) return true;
       if (!self.alarm) return false;
       const minutes = Math.trunc((self.heardAt - Date.parse(self.alarm.lastUpdated)) / MINUTE);
-      return !(minutes >= ALARM_LIFE_MINUTES) && !ENDS.includes(self.alarm.status);
+      return !(minutes >= ALARM_LIFE_MINUTES) && describeStatus(self.alarm.status)?.isOpen !== false;
     },
-    get statusTranslationString() {
-      switch (self.alarm?.status) {
-        case AlarmStatus.AlarmRequested:
-          return "sendHelp.alarmRequestedTitle";
-        case AlarmStatus.PsapContacted:
-          return "sendHelp.psapContactedTitle";
-        default:
-          return undefined;
-      }
+    get statusTranslationString(): TranslationKey | undefined {
+      const status = describeStatus(self.alarm?.status);
+      return status?.isOpen ? status.titleTx : undefined;
     },
   }))
   .views((self) => ({

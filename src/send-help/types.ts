@@ -1,4 +1,5 @@
 import type { LocationAddress } from "@/auth/stores/types";
+import type { TranslationKey } from "@/content/i18n";
 import { type Read, record, required, text } from "@/core/cloudRecords";
 import type { NextRoute } from "@/core/navigation/routes";
 import type { AddressRecord, AlarmRequest, SendHelpStatusAnswer } from "@/core/sdk/operations";
@@ -60,7 +61,7 @@ export interface SendHelpStore {
   readonly sendHelpSetupAction: NextRoute;
   readonly userHasActiveAlarm: boolean;
   readonly allowDispatch: boolean;
-  readonly statusTranslationString?: "sendHelp.alarmRequestedTitle" | "sendHelp.psapContactedTitle";
+  readonly statusTranslationString: TranslationKey | undefined;
 
   enableSendHelpOnAccount(enabled: boolean): Promise<void>;
   getSendHelpStatus(): Promise<SendHelpStatusAnswer>;

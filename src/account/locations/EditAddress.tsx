@@ -6,10 +6,10 @@ import type { HomeLocation } from "@/auth/stores/types";
 import { BackHeader, CloudWait, Screen, Text } from "@/components";
 import {
   type AddressFormValues,
-  convertFormValuesToLocationPayload,
   DEFAULT_COUNTRY_CODE,
   findCountryCode,
   toAddressFormValues,
+  toAddressRecord,
 } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
 import { useAddressForm } from "@/components/address/useAddressForm";
@@ -50,9 +50,8 @@ const AddressEditor = observer(function AddressEditor({
   const { isDirty, isValid } = form.formState;
 
   const { isSaving, save } = useSaving(async (values: AddressFormValues) => {
-    const { address } = convertFormValuesToLocationPayload(values, "");
     try {
-      await locationStore.updateLocation(location.locationId, { address });
+      await locationStore.updateLocation(location.locationId, { address: toAddressRecord(values) });
       navigation.goBack();
     } catch (error) {
       tellFailure(error, "An error occurred while updating existing location: ");

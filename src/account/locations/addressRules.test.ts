@@ -1,8 +1,8 @@
 import {
   type AddressFormValues,
-  convertFormValuesToLocationPayload,
   findCountryCode,
   toAddressFormValues,
+  toAddressRecord,
 } from "@/components/address/addressValues";
 import { translations } from "@/content/i18n";
 import { registeri18n } from "@/core/i18n";
@@ -38,8 +38,7 @@ it.each([
 ])("checks %s", async (_case, values, faults) => expect(await check(values)).toEqual(faults));
 
 it("stores the state of the chosen country alone", () => {
-  const stateOf = (values: AddressFormValues) =>
-    convertFormValuesToLocationPayload(values, "Home").address.state;
+  const stateOf = (values: AddressFormValues) => toAddressRecord(values).state;
   expect(stateOf(IN_CANADA)).toBe("Ontario");
   expect(stateOf({ ...IN_CANADA, country: "US" })).toBe("MN");
   expect(toAddressFormValues({ state: "ON" }, "CA")).toMatchObject({ region: "ON", state: "" });

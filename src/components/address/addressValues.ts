@@ -60,14 +60,16 @@ export function toAddressFormValues(
 }
 
 /** How the cloud stores what the form holds. */
-export function convertFormValuesToLocationPayload(values: AddressFormValues, name: string) {
-  const address: AddressRecord = {
-    address_line_1: values.addressLine1,
-    address_line_2: values.addressLine2,
-    city: values.city,
-    state: isUS(values.country) ? values.state : values.region,
-    postal_code: values.postalCode,
-    country: values.country,
-  };
-  return { name, address };
-}
+export const toAddressRecord = (values: AddressFormValues): AddressRecord => ({
+  address_line_1: values.addressLine1,
+  address_line_2: values.addressLine2,
+  city: values.city,
+  state: isUS(values.country) ? values.state : values.region,
+  postal_code: values.postalCode,
+  country: values.country,
+});
+
+export const convertFormValuesToLocationPayload = (values: AddressFormValues, name: string) => ({
+  name,
+  address: toAddressRecord(values),
+});

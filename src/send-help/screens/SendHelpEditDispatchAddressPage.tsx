@@ -2,8 +2,8 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import {
   type AddressFormValues,
-  convertFormValuesToLocationPayload,
   toAddressFormValues,
+  toAddressRecord,
   US_COUNTRY_CODE,
 } from "@/components/address/addressValues";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -25,7 +25,7 @@ export function SendHelpEditDispatchAddressPage() {
   const { isDirty, isValid } = form.formState;
 
   const submit = form.handleSubmit((values) => {
-    sendHelpStore.dispatch?.updateTemporaryAddress(convertFormValuesToLocationPayload(values, "").address);
+    sendHelpStore.dispatch?.updateTemporaryAddress(toAddressRecord(values));
     navigation.goBack();
   });
 

@@ -4,8 +4,8 @@ import { useFreshLocations } from "@/auth";
 import { isCancelledError } from "@/common/deferred";
 import {
   type AddressFormValues,
-  convertFormValuesToLocationPayload,
   toAddressFormValues,
+  toAddressRecord,
   US_COUNTRY_CODE,
 } from "@/components/address/addressValues";
 import { useAddressForm } from "@/components/address/useAddressForm";
@@ -29,8 +29,7 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   useFreshLocations();
 
   // The form begins with a state and a country of its own where none is stored, and nobody has confirmed those yet.
-  const { address } = convertFormValuesToLocationPayload(form.watch(), "");
-  const isStored = isSameAddress(address, primaryLocation?.address);
+  const isStored = isSameAddress(toAddressRecord(form.watch()), primaryLocation?.address);
 
   const goOn = () => {
     if (nextRoute) navigation.dispatch(nextRoute);
@@ -42,8 +41,7 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
     try {
       const location = locationStore.primaryLocation;
       if (!location) throw new Error("User does not have primary location set!");
-      const change = convertFormValuesToLocationPayload(values, "");
-      await locationStore.updateLocation(location.locationId, { address: change.address });
+      await locationStore.updateLocation(location.locationId, { address: toAddressRecord(values) });
       if (navigation.isFocused()) goOn();
     } catch (error) {
       if (isCancelledError(error)) return;

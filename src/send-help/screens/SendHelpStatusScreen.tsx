@@ -5,52 +5,13 @@ import { isCancelledError } from "@/common/deferred";
 import { Header } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
-import type { TranslationKey } from "@/content/i18n";
-import type { ImageKey } from "@/content/images";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { AlarmStatus } from "../types";
-
-interface ShownStatus {
-  picture: ImageKey;
-  titleTx: TranslationKey;
-  textTx: TranslationKey;
-  isOpen: boolean;
-}
-
-const shownStatuses: Readonly<Record<AlarmStatus, ShownStatus>> = {
-  [AlarmStatus.AlarmRequested]: {
-    picture: "send_help_dispatch_pending",
-    titleTx: "sendHelp.alarmRequestedTitle",
-    textTx: "sendHelp.alarmRequestedSubtitle",
-    isOpen: true,
-  },
-  [AlarmStatus.PsapContacted]: {
-    picture: "send_help_dispatch_pending",
-    titleTx: "sendHelp.psapContactedTitle",
-    textTx: "sendHelp.psapContactedSubtitle",
-    isOpen: true,
-  },
-  [AlarmStatus.Closed]: {
-    picture: "send_help_alarm_resolved",
-    titleTx: "sendHelp.alarmClosedTitle",
-    textTx: "sendHelp.alarmClosedSubtitle",
-    isOpen: false,
-  },
-  [AlarmStatus.Canceled]: {
-    picture: "send_help_alarm_is_canceled",
-    titleTx: "sendHelp.alarmCanceledTitle",
-    textTx: "sendHelp.alarmCanceledSubtitle",
-    isOpen: false,
-  },
-};
-
-const isAlarmStatus = (status: string | undefined): status is AlarmStatus =>
-  status !== undefined && Object.hasOwn(shownStatuses, status);
+import { describeStatus } from "../alarmStatuses";
 
 /** Where the latest call for help stands. */
 export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
@@ -58,7 +19,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
   const navigation = useAppNavigation();
   const [isLoading, setLoading] = useState(true);
   const { alarm } = sendHelpStore;
-  const status = isAlarmStatus(alarm?.status) ? shownStatuses[alarm.status] : undefined;
+  const status = describeStatus(alarm?.status);
 
   const load = useCallback(async () => {
     setLoading(true);
