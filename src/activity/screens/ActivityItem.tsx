@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { observeToday } from "@/common/minuteClock";
 import { Icon, Image, Text } from "@/components";
-import { type OpenRow, SwipeRow } from "@/components/list/SwipeRow";
-import { Touchable } from "@/components/pressable/Touchable";
+import { type OpenRow, SwipeRow, spokenActions } from "@/components/list/SwipeRow";
+import { PressArea } from "@/components/pressable/PressArea";
 import { useTheme } from "@/content/theme";
 import { DateTimeUtils } from "@/core/dateTime";
 import { useStores } from "@/core/rootStore";
@@ -89,23 +89,8 @@ export const ActivityItem = observer(function ActivityItem(props: ActivityItemPr
     { side: "right", onSwipeableOpen: () => actions.remove(activity) } as const,
     ...(hasRecording ? [{ side: "left", onSwipeableOpen: () => actions.share(activity) } as const] : []),
   ];
-  const content = (
-    <>
-      {isEditing && (
-        <View style={[styles.tick, { backgroundColor: cm.surfacedim }]}>
-          <Icon
-            accent={cm.primary.surface.slice(0, -2)}
-            color={isSelected ? cm.primary.onsurface : cm.onsurface}
-            name={isSelected ? "checkboxSelected" : "checkboxUnselected"}
-            size={iconSizes.sizes[2]}
-          />
-        </View>
-      )}
-      <Picture address={poster} icon={look.icon} />
-      <ActivityItemContent look={look} time={time} />
-    </>
-  );
-  const style = [styles.row, { height, borderColor: cm.outlinevariant }];
+  const open = hasRecording ? () => actions.open(activity, poster) : undefined;
+  const press = isEditing ? () => actions.select(activity) : open;
   return (
     <SwipeRow
       actions={swipes}
@@ -114,22 +99,28 @@ export const ActivityItem = observer(function ActivityItem(props: ActivityItemPr
       openRow={openRow}
       opens={hasRecording ? "both" : "right"}
     >
-      {isEditing || hasRecording ? (
-        <Touchable
-          accessibilityRole={isEditing ? "checkbox" : "button"}
-          accessibilityState={isEditing ? { checked: isSelected } : undefined}
-          activeOpacity={0.85}
-          onPress={() => (isEditing ? actions.select(activity) : actions.open(activity, poster))}
-          style={style}
-          testID="activityItem"
-        >
-          {content}
-        </Touchable>
-      ) : (
-        <View style={style} testID="activityItem">
-          {content}
-        </View>
-      )}
+      <PressArea
+        {...(!isEditing && spokenActions(swipes))}
+        accessibilityRole={isEditing ? "checkbox" : hasRecording ? "button" : undefined}
+        accessibilityState={isEditing ? { checked: isSelected } : undefined}
+        activeOpacity={0.85}
+        onPress={press}
+        style={[styles.row, { height, borderColor: cm.outlinevariant }]}
+        testID="activityItem"
+      >
+        {isEditing && (
+          <View style={[styles.tick, { backgroundColor: cm.surfacedim }]}>
+            <Icon
+              accent={cm.primary.surface.slice(0, -2)}
+              color={isSelected ? cm.primary.onsurface : cm.onsurface}
+              name={isSelected ? "checkboxSelected" : "checkboxUnselected"}
+              size={iconSizes.sizes[2]}
+            />
+          </View>
+        )}
+        <Picture address={poster} icon={look.icon} />
+        <ActivityItemContent look={look} time={time} />
+      </PressArea>
     </SwipeRow>
   );
 });

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { BackHeader, CloudWait, Icon, Screen, Text, useUndoableDeletion } from "@/components";
-import { SwipeRow } from "@/components/list/SwipeRow";
+import { SwipeRow, spokenActions } from "@/components/list/SwipeRow";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -27,21 +27,17 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingRight: 12 },
 });
 
-interface SdRowProps {
+interface SdRowProps extends ReturnType<typeof spokenActions> {
   file: SdFile;
   deviceName: string;
   onPress: () => void;
 }
 
-function SdRow({ file: { date, triggerType }, deviceName, onPress }: SdRowProps) {
+function SdRow({ file: { date, triggerType }, deviceName, ...press }: SdRowProps) {
   const { cm, iconSizes } = useTheme();
   const isPhoto = triggerType === ActivityTrigger.MANUAL_PICTURE;
   return (
-    <Touchable
-      onPress={onPress}
-      style={[styles.row, { borderColor: cm.outlinevariant }]}
-      testID="sdActivityItem"
-    >
+    <Touchable {...press} style={[styles.row, { borderColor: cm.outlinevariant }]} testID="sdActivityItem">
       <View style={styles.icon}>
         <Icon
           name={isPhoto ? "devicesControlsCaptureimageGeneric" : "devicesControlsRecordvideoOff"}
@@ -119,21 +115,23 @@ export const SdActivity = observer(function SdActivity() {
           data={sdActivities}
           keyExtractor={({ filename }) => filename}
           onScrollBeginDrag={() => openRow.current?.()}
-          renderItem={({ item }) => (
-            <SwipeRow
-              actions={[
-                {
-                  side: "right",
-                  onSwipeableOpen: () => deleteFile(item),
-                  testID: "sdActivityItem_swipeItem_button",
-                },
-              ]}
-              openRow={openRow}
-              opens="right"
-            >
-              <SdRow deviceName={deviceName} file={item} onPress={() => open(item)} />
-            </SwipeRow>
-          )}
+          renderItem={({ item }) => {
+            const deletion = {
+              side: "right",
+              onSwipeableOpen: () => deleteFile(item),
+              testID: "sdActivityItem_swipeItem_button",
+            } as const;
+            return (
+              <SwipeRow actions={[deletion]} openRow={openRow} opens="right">
+                <SdRow
+                  {...spokenActions([deletion])}
+                  deviceName={deviceName}
+                  file={item}
+                  onPress={() => open(item)}
+                />
+              </SwipeRow>
+            );
+          }}
           style={styles.list}
         />
       )}
