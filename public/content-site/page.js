@@ -1,7 +1,7 @@
 // The instruction pages of the demo home. The app opens them at "?page=/brand/category/plug/instructions/powerDevice" and
 // hears from them what it hears from the brand's own content site.
 
-import { element, pickWords, tellApp } from "./parts.js";
+import { borrowFonts, element, pickWords, tellApp } from "./parts.js";
 
 const EXIT = "https://pairing-done.invalid/";
 const RETURN = "https://pairing-back.invalid/";
@@ -218,7 +218,4 @@ function show(step) {
 document.documentElement.lang = navigator.language;
 show(startStep);
 
-// In a browser the pages stand in a frame of the app. They have its letters there, unless the browser keeps them apart.
-try {
-  for (const face of parent.document.fonts) document.fonts.add(face);
-} catch {}
+borrowFonts();

@@ -15,3 +15,10 @@ export function tellApp(message) {
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
   else parent.postMessage(text, location.origin);
 }
+
+/** In a browser the pages stand in a frame of the app. They have its letters there, unless the browser keeps them apart. */
+export function borrowFonts() {
+  try {
+    for (const face of parent.document.fonts) document.fonts.add(face);
+  } catch {}
+}

@@ -19,16 +19,28 @@ export function DashboardEmptyState({ hasData, emptyStateMetadata }: DashboardEm
     navigation.navigate("shopBrowserView", { url });
   };
 
+  const addTiles = () => {
+    Analytics.logEvent(AnalyticsEvent.ADD_TILE_TAP);
+    navigation.navigate("dashboardAddTile");
+  };
+
   return (
     <EmptyState
       state={{
         assetSource: "home_empty_state",
+        subActionPreset: "primary",
         ...(hasData
-          ? { titleTx: "dashboard.emptyStateTitle", subtitleTx: "dashboard.emptyStateSubtitle" }
+          ? {
+              titleTx: "dashboard.emptyStateTitle",
+              subtitleTx: "dashboard.emptyStateSubtitle",
+              subActionTx: "dashboard.addTiles",
+              subAction: addTiles,
+            }
           : {
               titleTx: "dashboard.emptyStateTitleNoDevices",
               subtitleTx: "dashboard.emptyStateSubtitleNoDevices",
-              tabIndicator: { tabCount: 5, indicatedTab: 5, assetSrc: "lottie/lottie-bouncing-arrow" },
+              subActionTx: "dashboard.pairNewDevice",
+              subAction: () => navigation.navigate("addDevices"),
             }),
         ...(ctaButtonText && { actionTx: ctaButtonText, action: openShop }),
       }}

@@ -73,7 +73,7 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     ...groupOperations(cloud),
     ...sceneOperations(cloud),
     ...ruleOperations(cloud),
-    ...linkOperations(cloud),
+    ...linkOperations(),
   };
 
   let lateAnswers: Promise<Answers<Late>> | undefined;

@@ -109,3 +109,14 @@ test("a user deletes his account, and changes his mind at the next sign-in", asy
   await page.getByRole("alertdialog").getByRole("button").last().click();
   await expectHome(page);
 });
+
+test("the shop and the brand's answers to common questions open inside the app", async ({ page }) => {
+  await openAccount(page);
+  const site = page.frameLocator("iframe");
+  await open(page, "Visit the store");
+  await expect(site.getByRole("heading", { name: "Everything is already yours" })).toBeVisible();
+  await press(page, "Cancel");
+  await open(page, "Contact support");
+  await open(page, "Frequently asked questions");
+  await expect(site.getByText("How do I add a device?")).toBeVisible();
+});

@@ -6,7 +6,7 @@ import { Alert } from "@/platform/alert";
 import { PdfView } from "@/platform/pdfView";
 import { WebView } from "@/platform/webView";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
-import { isPdf, isSecure } from "./address";
+import { isOwnPage, isPdf, isSecure } from "./address";
 
 export interface HtmlOrPdfProps {
   uri?: string;
@@ -19,17 +19,19 @@ export interface HtmlOrPdfProps {
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
+const isTrusted = (address: string) => isSecure(address) || isOwnPage(address);
+
 const loading = () => <LoadingIndicator />;
 const alertOfFailure = () => Alert.alert(translate("common.errorPageLoadIssue"));
 
-/** Shows a document from a secure address. */
-export function HtmlOrPdf({ uri, style, onError = alertOfFailure, renderError }: HtmlOrPdfProps) {
+/** Shows a document from a secure address, or one that comes with the app. */
+export function HtmlOrPdf({ uri = "", style, onError = alertOfFailure, renderError }: HtmlOrPdfProps) {
   const report = useLatest(() => onError());
   useEffect(() => {
-    if (!isSecure(uri)) report();
+    if (!isTrusted(uri)) report();
   }, [report, uri]);
 
-  if (!isSecure(uri)) return null;
+  if (!isTrusted(uri)) return null;
   if (isPdf(uri)) {
     return <PdfView onError={report} renderLoading={loading} style={[style, styles.fill]} uri={uri} />;
   }

@@ -1,3 +1,5 @@
+import { appAddress } from "@/platform/appAddress";
+
 /** Scheme and host only: the rest of an address may hold what nobody else should see. */
 export function originOf(address: string): string {
   const [, scheme, host] = /^([a-z][a-z\d+.-]*:)\/\/(?:[^/?#@]*@)?([^/?#]*)/i.exec(address) ?? [];
@@ -6,6 +8,10 @@ export function originOf(address: string): string {
 
 export const isSecure = (address: string | undefined): address is string =>
   address?.startsWith("https://") ?? false;
+
+/** A page that is served with the app is a part of it, wherever that comes from. */
+export const isOwnPage = (address = ""): boolean =>
+  appAddress !== undefined && address.startsWith(`${appAddress}/`);
 
 export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
 

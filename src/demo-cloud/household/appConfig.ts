@@ -2,15 +2,11 @@ import type { IconName } from "@/content/icons";
 import type { AppConfigRecord } from "@/core/sdk/operations";
 import { appAddress } from "@/platform/appAddress";
 import { tileColors } from "./productParts";
-
-const WEBSITE = "https://www.halvo.example";
+import { STORE, websitePage } from "./website";
 
 const sceneIcon: IconName = "devicesStatusScenes";
 
-/**
- * The brand's addresses, contacts and switches. Nothing answers at these addresses; of the documents that the app shows
- * by itself there are none, so that it says so instead of showing a browser's error page.
- */
+/** The brand's addresses, contacts and switches. Nothing answers at an address that ends in "example". */
 export const appConfig = (brand: string): AppConfigRecord => ({
   // A small page in its place is served with the app.
   accountDashboard: appAddress ? `${appAddress}/account-dashboard/?page=` : "https://account.halvo.example",
@@ -24,11 +20,13 @@ export const appConfig = (brand: string): AppConfigRecord => ({
   playStoreId: "com.halvo.home",
   primaryColor: "#1F6F5C",
   recordingBucket: "halvo-recordings",
-  shoppingUrl: "https://shop.halvo.example",
-  supportChatUrl: `${WEBSITE}/chat`,
+  faqPage: websitePage("faq"),
+  privacyPolicy: websitePage("privacy"),
+  shoppingUrl: STORE,
+  supportChatUrl: websitePage("chat") ?? "https://www.halvo.example/chat",
   supportEmail: "support@halvo.example",
   supportTypes: ["chat", "email", "phone"],
-  supportUrl: `${WEBSITE}/support`,
+  termsOfService: websitePage("terms"),
   // Instructions are served with the app.
   vornixContentUrl: appAddress ? `${appAddress}/content-site/?page=` : "https://content.halvo.example",
   vornixWebsocketUrl: "",

@@ -1,10 +1,10 @@
-import type { DemoCloud } from "../cloud";
+import { STORE } from "../household/website";
 import { fixedId } from "../ids";
 import { refuse } from "../refusal";
 import type { Answers } from "./types";
 
-export const linkOperations = (cloud: DemoCloud): Answers<"getShopifyUrl" | "shortenUrl"> => ({
-  getShopifyUrl: () => ({ shopifyUrl: `https://shop.halvo.example/?customer=${cloud.customer.userId}` }),
+export const linkOperations = (): Answers<"getShopifyUrl" | "shortenUrl"> => ({
+  getShopifyUrl: () => ({ shopifyUrl: STORE }),
 
   shortenUrl({ url }) {
     if (!url) refuse("There is no address to shorten");

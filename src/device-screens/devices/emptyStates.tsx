@@ -36,10 +36,14 @@ export function NoDevices({ emptyStateMetadata }: { emptyStateMetadata: EmptySta
   };
   return (
     <EmptyState
+      displayButtonAsLink
       state={{
         assetSource: "devices_empty_state",
         titleTx: "devices.emptyState.title",
         subtitleTx: "devices.emptyState.subtitle",
+        subActionTx: "devices.emptyState.createButtonTitle",
+        subAction: () => navigation.navigate("addDevices"),
+        subActionPreset: "primary",
         callToActionButtonTx: ctaButtonText,
         callToActionButtonOnPressFn: openShop,
       }}

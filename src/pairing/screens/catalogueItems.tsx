@@ -36,7 +36,7 @@ export function CategoryItemComponent({ category, index, onPress }: ItemProps & 
           <RemotePicture uri={icon} size={PICTURE_SIZE} testID={`categoryItem_item${index}_image`} />
         )}
       </View>
-      <Text numberOfLines={2} style={styles.label} testID={`categoryItem_item${index}_label`} text={label} />
+      <Text style={styles.label} testID={`categoryItem_item${index}_label`} text={label} />
     </Touchable>
   );
 }

@@ -592,7 +592,7 @@ export const pairing: Translation<typeof english> = {
       pet_feeder: "Animaux",
       pet_fountain: "Animaux",
       bluetooth_gateway: "Passerelles",
-      door_window: "Capteurs de porte et de fenêtre",
+      door_window: "Capteurs d’ouverture",
       emergency_sensor: "Détecteurs de fumée et de CO",
       recorder: "Enregistreurs vidéo",
       siren: "Sirènes",
