@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { settle, startHome } from "@tests/support/devicePage";
+import { pass, settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import { Button } from "@/components";
@@ -82,7 +82,7 @@ async function enterName(name: string): Promise<void> {
   await settle();
 }
 
-async function open<Name extends "scenesCreateEdit" | "scenesEditDetails">(
+async function open<Name extends "scenesCreateEdit" | "scenesEditDetails" | "sceneEditName">(
   name: Name,
   params: RouteParams[Name],
 ): Promise<void> {
@@ -128,6 +128,25 @@ test("a new scene goes through its devices, and survives a cloud that makes none
     scene?.actions.map(({ device_id, target_state }) => `${nameOf(device_id)} ${target_state}`).sort(),
   ).toEqual(['Kettle {"powerStateOn":0}', 'Lamp {"light.color":"#00FF00"}', 'Lamp {"light.stateOn":1}']);
   expect(home.stores.scenesStore.pendingScene.actions).toEqual([]);
+});
+
+test("whoever doesn't wait for the truth about a new scene finds it in the list, once", async () => {
+  const { scenesStore } = home.stores;
+  const actions = [{ device_id: home.cloud.idOf("Fan"), target_state: '{"powerStateOn":1}' }];
+  act(() => scenesStore.setPendingScene({ actions }));
+  await open("sceneEditName", {});
+  await enterName("Breeze");
+  home.cloud.loseAnswer("addScene");
+  for (let look = 0; look < 3; look++) home.cloud.lose("listScenes");
+  await press("Save");
+  expect(isOff("Back")).toBe(false);
+  await press("Back");
+  expect([route()?.name, scenesStore.scenes.length]).toEqual(["home", 0]);
+  await pass(10_000);
+  expect(scenesStore.scenes).toMatchObject([{ name: "Breeze" }]);
+  expect(home.cloud.customer.scenes).toHaveLength(1);
+  expect(home.told()).toEqual([]);
+  takeComplaints();
 });
 
 async function openStored(): Promise<void> {
