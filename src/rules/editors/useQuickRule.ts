@@ -2,9 +2,10 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { useIsSimple } from "../lists/useEditors";
+import { quickActionsOf } from "../logic/actionChoice";
 import { ParseQuickRule } from "../logic/conversions";
 import { isByClock } from "../logic/pendingTrigger";
-import { canTrigger, getQuickRuleActions } from "../logic/vocabulary";
+import { canTrigger } from "../logic/vocabulary";
 import type { QuickRuleTemplate } from "../routes";
 import { useReturnToAutomation } from "./useReturnToAutomation";
 
@@ -35,7 +36,7 @@ export function useQuickRule(): QuickRule {
 
   const complete = (template: QuickRuleTemplate, device: Device) => {
     const isScheduling = isByClock(template);
-    const actions = getQuickRuleActions(device, isScheduling, template.command);
+    const actions = quickActionsOf(device, isScheduling, template.command);
     const smart = template.smart_detection_types?.filter((kind) => canTrigger(device, kind));
     const rule = ParseQuickRule.toPendingRule(
       { ...template, actions, smart_detection_types: smart },

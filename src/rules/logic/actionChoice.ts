@@ -1,6 +1,7 @@
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import { titleOfCommand, titleOfGroup } from "./tables";
+import { getQuickRuleActions, type OnOffType } from "./vocabulary";
 
 type ActionGroup = NonNullable<Device["fullModel"]>["rules_metadata"]["grouped_actions"][number];
 
@@ -16,6 +17,21 @@ export function groupedActionsOf({ fullModel }: Pick<Device, "fullModel">): Acti
   const { grouped_actions: groups } = fullModel.rules_metadata;
   return [...(groups.length > 0 ? groups : DefaultGroupedActions)].sort(
     ({ order: one = 0 }, { order: other = 0 }) => one - other,
+  );
+}
+
+/** What a camera does for the household. It says nothing about how the camera is, so no rule can wait for it. */
+export const DEEDS: readonly string[] = ["record", "capture", "notify"];
+
+/** With what a rule from a template begins: nothing that the device can't do, or not at a set time. */
+export function quickActionsOf(
+  device: Parameters<typeof getQuickRuleActions>[0] & Pick<Device, "fullModel">,
+  isSchedule: boolean,
+  onOff?: OnOffType,
+): string[] {
+  const groups = groupedActionsOf(device).filter(({ schedulable }) => schedulable || !isSchedule);
+  return getQuickRuleActions(device, isSchedule, onOff).filter(
+    (command) => !DEEDS.includes(command) || groups.some(({ commands }) => commands.includes(command)),
   );
 }
 

@@ -2,14 +2,12 @@ import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import type { LightStyle } from "@/deep-tiles/light-style";
 import type { Device } from "@/devices";
 import type { RuleSetting } from "../models/rule";
-import { type ActionChoice, actionChoices, groupedActionsOf } from "./actionChoice";
+import { type ActionChoice, actionChoices, DEEDS, groupedActionsOf } from "./actionChoice";
 import { titleOfCommand, titleOfGroup } from "./tables";
 
 type Doer = Pick<Device, "fullModel" | "isSpotlightSupported" | "switches">;
 
 const LAMP = ["light_on", "light_off"];
-/** What a camera does for the household. It says nothing about how the camera is, so no rule can wait for it. */
-const DEEDS = ["record", "capture", "notify"];
 
 const single = (command: string, existing: readonly string[]): ActionChoice => ({
   title: titleOfCommand(command),

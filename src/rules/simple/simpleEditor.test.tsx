@@ -29,6 +29,8 @@ beforeEach(async () => {
       { product: "Smart Colour Bulb", name: "Lamp" },
       { product: "Humidifier", name: "Nursery" },
       { product: "Wall Switch", name: "Porch" },
+      { product: "Garage Door Opener", name: "Garage" },
+      { product: "Indoor Camera", name: "Yard" },
     ],
   });
   renderScreens({
@@ -77,6 +79,15 @@ test("a new schedule keeps its device and time, also for a device that it has no
   expect([shows("Add a trigger"), shows(/^Every day at/)]).toEqual([false, true]);
   await press("Add an action");
   expect([shows("Nursery"), shows("Lamp")]).toEqual([true, false]);
+});
+
+test.each(["Garage", "Yard"])("no template has a device film at a set time: %s", async (device) => {
+  act(() => navigation.navigate("rulesQuickAdd"));
+  await settle();
+  await press("Turn a device on or off at a set time");
+  await press(device);
+  await press("Apply");
+  expect(shows("Add an action")).toBe(true);
 });
 
 test("a rule by the clock shows its time and action, and lets both be changed", async () => {
