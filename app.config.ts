@@ -67,6 +67,8 @@ const config: ExpoConfig = {
     googleServicesFile: firebaseFiles.ios,
     bundleIdentifier: "com.halvo.home",
     supportsTablet: true,
+    // An iPad that may show two apps side by side lets none of them keep the screen upright.
+    requireFullScreen: true,
     // For the name of the network that new devices join.
     entitlements: { "com.apple.developer.networking.wifi-info": true },
     infoPlist: {
@@ -138,5 +140,17 @@ export default withAndroidManifest(withFirebaseLibraries(config), (project) => {
   for (const { $: permission } of manifest["uses-permission"] ?? [])
     if (permission["android:name"] === "android.permission.WRITE_EXTERNAL_STORAGE")
       Object.assign(permission, { "android:maxSdkVersion": String(API_WITH_CLOSED_GALLERY) });
+  // Large screens of newer releases turn with the phone otherwise, also where the app wants them upright.
+  for (const application of manifest.application ?? [])
+    Object.assign(application, {
+      property: [
+        {
+          $: {
+            "android:name": "android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY",
+            "android:value": "true",
+          },
+        },
+      ],
+    });
   return project;
 });

@@ -91,6 +91,9 @@ async function checkAndroid(folder, name) {
   const icon = await readFile(join(main, "res/drawable-xxhdpi/notification_icon.png")).catch(() => "");
   expect(icon.length > 0, `${name}: the notifications' icon is missing`);
 
+  const keepsUpright = /RESTRICTED_RESIZABILITY" android:value="true"/.test(manifest);
+  expect(keepsUpright, `${name}: tablets turn pages that stay upright`);
+
   for (const [, page] of platformCode.matchAll(/"(android\.(?:settings|bluetooth)\.[\w.]+)"/g))
     expect(manifest.includes(`<action android:name="${page}"/>`), `${name}: it doesn't find ${page}`);
 }
@@ -109,6 +112,9 @@ async function checkIos(folder, name, { hasFirebase }) {
   };
   expect(listOf("CFBundleURLTypes").includes(GOOGLE_SCHEME), `${name}: Google's sign-in ends the app`);
   expect(listOf("UIBackgroundModes").includes("audio"), `${name}: clips stop when the app leaves the screen`);
+
+  const keepsUpright = /<key>UIRequiresFullScreen<\/key>\s*<true\/>/.test(info);
+  expect(keepsUpright, `${name}: iPads turn pages that stay upright`);
 
   const questions = [...info.matchAll(/<key>(NS\w+UsageDescription)<\/key>/g)].map(([, key]) => key);
   const handlers = [...podfile.matchAll(/^ {2}'(\w+)',$/gm)].map(([, handler]) => handler);

@@ -44,9 +44,6 @@ import { VideoComponent } from "./VideoComponent";
 
 const FADE = { duration: 400 };
 const SMALL_ZOOM = 0.6;
-/** From this release on, Android no longer tells apps how wide its bar beside a picture is. */
-const API_WITHOUT_BAR_WIDTH = 35;
-const BAR_WIDTH = 48;
 
 const styles = StyleSheet.create({
   picture: { overflow: "hidden", width: "100%" },
@@ -78,9 +75,7 @@ function useFade(isShown: boolean) {
 /** The middle of what a bar of the system leaves free. */
 function useSidewaysShift(): number {
   const insets = useSafeAreaInsets();
-  if (!VornixPlatform.isAndroid) return 0;
-  const unknownBar = VornixPlatform.version >= API_WITHOUT_BAR_WIDTH ? BAR_WIDTH : 0;
-  return insets.left - (insets.right || unknownBar);
+  return VornixPlatform.isAndroid ? insets.left - insets.right : 0;
 }
 
 /** A camera's live picture with all that can be done to it. */
