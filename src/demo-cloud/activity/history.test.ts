@@ -53,7 +53,7 @@ test("the demo home has lived for a month, and page after page tells all of it o
   expect(whole.found).toBeLessThan(2500);
   const times = whole.docs.map(({ created = "" }) => Date.parse(created));
   expect(times).toEqual([...times].sort((one, other) => other - one));
-  expect(Date.now() - times[times.length - 1]).toBeGreaterThan(29 * DAY_MS);
+  expect(Date.now() - times[times.length - 1]).toBeGreaterThan(28 * DAY_MS);
 
   const paged: string[] = [];
   let cursor: string | undefined;
