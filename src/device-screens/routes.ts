@@ -111,7 +111,8 @@ declare module "@/core/navigation/routes" {
     groupAddDevice: { vornixDeviceId: string; backRoute: keyof HomeTabParams };
     groupName: NewGroupParams | { groupId: string; updateGroupName: true; backRoute: "groupLanding" };
     manageGroup: { groupId: string };
-    microphonePermissions: undefined;
+    /** Says that the microphone is for talking through a camera; otherwise it is for lights that follow music. */
+    microphonePermissions: { isForTalking?: boolean } | undefined;
     shopBrowserView: { url: string };
   }
 }

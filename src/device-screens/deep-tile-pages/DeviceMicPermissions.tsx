@@ -5,7 +5,7 @@ import { Disc } from "@/components/marks/Disc";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import PermissionsManager, { Permissions } from "@/core/permissions";
 import { Alert } from "@/platform/alert";
 import { HAS_SETTINGS_PAGE, openSettings } from "@/platform/linking";
@@ -21,6 +21,7 @@ const styles = StyleSheet.create({
 export function DeviceMicPermissions() {
   const { cm, iconSizes, spacing } = useTheme();
   const { goBack } = useAppNavigation();
+  const { isForTalking } = useRouteParams("microphonePermissions") ?? {};
   const isMounted = useIsMounted();
 
   const openPhoneSettings = () =>
@@ -66,7 +67,11 @@ export function DeviceMicPermissions() {
         <Text
           preset="subtitle"
           style={[styles.centred, { color: cm.onsurfacevariant }]}
-          tx="deepTiles.musicSync.phoneMicPermissionsDescription"
+          tx={
+            isForTalking
+              ? "deepTiles.camera.microphoneForTalking"
+              : "deepTiles.musicSync.phoneMicPermissionsDescription"
+          }
           version={2}
         />
       </View>

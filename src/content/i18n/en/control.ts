@@ -196,6 +196,8 @@ export const control = {
         one: "%{count} minute at 25% volume.",
         other: "%{count} minutes at 25% volume.",
       },
+      microphoneForTalking:
+        "To talk through your camera, the app needs your phone’s microphone. Tap below to give access, then try again.",
       toggleSirenError: "Unable to turn %{state} the siren, please try again later.",
       off: "Off",
       on: "On",

@@ -194,6 +194,8 @@ export const control: Translation<typeof english> = {
         one: "%{count} minuto al 25% de volumen.",
         other: "%{count} minutos al 25% de volumen.",
       },
+      microphoneForTalking:
+        "Para hablar a través de su cámara, la aplicación necesita usar el micrófono de su teléfono. Toque abajo para dar el permiso y vuelva a intentarlo.",
       toggleSirenError: "No se pudo cambiar el estado de la sirena a “%{state}”. Inténtelo más tarde.",
       off: "Desactivado",
       on: "Activado",

@@ -193,6 +193,8 @@ export const control: Translation<typeof english> = {
         one: "%{count} minute à 25 % du volume.",
         other: "%{count} minutes à 25 % du volume.",
       },
+      microphoneForTalking:
+        "Pour parler par votre caméra, l’application a besoin du micro de votre téléphone. Donnez-lui accès ci-dessous, puis réessayez.",
       toggleSirenError: "Impossible de mettre la sirène à l’état « %{state} ». Réessayez plus tard.",
       off: "Désactivé",
       on: "Activé",

@@ -38,7 +38,7 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     async toggleTalkToActionManager(): Promise<void> {
       if (isTalking || microphonePermissionStatus || (await changeMicPermission())) {
         await flip(showTalking, !isTalking, camera.talk(!isTalking));
-      } else navigation.push("microphonePermissions");
+      } else navigation.push("microphonePermissions", { isForTalking: true });
     },
 
     isRecording,
