@@ -25,6 +25,9 @@ const placeholderOf: NameOf = ({ id }) => `{{${id}}}`;
 const nameOf: NameOf = ({ name }) => name || translate("rules.unknownDevice");
 
 export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+/** A device's name by itself; of one that is gone, that nobody knows it. */
+export const titleOfDevice = (device?: Pick<NamedDevice, "name">): string =>
+  device?.name || capitalised(translate("rules.unknownDevice"));
 export const inSentence = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
 
 /** "A, B and C": what a rule does, one thing after the other. */

@@ -5,7 +5,7 @@ import { useStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
 import { sentencesOf } from "../logic/describeRule";
 import { deviceOfRule, isByClock } from "../logic/pendingTrigger";
-import { capitalised, inSentence } from "../logic/sentences";
+import { inSentence, titleOfDevice } from "../logic/sentences";
 import { nameOfCommand } from "../logic/tables";
 import { DevicePicker, type DeviceRow } from "./DevicePicker";
 
@@ -32,7 +32,7 @@ export const AddAction = observer(function AddAction() {
     const brand = device?.fullModel ? StringUtils.sentenceCase(device.fullModel.brand ?? "") : undefined;
     return {
       id: deviceId,
-      title: device?.name ?? capitalised(translate("rules.unknownDevice")),
+      title: titleOfDevice(device),
       subtitle: action ? listCommands(action.commands) : (brand ?? configStore.brandName ?? ""),
       img: device?.fullModel?.icon,
       isSelected: action !== undefined,

@@ -8,7 +8,7 @@ import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
 import { sentencesOf } from "../logic/describeRule";
 import { canChooseTrigger, deviceOfRule, isByClock, triggerOf } from "../logic/pendingTrigger";
-import { capitalised } from "../logic/sentences";
+import { titleOfDevice } from "../logic/sentences";
 import { nameOfDetection, titleOfCommand } from "../logic/tables";
 import { canTrigger } from "../logic/vocabulary";
 import { DevicePicker, type DeviceRow } from "./DevicePicker";
@@ -53,7 +53,7 @@ export const AddTrigger = observer(function AddTrigger() {
     return [
       {
         id: pendingRule.device_id,
-        title: current?.name ?? capitalised(translate("rules.unknownDevice")),
+        title: titleOfDevice(current),
         subtitle: state || StringUtils.sentenceCase(translate("rules.detections.type", { detection })),
         img: current?.fullModel?.icon,
         isSelected: true,

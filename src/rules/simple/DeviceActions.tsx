@@ -2,14 +2,13 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { BackHeader, Button, Screen } from "@/components";
-import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { ActionChoiceList } from "../editors/ActionChoiceList";
 import { ProductPicture } from "../editors/pickers/ProductPicture";
 import { type ActionChoice, actionChoices, chosenCommands } from "../logic/actionChoice";
 import { isByClock } from "../logic/pendingTrigger";
-import { capitalised } from "../logic/sentences";
+import { titleOfDevice } from "../logic/sentences";
 
 const styles = StyleSheet.create({ content: { padding: 16 } });
 
@@ -41,7 +40,7 @@ export const DeviceActions = observer(function DeviceActions() {
       contentStyle={styles.content}
       header={
         <BackHeader
-          headerText={device?.name ?? capitalised(translate("rules.unknownDevice"))}
+          headerText={titleOfDevice(device)}
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: !canApply, onPress: apply }]}
           version={2}
         />

@@ -3,6 +3,7 @@ export const automations = {
     unknownDevice: "unknown device",
     // After what starts the rule, in place of what it does.
     noActions: "nothing happens yet",
+    sceneGone: "This Scene no longer exists.",
     deviceGone: "This device is no longer in your home.",
     createRuleManual: "Create your own automation",
     deviceRemoved: "%{deviceName} has been removed from this Scene.",

@@ -3,8 +3,9 @@ import type { Translation } from "../keys";
 
 export const automations: Translation<typeof english> = {
   rules: {
-    unknownDevice: "dispositivo desconocido",
+    unknownDevice: "un dispositivo desconocido",
     noActions: "todavía no pasa nada",
+    sceneGone: "Esta escena ya no existe.",
     deviceGone: "Este dispositivo ya no está en su hogar.",
     createRuleManual: "Crear su propia automatización",
     deviceRemoved: "Se quitó %{deviceName} de esta escena.",

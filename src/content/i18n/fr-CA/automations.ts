@@ -3,8 +3,9 @@ import type { Translation } from "../keys";
 
 export const automations: Translation<typeof english> = {
   rules: {
-    unknownDevice: "appareil inconnu",
+    unknownDevice: "un appareil inconnu",
     noActions: "rien ne se passe pour l’instant",
+    sceneGone: "Cette scène n’existe plus.",
     deviceGone: "Cet appareil n’est plus dans votre maison.",
     createRuleManual: "Créer votre automatisation",
     deviceRemoved: "« %{deviceName} » a été retiré de cette scène.",

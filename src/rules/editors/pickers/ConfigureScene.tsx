@@ -11,6 +11,7 @@ import { useReturnToAutomation } from "../useReturnToAutomation";
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 16 },
   title: { textTransform: "uppercase" },
+  gone: { margin: 16, textAlign: "center" },
   icons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });
 
@@ -58,6 +59,7 @@ export const ConfigureScene = observer(function ConfigureScene() {
       preset="scroll"
       testID="configureScene"
     >
+      {!scene && <Text style={styles.gone} tx="rules.sceneGone" version={2} />}
       {scene && summary && (
         <View style={styles.content}>
           <Text

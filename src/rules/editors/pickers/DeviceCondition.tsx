@@ -5,7 +5,6 @@ import { replaceAt } from "@/common/replaceAt";
 import { BackHeader, Button, Screen, Switch, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { RuleFlowType } from "@/core/enums";
-import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { type LightStyle, LightStyleRows } from "@/deep-tiles/light-style";
@@ -22,7 +21,7 @@ import {
   withOneChoice,
 } from "../../logic/conditionChoice";
 import { stateTriggerOf } from "../../logic/pendingTrigger";
-import { capitalised } from "../../logic/sentences";
+import { titleOfDevice } from "../../logic/sentences";
 import { ActionChoiceList } from "../ActionChoiceList";
 import { useReturnToAutomation } from "../useReturnToAutomation";
 import { ProductPicture } from "./ProductPicture";
@@ -183,7 +182,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
       }
       header={
         <BackHeader
-          headerText={device?.name ?? capitalised(translate("rules.unknownDevice"))}
+          headerText={titleOfDevice(device)}
           rightButtons={[{ tx: "rules.apply", disabled: !canApply, onPress: apply }]}
           version={2}
         />
