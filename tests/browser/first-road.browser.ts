@@ -64,6 +64,7 @@ test("a user stays signed in over a reload, and signs out without a trace", asyn
 test("a start that loses its first calls heals by itself", async ({ page }) => {
   await signIn(page);
   await page.evaluate(() => {
+    demoCloud.lose("authenticateByToken");
     for (const operation of ["getAppConfig", "listDevices", "getDeviceModelsByBrand", "listScenes"] as const)
       demoCloud.lose(operation);
   });

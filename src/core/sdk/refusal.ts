@@ -8,10 +8,14 @@ export function refusalOf(error: unknown): CloudRefusal {
   return isRecord(error) && isRecord(error.data) ? error.data : {};
 }
 
+/** The cloud was too slow or too busy for the request. */
+const NOT_NOW: readonly number[] = [408, 429];
+
 /** Whether the cloud has said no. After any other failure nobody knows, or it would say something else next time. */
 export function isRefusal(error: unknown): boolean {
-  const { status = 0 } = refusalOf(error);
-  return status >= 400 && status < 500;
+  const { status, statusCode } = refusalOf(error);
+  if (status === undefined) return statusCode !== undefined;
+  return status >= 400 && status < 500 && !NOT_NOW.includes(status);
 }
 
 /** True when what the request is about doesn't exist any more: another phone may have removed it. */
