@@ -62,6 +62,7 @@ test("a refused change shows at once and is taken back, also while no list comes
   const { id } = storedRule();
   cloud.refuse("updateRule");
   const refused = store.updateRule(id, switchOff);
+  // The list that the change is made on comes, and the one after the refusal doesn't.
   cloud.delay("listRules", 0);
   cloud.refuse("listRules");
   expect(store.rules[0]?.enabled).toBe(false);
@@ -82,6 +83,15 @@ test("a rule that another phone has deleted is gone here as well, once this one 
     expect(store.rules).toEqual([]);
   }
   takeComplaints();
+});
+
+test("a rule whose device is gone can still be switched off", async () => {
+  await finish(store.createRule(draft()));
+  cloud.customer.devices = [];
+  const switched = store.switchRule(storedRule().id, false);
+  await jest.advanceTimersByTimeAsync(400);
+  await finish(switched);
+  expect([storedRule().enabled, cloud.customer.rules[0]?.enabled]).toEqual([false, false]);
 });
 
 test("the pending rule keeps one action for each device and each scene", () => {

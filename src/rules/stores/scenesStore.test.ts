@@ -124,6 +124,9 @@ test("a refused change of a scene shows at once and is taken back", async () => 
   const rename = (scene: PendingScene) => ({ ...scene, name: "Evening" });
   cloud.refuse("updateScene");
   const refused = expect(scenesStore.updateScene("Both plugs", rename)).rejects.toBeDefined();
+  // The list that the change is made on comes, and the one after the refusal doesn't.
+  cloud.delay("listScenes", 0);
+  cloud.refuse("listScenes");
   expect(names()).toContain("Evening");
   await finish(refused);
   expect(names()).not.toContain("Evening");
