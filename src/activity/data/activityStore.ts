@@ -207,9 +207,9 @@ export const ActivityStoreModel = types
     undoDeleteActivity(ids: readonly string[]): void {
       self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
     },
-    async listActivitiesV2WithFilters(isMore = false): Promise<void> {
-      if (isMore && (self.run || !self.hasMore)) return;
-      await self.listPage(isMore ? "more" : "first");
+    listActivitiesV2WithFilters(isMore = false): Promise<void> {
+      if (isMore && (self.run || !self.hasMore)) return Promise.resolve();
+      return self.listPage(isMore ? "more" : "first");
     },
     noteSilence(): void {
       self.isBehind = self.activityListFetches > 0 && self.chosenDay === undefined;

@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: "center" },
   row: { minHeight: ROW_HEIGHT, flexDirection: "row", alignItems: "center", gap: 12, borderBottomWidth: 1 },
   icon: { width: ROW_HEIGHT, alignItems: "center" },
-  texts: { flex: 1, paddingRight: 12 },
+  texts: { flex: 1, paddingRight: 12, paddingVertical: 8 },
 });
 
 interface SdRowProps extends ReturnType<typeof spokenActions> {

@@ -16,7 +16,7 @@ interface FooterButton {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", justifyContent: "space-around" },
+  row: { flexDirection: "row", justifyContent: "space-around", gap: 8 },
   button: { flex: 1, alignItems: "center", gap: 4 },
   label: { textAlign: "center" },
   dimmed: { opacity: 0.3 },
@@ -56,7 +56,14 @@ export function ButtonFooter({ actions }: Pick<Recording, "actions">) {
             <Disc color={look.surface} size={48}>
               <Icon color={look.onsurface} name={icon} size={iconSizes.sizes[2]} />
             </Disc>
-            <Text numberOfLines={1} preset="subtitle" style={styles.label} tx={tx} />
+            <Text
+              adjustsFontSizeToFit
+              minimumFontScale={0.4}
+              numberOfLines={1}
+              preset="subtitle"
+              style={styles.label}
+              tx={tx}
+            />
           </Touchable>
         );
       })}
