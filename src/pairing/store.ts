@@ -1,4 +1,4 @@
-import { applySnapshot, types } from "mobx-state-tree";
+import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
 import { inSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
@@ -109,21 +109,21 @@ export const PairingStoreModel = types
       self.wifiInfo = { ssid, password };
     },
 
-    async getWifiCredentials(): Promise<WifiInfo | undefined> {
-      const stored = await inSession(SecureStorage.getWithContext(WIFI_CONTEXT, WIFI_KEY));
+    getWifiCredentials: flow(function* () {
+      const stored = yield* toGenerator(inSession(SecureStorage.getWithContext(WIFI_CONTEXT, WIFI_KEY)));
       return isWifiInfo(stored) ? stored : undefined;
-    },
+    }),
 
-    async maybePersistWifiCredentials(): Promise<void> {
+    maybePersistWifiCredentials: flow(function* () {
       const { pairingSession, wifiInfo } = self;
       const isRemembered = pairingSession?.rememberWifi === true && wifiInfo !== undefined;
       if (isRemembered) log.info("Persisting wifi credentials");
       // The storage logs its failures, and the user enters the password again next time.
-      await (isRemembered
+      const change = isRemembered
         ? SecureStorage.setWithContext(WIFI_CONTEXT, WIFI_KEY, wifiInfo)
-        : SecureStorage.removeWithContext(WIFI_CONTEXT, WIFI_KEY)
-      ).catch(() => undefined);
-    },
+        : SecureStorage.removeWithContext(WIFI_CONTEXT, WIFI_KEY);
+      yield* toGenerator(change.catch(() => undefined));
+    }),
 
     setPendingDeviceModels(models: readonly FoundDeviceModel[]): void {
       self.pendingDeviceModels = models;

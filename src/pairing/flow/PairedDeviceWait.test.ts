@@ -127,7 +127,7 @@ it("doesn't take a device that was at home before for back until it is", async (
   const { outcome, wait } = startWait();
   wait.externalDeviceId = home.cloud.device("Old plug").deviceId;
   wait.waitForPairedEvent();
-  wait.look();
+  wait.maybeMissedPairedEvent();
   await pass(PAIR_DEVICE_TIMEOUT + 5_000);
   expect(outcome).toEqual(["failed"]);
 

@@ -70,7 +70,7 @@ export class PairedDeviceWait {
   private state: "idle" | "waiting" | "late" | "over" = "idle";
   private owner: Owner | undefined;
   private forget: (() => void) | undefined;
-  private clock: ReturnType<typeof setTimeout> | undefined;
+  private pairingTimeout: ReturnType<typeof setTimeout> | undefined;
   private nextLook: ReturnType<typeof setTimeout> | undefined;
   private isTimeUp = false;
   private isLooking = false;
@@ -80,7 +80,7 @@ export class PairedDeviceWait {
   private readonly listener = {
     onMessage: (event: LiveEvent) => this.hear(event),
     // What was announced while nobody could hear it.
-    onOpen: () => this.look(),
+    onOpen: () => this.maybeMissedPairedEvent(),
   };
 
   constructor(private readonly stores: Stores) {
@@ -118,7 +118,7 @@ export class PairedDeviceWait {
   }
 
   private stopClock(): void {
-    clearTimeout(this.clock);
+    clearTimeout(this.pairingTimeout);
     clearTimeout(this.nextLook);
   }
 
@@ -140,17 +140,17 @@ export class PairedDeviceWait {
     if (this.state !== "waiting") return;
     this.stopClock();
     this.isTimeUp = false;
-    this.clock = setTimeout(() => {
+    this.pairingTimeout = setTimeout(() => {
       log.info("TIMEOUT: Did not receive 'device_paired' event");
       this.isTimeUp = true;
-      this.look();
+      this.maybeMissedPairedEvent();
     }, PAIR_DEVICE_TIMEOUT);
   }
 
   private hear({ event_type, device_id, external_device_id: externalId }: LiveEvent): void {
     if (event_type === WebsocketEventType.ONLINE) {
       if (typeof device_id === "string") this.household.noteReturn(device_id);
-      this.look();
+      this.maybeMissedPairedEvent();
     }
     if (event_type !== WebsocketEventType.PAIRED || typeof externalId !== "string") return;
     // Somebody else's.
@@ -160,11 +160,11 @@ export class PairedDeviceWait {
       { externalId, id: typeof device_id === "string" ? device_id : undefined },
     ];
     this.startClock();
-    this.look();
+    this.maybeMissedPairedEvent();
   }
 
   /** Looks whether the device is at home, though nobody has said so. */
-  readonly look = (): void => {
+  readonly maybeMissedPairedEvent = (): void => {
     this.isLookDue = true;
     if (!this.isLooking) void this.lookWhileDue();
   };
@@ -173,7 +173,7 @@ export class PairedDeviceWait {
   goOn(): void {
     if ((!this.isHeldBack && this.state !== "late") || !this.owner?.canGoOn()) return;
     this.isHeldBack = false;
-    this.look();
+    this.maybeMissedPairedEvent();
   }
 
   private async lookWhileDue(): Promise<void> {
@@ -202,17 +202,17 @@ export class PairedDeviceWait {
         error,
       );
       if (this.isAnnounced || (isLast && this.isTimeUp))
-        this.fail(this.isAnnounced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
+        this.goToUnableToPair(this.isAnnounced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
       return;
     }
     if (this.state === "over") return;
     const device = this.find(isLast);
-    if (device) this.finish(device);
+    if (device) this.postDevicePaired(device);
     else if (isLast && this.isTimeUp) {
       const { PAIRED_EVENT_FIND, MISSED_EVENT_FIND } = UnableToPairReason;
-      this.fail(this.isAnnounced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
+      this.goToUnableToPair(this.isAnnounced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
     } else if (this.isAnnounced && this.state === "waiting")
-      this.nextLook = setTimeout(this.look, NEXT_LOOK_MS);
+      this.nextLook = setTimeout(this.maybeMissedPairedEvent, NEXT_LOOK_MS);
   }
 
   private get isAnnounced(): boolean {
@@ -271,7 +271,7 @@ export class PairedDeviceWait {
     return newest;
   }
 
-  private finish(device: Device): void {
+  private postDevicePaired(device: Device): void {
     const { locationStore, pairingStore } = this.stores;
     if (!this.owner?.canGoOn()) {
       this.isHeldBack = true;
@@ -295,7 +295,7 @@ export class PairedDeviceWait {
   }
 
   /** Tells the owner, once. */
-  readonly fail = (reason: UnableToPairReason): void => {
+  readonly goToUnableToPair = (reason: UnableToPairReason): void => {
     if (this.state !== "waiting") return;
     this.state = "late";
     this.stopClock();

@@ -51,7 +51,7 @@ export function setUpInHotspot(stores: RootStore, wait: PairedDeviceWait): () =>
     releaseHotspot();
     const { EXECUTION_FAIL, TIMEOUT } = UnableToPairReason;
     if (!isTimeoutError(error)) countNotConnected(stores);
-    wait.fail(isTimeoutError(error) ? TIMEOUT : EXECUTION_FAIL);
+    wait.goToUnableToPair(isTimeoutError(error) ? TIMEOUT : EXECUTION_FAIL);
   });
 
   return () => {

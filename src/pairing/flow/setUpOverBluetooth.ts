@@ -44,7 +44,7 @@ export function setUpOverBluetooth(
       }
       log.warn("Failed to execute Bluetooth due to: ", error);
       const { EXECUTION_FAIL, TIMEOUT } = UnableToPairReason;
-      wait.fail(isTimeoutError(error) ? TIMEOUT : EXECUTION_FAIL);
+      wait.goToUnableToPair(isTimeoutError(error) ? TIMEOUT : EXECUTION_FAIL);
     },
   );
   return cancel;

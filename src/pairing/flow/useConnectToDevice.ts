@@ -15,7 +15,7 @@ export function useConnectToDevice(): PairedDeviceWait {
   const { setAppResumedHandler, setAppSuspendedHandler } = useAppState();
 
   useEffect(() => {
-    setAppResumedHandler(wait.look);
+    setAppResumedHandler(wait.maybeMissedPairedEvent);
     setAppSuspendedHandler(() =>
       Analytics.logEvent(AnalyticsEvent.BACKGROUND_PAIRING, { state: wait.viewMode }),
     );

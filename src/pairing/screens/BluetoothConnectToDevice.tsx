@@ -25,7 +25,7 @@ export function BluetoothEzConnectToDevice() {
   useEffect(() => {
     const scan = PairingProviderManager.startBluetoothScan({ timeout: SCAN_MS });
     let drop: (() => unknown) | undefined = scan.cancel;
-    const fail = () => wait.fail(UnableToPairReason.EXECUTION_FAIL);
+    const fail = () => wait.goToUnableToPair(UnableToPairReason.EXECUTION_FAIL);
     scan.promise.then(([device]) => {
       if (!drop) return;
       if (device) drop = setUpOverBluetooth(stores, device, wait);

@@ -14,6 +14,7 @@ import { useStores } from "@/core/rootStore";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 import { Alert } from "@/platform/alert";
 import type { BulkDeviceEntry } from "../bulkSession";
+import { numberName } from "../flow/firstNames";
 import { saveBulkDevices } from "../flow/saveBulkDevices";
 
 const log = new VornixLogger({ name: "BulkNameDevices" });
@@ -47,9 +48,8 @@ function useFirstNames(): void {
       ({ bleId, bleName, deviceName, modelName, vornixDeviceId = "" }, index) => {
         if (deviceName !== undefined) return;
         const product = devicesStore.getDevice(vornixDeviceId)?.fullModel?.product_name;
-        const number = cloudPairedCount > 1 ? ` ${index + 1}` : "";
-        const base = (product || modelName || bleName).slice(0, MAX_NAME_LENGTH - number.length);
-        bulkSession.setDeviceName(bleId, base + number);
+        const name = numberName(product || modelName || bleName, index, cloudPairedCount);
+        bulkSession.setDeviceName(bleId, name);
       },
     );
   }, [bulkSession, cloudPairedCount, devicesStore]);

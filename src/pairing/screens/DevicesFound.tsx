@@ -6,6 +6,7 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { findPacks } from "../flow/packs";
 import type { FoundDeviceModel } from "../types";
 import { DeviceModelItemComponent } from "./catalogueItems";
 
@@ -14,22 +15,6 @@ const styles = StyleSheet.create({
   picture: { width: 200, height: 160, alignSelf: "center" },
   centred: { textAlign: "center" },
 });
-
-interface Pack {
-  type: string;
-  models: FoundDeviceModel[];
-}
-
-/** Several devices of a type, unless there is no other type. */
-export function findPacks(deviceModels: readonly FoundDeviceModel[]): Pack[] {
-  const byType = new Map<string, FoundDeviceModel[]>();
-  for (const model of deviceModels) {
-    const type = model.type || "unknown";
-    byType.set(type, [...(byType.get(type) ?? []), model]);
-  }
-  if (byType.size < 2) return [];
-  return [...byType].map(([type, models]) => ({ type, models })).filter(({ models }) => models.length > 1);
-}
 
 /** The devices that answered nearby, to pair one of them or several in one go. */
 export const DevicesFound = observer(function DevicesFound() {

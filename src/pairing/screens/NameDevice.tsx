@@ -6,7 +6,6 @@ import { isCancelledError } from "@/common/deferred";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Header, LoadingIndicator, Screen, Text, TextField, TextFieldFormDefaults } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
-import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -15,33 +14,10 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 import { Alert } from "@/platform/alert";
+import { findNamePresets, suggestName } from "../flow/firstNames";
 import { saveName } from "../flow/saveName";
 
 const log = new VornixLogger({ name: "NameDevice" });
-
-const BACK_DOOR: TranslationKey = "nameDevice.cannedDeviceBackDoor";
-const FRONT_DOOR: TranslationKey = "nameDevice.cannedDeviceFrontDoor";
-
-/** Places after which devices are called. */
-const DEFAULT_NAME_PRESETS: readonly TranslationKey[] = [
-  BACK_DOOR,
-  "nameDevice.cannedDeviceDiningRoom",
-  FRONT_DOOR,
-  "nameDevice.cannedDeviceGarage",
-  "nameDevice.cannedDeviceKitchen",
-  "nameDevice.cannedDeviceLivingRoom",
-];
-
-/** Where others fit better, or none, and the device is called after its product. */
-const DEVICE_NAME_PRESETS: Partial<Record<string, readonly TranslationKey[]>> = {
-  doorbell: [BACK_DOOR, FRONT_DOOR],
-  sensor: [],
-  gateway: [],
-  health: [],
-  appliance: [],
-  pet_camera: [],
-  pet: [],
-};
 
 const styles = StyleSheet.create({
   page: { padding: 16 },
@@ -60,11 +36,10 @@ export const NameDevice = observer(function NameDevice() {
   const { vornixDeviceId } = useRouteParams("nameDevice");
   const navigation = useAppNavigation();
   const device = devicesStore.getDevice(vornixDeviceId);
-  const presets = DEVICE_NAME_PRESETS[device?.deviceType ?? ""] ?? DEFAULT_NAME_PRESETS;
-  const product = presets.length === 0 ? device?.fullModel?.product_name : undefined;
+  const isPairedAnew = pairingStore.pairingSession?.deviceId !== undefined;
   const form = useForm<Form>({
     ...TextFieldFormDefaults,
-    defaultValues: { deviceName: (product || device?.name || "").slice(0, MAX_NAME_LENGTH) },
+    defaultValues: { deviceName: suggestName(device, isPairedAnew) },
   });
   const [isSaving, setSaving] = useState(false);
   // The way back leads to the wait for a device that is there.
@@ -142,7 +117,7 @@ export const NameDevice = observer(function NameDevice() {
               testID="nameDevice"
             />
           </FormProvider>
-          {presets.map((nameTx, index) => (
+          {findNamePresets(device?.deviceType).map((nameTx, index) => (
             <Touchable
               key={nameTx}
               onPress={() => form.setValue("deviceName", translate(nameTx), { shouldValidate: true })}

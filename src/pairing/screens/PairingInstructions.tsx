@@ -17,7 +17,6 @@ import { WebView, type WebViewHandle } from "@/platform/webView";
 import { requestPermission } from "../flow/permissions";
 import { PairingProviderManager } from "../transport/providerManager";
 import { PAIRING_FIRST_WIFI_KEY, PairingMethod, PairingProvider, PermissionType } from "../vocabulary";
-import { WINDOW_CAMERA } from "../windowCamera";
 import {
   decideLoad,
   EXIT_ADDRESS,
@@ -25,6 +24,7 @@ import {
   instructionsAddress,
   mayOpenOutside,
   noteSubject,
+  prefersCode,
   RETURN_ADDRESS,
   readMessage,
   staysOnPage,
@@ -107,14 +107,10 @@ const Instructions = observer(function Instructions({ vornixContentUrl }: { vorn
 
   const chooseProvider = () => {
     PairingProviderManager.setProvider(PairingProvider.KALTREX);
-    const { AP, QR_SCAN } = PairingMethod;
     const session = pairingStore.pairingSession;
     const type = pairingStore.getSessionDeviceType();
-    const isCamera = category !== WINDOW_CAMERA && (!type || type === DeviceType.CAMERA);
-    const readsCodes = isCamera && (deviceModel !== undefined || brand !== "halvo" || !type);
-    // A code that has been tried in vain is not tried again.
-    if (session && readsCodes && session.method !== AP && !session.attemptedMethods?.includes(QR_SCAN))
-      pairingStore.setPairingSession({ ...session, method: QR_SCAN });
+    if (session && prefersCode(session, { brand, category, deviceModel, type }))
+      pairingStore.setPairingSession({ ...session, method: PairingMethod.QR_SCAN });
   };
 
   const openLink = async (url: string) => {

@@ -10,7 +10,7 @@ export function QRCodeConnectToDevice() {
   const wait = useConnectToDevice();
   useEffect(() => {
     // The user may have taken his time since the camera's sound, and it may be at home by now.
-    wait.look();
+    wait.maybeMissedPairedEvent();
     const timer = setTimeout(wait.waitForPairedEvent, CONNECTING_MS);
     return () => clearTimeout(timer);
   }, [wait]);

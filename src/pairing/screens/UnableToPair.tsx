@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
-import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { describeFailure, findRetryPage } from "../flow/nextPage";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
 import { useExitPairingConfirmation } from "../flow/useExitPairingConfirmation";
-import { canPairBy } from "../transport/canPairBy";
 import { PairingMethod } from "../vocabulary";
 import { BaseDeviceHero } from "./BaseDeviceHero";
 
@@ -21,17 +20,12 @@ export const UnableToPair = observer(function UnableToPair() {
   const isBluetooth = method === PairingMethod.BT;
   const { isWifiDoubtful = false } = useRouteParams("unableToPair") ?? {};
 
-  let subtitleTx: TranslationKey = "unableToPair.subtitle";
-  if (method && !canPairBy(method)) subtitleTx = "unableToPair.unsupported";
-  else if (isBluetooth && !isWifiDoubtful) subtitleTx = "unableToPair.BTsubtitle";
-
   const tryAgain = () => {
     pairingStore.increasePairingAttempt();
     Analytics.logEvent(AnalyticsEvent.UNABLE_TO_PAIR_TRY_AGAIN_TAP);
-    if (method === PairingMethod.QR_SCAN || isWifiDoubtful)
-      navigation.navigate("wifiCredentials", { fromDeviceList: false });
-    else if (method === PairingMethod.AP) navigation.navigate("autoConnect");
-    else if (isBluetooth) navigation.navigate("bluetoothScan");
+    const next = findRetryPage(method, isWifiDoubtful);
+    if (next === "wifiCredentials") navigation.navigate(next, { fromDeviceList: false });
+    else if (next) navigation.navigate(next);
     else log.debug("Unhandled pairing method");
   };
 
@@ -54,7 +48,7 @@ export const UnableToPair = observer(function UnableToPair() {
           : undefined
       }
       secondaryButtonTx={alternativeMethod && "unableToPair.useAlternativeMethod"}
-      subtitleTx={subtitleTx}
+      subtitleTx={describeFailure(method, isWifiDoubtful)}
       testID="unableToPair"
       titleTx="unableToPair.title"
     />

@@ -21,13 +21,12 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import type { AppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { HAS_SETTINGS_PAGE, openSystemSettings } from "@/platform/linking";
+import { findPageAfterWifi, isFiveGigahertz } from "../flow/nextPage";
 import { openLocationSettings } from "../flow/wifiNameHelp";
-import type { PairingMethod } from "../vocabulary";
 import { useBandNames } from "./bandNames";
 import { useHomeNetwork, WifiViewMode } from "./useHomeNetwork";
 
@@ -37,16 +36,6 @@ const texts: Record<WifiViewMode, { titleTx: TranslationKey; subtitleTx: Transla
   enterDetails: { titleTx: "wifiCredentials.title", subtitleTx: "wifiCredentials.subText" },
   confirmDetails: { titleTx: "wifiCredentials.confirmTitle", subtitleTx: "wifiCredentials.confirmSubText" },
   connectToWifi: { titleTx: "wifiCredentials.connectTitle", subtitleTx: "wifiCredentials.changeSubText" },
-};
-
-/** Routers that offer both bands put it into the name. */
-const isFiveGigahertz = (ssid: string) => /5g/i.test(ssid);
-
-/** Where each way of pairing begins. */
-const firstPage: Partial<Record<PairingMethod, (navigation: AppNavigation) => void>> = {
-  AP: (navigation) => navigation.navigate("autoConnect"),
-  QR_SCAN: (navigation) => navigation.navigate("qrCodeScan"),
-  BT: (navigation) => navigation.navigate("bluetoothScan"),
 };
 
 const styles = StyleSheet.create({
@@ -68,7 +57,7 @@ interface Form {
 export const WifiCredentials = observer(function WifiCredentials() {
   const { pairingStore } = useStores();
   const { cm, images, styles: shared } = useTheme();
-  const { fromDeviceList = false, nextRoute } = useRouteParams("wifiCredentials") ?? {};
+  const params = useRouteParams("wifiCredentials");
   const navigation = useAppNavigation();
   const bandNames = useBandNames();
   const form = useForm<Form>({ ...TextFieldFormDefaults, defaultValues: { password: "" } });
@@ -96,11 +85,9 @@ export const WifiCredentials = observer(function WifiCredentials() {
     pairingStore.setWifiCredentials({ ssid, password });
     pairingStore.setPairingSession({ ...session, rememberWifi: true });
     void pairingStore.maybePersistWifiCredentials();
-    const open = session?.method && firstPage[session.method];
-    if (nextRoute === "devicesFound")
-      navigation.push(nextRoute, { deviceModels: pairingStore.pendingDeviceModels });
-    else if (open && !fromDeviceList) open(navigation);
-    else navigation.navigate("addDevices");
+    const next = findPageAfterWifi(session?.method, params);
+    if (next === "devicesFound") navigation.push(next, { deviceModels: pairingStore.pendingDeviceModels });
+    else navigation.navigate(next);
   };
 
   const submit = form.handleSubmit(({ password }) => {

@@ -1,8 +1,8 @@
 import { translations } from "@/content/i18n";
 import { registeri18n } from "@/core/i18n";
 import { DeviceModelModel } from "@/devices/models/deviceModelDocument";
+import { findPacks } from "../flow/packs";
 import { toCategories } from "./catalogue";
-import { findPacks } from "./DevicesFound";
 
 const product = (type: string | undefined, facts: object = {}) => DeviceModelModel.parse({ type, ...facts });
 

@@ -7,6 +7,7 @@ import {
   instructionsAddress,
   mayOpenOutside,
   noteSubject,
+  prefersCode,
   RETURN_ADDRESS,
   readMessage,
 } from "./instructionPages";
@@ -24,6 +25,18 @@ test.each([
   ],
 ])("instructions for %j", (subject, path) => {
   expect(instructionsAddress(base, subject)).toBe(site + path);
+});
+
+test.each([
+  ["a chosen model", { deviceModel: "HC-1", type: "camera" }, "BT", [], true],
+  ["one that has read it in vain", { deviceModel: "HC-1", type: "camera" }, "BT", ["QR_SCAN"], false],
+  ["one in its own hotspot", { deviceModel: "HC-1", type: "camera" }, "AP", [], false],
+  ["any camera, in the way of the catalogue", { type: "camera" }, "BT", [], false],
+  ["one behind a window", { category: "window_camera", deviceModel: "HC-1" }, "BT", [], false],
+  ["a plug", { deviceModel: "HP-1", type: "plug" }, "BT", [], false],
+] as const)("a code is shown to %s: %j", (_name, subject, method, attemptedMethods, isShown) => {
+  const prepared = { brand: "halvo", category: "camera", ...subject };
+  expect(prefersCode({ method, attemptedMethods }, prepared)).toBe(isShown);
 });
 
 test("the pages are told which device is paired anew, or which kinds go by the category", async () => {

@@ -2,6 +2,7 @@ import { originOf } from "@/components/browser/address";
 import { DeviceType } from "@/devices";
 import { describeDeviceType } from "@/devices/helpers";
 import type { PairingSession } from "../types";
+import { PairingMethod } from "../vocabulary";
 import { WINDOW_CAMERA } from "../windowCamera";
 
 /** The addresses at which the content site's pages end: nobody answers there, the app takes over. */
@@ -42,6 +43,25 @@ export function noteSubject({ deviceId, deviceTypes = [] }: PairingSession = {})
     : deviceTypes.map((type) => [type, describeDeviceType(type)]);
   const texts = notes.map((note) => note.map(encodeURIComponent).join("="));
   return texts.length > 0 ? `#${texts.join("&")}` : "";
+}
+
+interface Prepared {
+  brand: string;
+  category: string;
+  deviceModel?: string;
+  /** Of the session. */
+  type?: string;
+}
+
+/** Cameras that can read a code are shown one, unless they have been shown one in vain. */
+export function prefersCode(
+  { method, attemptedMethods = [] }: PairingSession,
+  { brand, category, deviceModel, type }: Prepared,
+): boolean {
+  const { AP, QR_SCAN } = PairingMethod;
+  const isCamera = category !== WINDOW_CAMERA && (!type || type === DeviceType.CAMERA);
+  const isAsked = deviceModel !== undefined || brand !== "halvo" || !type;
+  return isCamera && isAsked && method !== AP && !attemptedMethods.includes(QR_SCAN);
 }
 
 export const helpAddress = (site: ContentSite, urlPath = "help/qr-code-pairing"): string =>

@@ -11,9 +11,49 @@ interface Notice extends Complaint {
   staysOpen?: boolean;
 }
 
+interface PairingSnackBarProps extends Complaint {
+  visible: boolean;
+  onLearnMore: () => void;
+  onDismiss: () => void;
+}
+
+export function PairingSnackBar({
+  visible,
+  titleTx,
+  titleTxOptions = {},
+  onLearnMore,
+  onDismiss,
+}: PairingSnackBarProps) {
+  const theme = useTheme();
+  return (
+    <Snackbar
+      closeButton
+      duration={SnackbarDuration.MEDIUM}
+      onCloseButtonClick={onDismiss}
+      onDismiss={onDismiss}
+      preset="secondary"
+      titleTx={titleTx}
+      visible={visible}
+    >
+      <Text
+        numberOfLines={4}
+        style={[getSnackbarPresets(theme).default.subtitle, { color: theme.cm.surface }]}
+      >
+        {titleTx && translate(titleTx, titleTxOptions)}
+        <Text
+          accessibilityRole="link"
+          onPress={onLearnMore}
+          style={[theme.typography.styles.bold, { color: theme.cm.surface }]}
+          testID="pairingSnackbar_learnMore_text"
+          tx="pairingPermissions.learnMore"
+        />
+      </Text>
+    </Snackbar>
+  );
+}
+
 /** Says what the phone doesn't allow yet. The page places `snackBar` anywhere. */
 export function usePairingSnackBar() {
-  const theme = useTheme();
   const [notice, setNotice] = useState<Notice>();
   const hide = useCallback(() => setNotice(undefined), []);
 
@@ -23,29 +63,13 @@ export function usePairingSnackBar() {
   };
 
   const snackBar = (
-    <Snackbar
-      closeButton
-      duration={SnackbarDuration.MEDIUM}
-      onCloseButtonClick={hide}
+    <PairingSnackBar
       onDismiss={hide}
-      preset="secondary"
+      onLearnMore={learnMore}
       titleTx={notice?.titleTx}
+      titleTxOptions={notice?.titleTxOptions}
       visible={notice !== undefined}
-    >
-      <Text
-        numberOfLines={4}
-        style={[getSnackbarPresets(theme).default.subtitle, { color: theme.cm.surface }]}
-      >
-        {notice?.titleTx && translate(notice.titleTx, notice.titleTxOptions ?? {})}
-        <Text
-          accessibilityRole="link"
-          onPress={learnMore}
-          style={[theme.typography.styles.bold, { color: theme.cm.surface }]}
-          testID="pairingSnackbar_learnMore_text"
-          tx="pairingPermissions.learnMore"
-        />
-      </Text>
-    </Snackbar>
+    />
   );
   return { complain: setNotice, snackBar };
 }

@@ -1,0 +1,46 @@
+import type { TranslationKey } from "@/content/i18n";
+import type { Device } from "@/devices";
+import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
+
+const BACK_DOOR: TranslationKey = "nameDevice.cannedDeviceBackDoor";
+const FRONT_DOOR: TranslationKey = "nameDevice.cannedDeviceFrontDoor";
+
+/** Places after which devices are called. */
+const DEFAULT_NAME_PRESETS: readonly TranslationKey[] = [
+  BACK_DOOR,
+  "nameDevice.cannedDeviceDiningRoom",
+  FRONT_DOOR,
+  "nameDevice.cannedDeviceGarage",
+  "nameDevice.cannedDeviceKitchen",
+  "nameDevice.cannedDeviceLivingRoom",
+];
+
+/** Where others fit better, or none, and the device is called after its product. */
+const DEVICE_NAME_PRESETS: Partial<Record<string, readonly TranslationKey[]>> = {
+  doorbell: [BACK_DOOR, FRONT_DOOR],
+  sensor: [],
+  gateway: [],
+  health: [],
+  appliance: [],
+  pet_camera: [],
+  pet: [],
+};
+
+export const findNamePresets = (deviceType = ""): readonly TranslationKey[] =>
+  DEVICE_NAME_PRESETS[deviceType] ?? DEFAULT_NAME_PRESETS;
+
+/** What a device is called until its user says better. One that is paired anew keeps the name that it has. */
+export function suggestName(
+  device: Pick<Device, "deviceType" | "fullModel" | "name"> | undefined,
+  isPairedAnew: boolean,
+): string {
+  const isAfterProduct = !isPairedAnew && findNamePresets(device?.deviceType).length === 0;
+  const product = isAfterProduct ? device?.fullModel?.product_name : undefined;
+  return (product || device?.name || "").slice(0, MAX_NAME_LENGTH);
+}
+
+/** Several devices that came together are numbered. */
+export function numberName(name: string, index: number, count: number): string {
+  const number = count > 1 ? ` ${index + 1}` : "";
+  return name.slice(0, MAX_NAME_LENGTH - number.length) + number;
+}
