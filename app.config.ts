@@ -106,8 +106,12 @@ const config: ExpoConfig = {
     "react-native-ble-manager",
     [
       "expo-notifications",
-      // Android draws it in one colour.
-      { icon: "./assets/notification-icon.png", color: "#37766f" },
+      {
+        // Android draws it in one colour.
+        icon: "./assets/notification-icon.png",
+        color: "#37766f",
+        enableBackgroundRemoteNotifications: true,
+      },
     ],
     // Lights follow the music, and clips play on, while another app is in front.
     [

@@ -1,6 +1,7 @@
 import { registerRootComponent } from "expo";
 import { AppRegistry } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
+import "@/platform/backgroundPushes";
 import { fetchSeveralFiles } from "@/platform/codeFiles";
 import { monitoredRoot } from "@/platform/monitoredRoot";
 import { holdSplash } from "@/platform/splash";

@@ -49,6 +49,11 @@ export function countNotification(notification: VornixNotification, what: keyof 
   if (events) count(events[what], notification);
 }
 
+/** Counts what the phone itself shows while the app is in the background. */
+export function countDelivery(notification: VornixNotification): void {
+  count(AnalyticsEvent.DOORBELL_RUNG_NATIVE_NOTIFICATION_PUSH_DELIVERED, notification);
+}
+
 /** Counts the presses on what the phone itself shows, whatever it tells of. */
 export function countPress(notification: VornixNotification): void {
   count(AnalyticsEvent.DOORBELL_RUNG_NATIVE_NOTIFICATION_PUSH_CLICKED, notification);

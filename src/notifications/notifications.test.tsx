@@ -8,7 +8,7 @@ import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
 import { startSession } from "@/common/session";
 import { NotificationStack } from "@/components";
-import { Analytics } from "@/core/analytics";
+import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { navigate, navigationRef, resetRoot } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { setNotificationsPluginRootStore } from "./plugin";
@@ -34,6 +34,7 @@ afterEach(() => {
     NotificationStack.clear();
   });
   jest.clearAllTimers();
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
@@ -180,11 +181,17 @@ it("has the cloud send a user's notifications here from his sign-in to his sign-
   await signIn();
   await goHome();
   phone.isAppInFront = false;
+  jest.spyOn(Analytics, "initialized", "get").mockReturnValue(true);
   cloud.ring("Front door");
   await settle(5_000);
   takeComplaints();
   expect(customer.pushTokens).toEqual(["this phone"]);
   expect(phone.tray).toHaveLength(1);
+  const delivery = AnalyticsEvent.DOORBELL_RUNG_NATIVE_NOTIFICATION_PUSH_DELIVERED;
+  expect(Analytics.logEvent).toHaveBeenCalledWith(
+    delivery,
+    expect.objectContaining({ notificationType: "chime" }),
+  );
   await signOut();
   expect(customer.pushTokens).toEqual([]);
   expect(phone.tray).toEqual([]);

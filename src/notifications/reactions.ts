@@ -7,7 +7,7 @@ import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
 import { addFocusListener } from "@/platform/appFocus";
 import { dismissAllNotifications, listenToPushes } from "@/platform/pushNotifications";
-import { countPress } from "./analytics";
+import { countDelivery, countPress } from "./analytics";
 import { createNotificationCategories } from "./categories";
 import { registerNotificationHandler } from "./handlerRegistry";
 import { mapNativeNotificationToVornixNotification } from "./mapNativeNotification";
@@ -40,6 +40,9 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
       // Cameras notice so much that whoever is in the app would see nothing else.
       if (userId() && notification.eventType !== NotificationCategoryType.MOTION)
         notificationStore.dispatchInAppNotification(notification);
+    },
+    onReceivedInBackground(native) {
+      countDelivery(mapNativeNotificationToVornixNotification(native));
     },
     onPressed({ notification: native, action }, isStart) {
       const notification = mapNativeNotificationToVornixNotification(native);

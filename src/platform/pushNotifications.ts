@@ -1,5 +1,6 @@
 import type { NotificationResponse } from "expo-notifications";
 import { NativeModules, Platform } from "react-native";
+import { listenToBackgroundPushes } from "./backgroundPushes";
 
 /** A notification as the phone has it. */
 export interface SystemNotification {
@@ -36,6 +37,8 @@ export interface NotificationKind {
 export interface PushListener {
   /** A notification came while the app is in front; the phone itself shows nothing then. */
   onReceived(notification: SystemNotification): void;
+  /** One came while the app is in the background, where the phone itself shows it. */
+  onReceivedInBackground(notification: SystemNotification): void;
   /** Also for the press that started the app, which comes first and says so. */
   onPressed(press: NotificationPress, isStart: boolean): void;
   /** The push service has given the phone another address. */
@@ -81,7 +84,12 @@ function fromIntent(extras: IntentExtras): NotificationPress {
 }
 
 /** Hears of everything that has to do with notifications, for as long as the app runs. */
-export async function listenToPushes({ onPressed, onReceived, onToken }: PushListener): Promise<void> {
+export async function listenToPushes({
+  onPressed,
+  onReceived,
+  onReceivedInBackground,
+  onToken,
+}: PushListener): Promise<void> {
   const service = await loadService();
   service.setNotificationHandler({
     handleNotification: async () => ({
@@ -107,6 +115,7 @@ export async function listenToPushes({ onPressed, onReceived, onToken }: PushLis
 
   // At once, so that nothing is missed while the phone looks for what started the app.
   service.addNotificationReceivedListener(({ request }) => onReceived(fromRequest(request)));
+  await listenToBackgroundPushes((payload) => onReceivedInBackground({ payload }));
   service.addPushTokenListener(({ data }) => onToken(String(data)));
   service.addNotificationResponseReceivedListener(async (response) => {
     // Some phones tell again of the one that started the app.

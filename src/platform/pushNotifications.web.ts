@@ -63,6 +63,7 @@ export async function deliverNotification(notification: SystemNotification, kind
     listener?.onReceived(notification);
     return;
   }
+  listener?.onReceivedInBackground(notification);
   const buttons = describeKinds().find(({ id }) => id === kind)?.buttons ?? [];
   const options = {
     body: notification.body,

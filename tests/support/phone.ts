@@ -35,6 +35,12 @@ interface SystemRequest {
 /** Who hears of notifications, by event. */
 const notificationListeners = new Map<string, (event: unknown) => void>();
 
+type BackgroundTask = (body: { data: object }) => Promise<unknown>;
+
+/** What the app does while nobody sees it, and which of it the phone runs for a push. */
+const tasks = new Map<string, BackgroundTask>();
+let pushTask = "";
+
 /** Some releases of Android 12 ignore a question for the one without the other. */
 const EXACT_PLACE = "android.permission.ACCESS_FINE_LOCATION";
 const ROUGH_PLACE = "android.permission.ACCESS_COARSE_LOCATION";
@@ -239,6 +245,10 @@ export const nativePackages = {
     };
   },
 
+  tasks: () => ({
+    defineTask: (name: string, run: BackgroundTask) => void tasks.set(name, run),
+  }),
+
   notifications: () => {
     const on = (event: string) => (listener: (event: unknown) => void) => {
       notificationListeners.set(event, listener);
@@ -259,12 +269,19 @@ export const nativePackages = {
       unregisterForNotificationsAsync: async () => {
         phone.hasPushAddress = false;
       },
+      registerTaskAsync: async (name: string) => {
+        pushTask = name;
+        return null;
+      },
       setNotificationChannelAsync: async () => null,
       setNotificationCategoryAsync: async () => undefined,
       dismissAllNotificationsAsync: async () => void phone.tray.splice(0),
       scheduleNotificationAsync: async (request: SystemRequest) => {
-        if (!phone.isAppInFront) phone.tray.push(request);
-        else notificationListeners.get("received")?.({ request: { trigger: null, ...request } });
+        if (!phone.isAppInFront) {
+          phone.tray.push(request);
+          const data = { notification: null, data: { dataString: JSON.stringify(request.content.data) } };
+          await tasks.get(pushTask)?.({ data });
+        } else notificationListeners.get("received")?.({ request: { trigger: null, ...request } });
       },
     };
   },

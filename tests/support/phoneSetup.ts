@@ -28,6 +28,7 @@ jest.mock("expo-file-system", () =>
 jest.mock("expo-media-library", () => mockPackages().gallery());
 jest.mock("expo-notifications", () => mockPackages().notifications());
 jest.mock("expo-secure-store", () => mockPackages().secureStore());
+jest.mock("expo-task-manager", () => mockPackages().tasks());
 jest.mock("expo-video", () => ({ VideoView: "VideoView", useVideoPlayer: () => ({}) }));
 jest.mock("react-native-ble-manager", () => ({ __esModule: true, default: {} }));
 jest.mock("react-native-ble-plx", () => mockPackages().bluetooth());

@@ -1,0 +1,2 @@
+// A browser runs none of the page's code for a push.
+export {};
