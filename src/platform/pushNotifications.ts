@@ -115,7 +115,6 @@ export async function listenToPushes({
 
   // At once, so that nothing is missed while the phone looks for what started the app.
   service.addNotificationReceivedListener(({ request }) => onReceived(fromRequest(request)));
-  await listenToBackgroundPushes((payload) => onReceivedInBackground({ payload }));
   service.addPushTokenListener(({ data }) => onToken(String(data)));
   service.addNotificationResponseReceivedListener(async (response) => {
     // Some phones tell again of the one that started the app.
@@ -124,6 +123,8 @@ export async function listenToPushes({
     onPressed((await takeIntent()) ?? fromResponse(response), false);
   });
   await begun;
+  // Last: a phone that runs nothing in the background tells of everything else all the same.
+  await listenToBackgroundPushes((payload) => onReceivedInBackground({ payload }));
 }
 
 /** The phone's address at the push service. Rejects where the user or the build doesn't allow one. */
