@@ -62,7 +62,7 @@ export const Time = observer(function Time() {
       (!isSimple && (isEditMode || pendingRule.isQuick === true) && pendingRule.timeFrames.length > 0),
     isEditMode,
     isSimple,
-    hasTrigger: Boolean(pendingRule.device_id),
+    hasTrigger: !isScheduling && Boolean(pendingRule.device_id),
   });
 
   const apply = () => {

@@ -22,7 +22,7 @@ const offered = (facts: Partial<Facts>) => {
 };
 
 test.each<[string, Partial<Facts>, TimeType[], TimeType[]]>([
-  ["a simple rule", { isSimple: true, hasTrigger: true }, ["anytime", "scheduledTime", "timeRange"], []],
+  ["a simple rule", { isSimple: true, hasTrigger: true }, ["anytime", "timeRange"], ["scheduledTime"]],
   ["a simple schedule", { isSimple: true, isScheduling: true }, ["scheduledTime", "timeRange"], []],
   ["a quick schedule", { isQuickRule: true, isScheduling: true }, ["scheduledTime", "timeRange"], []],
   [

@@ -35,7 +35,8 @@ export function offerTimes(facts: TimeChoiceFacts): Record<TimeType, Offer> {
     ),
     scheduledTime: offer(
       !isQuickRule || (isScheduling && !isOther("scheduledTime")),
-      !isSimple && (hasTrigger || (isOther("scheduledTime") && isOther("anytime"))),
+      // No device does something within a single moment.
+      hasTrigger || (!isSimple && isOther("scheduledTime") && isOther("anytime")),
     ),
     timeRange: offer(!isScheduling || !isOther("timeRange"), isOther("timeRange") && isOther("anytime")),
   };
