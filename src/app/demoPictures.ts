@@ -1,7 +1,7 @@
 import { images } from "@/content/images";
 import { setTimeTaken } from "@/core/pictureTimes";
 import { lendPictures } from "@/demo-cloud";
-import { filmMoment, photographMoment } from "@/live-video";
+import { filmMoment, isDark, photographMoment } from "@/live-video";
 import { canFilm } from "@/platform/canFilm";
 import { pictureAddress } from "@/platform/pictureAddress";
 
@@ -11,8 +11,6 @@ const photograph: typeof photographMoment = async (moment) => {
   setTimeTaken(address, moment.time);
   return address;
 };
-
-const isDark = (time: Date) => time.getHours() < 6 || time.getHours() >= 20;
 
 /** Gives the demo home the pictures that the app has of its products and of what its cameras see. */
 export const lendPicturesToDemoHome = () =>

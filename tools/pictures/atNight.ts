@@ -25,6 +25,17 @@ const darkenAll = (layers: readonly Layer[], shade: Shade, outside: Shade): Laye
     return typeof layer.paint === "string" ? { ...layer, paint: darken(layer.paint, shade) } : layer;
   });
 
+const NO_SHADE: Shade = { color: "#FFFFFF", opacity: 0 };
+
+/** The same place after sunset, before the light of the hour is laid over all of it. */
+export const withDarkWindows = ({ grid, layers }: Drawing): Drawing => ({
+  grid,
+  layers: darkenAll(layers, NO_SHADE, shadeAt("driveway", MIDNIGHT)),
+});
+
+export const hasWindow = ({ layers }: Drawing): boolean =>
+  layers.some((layer) => "layers" in layer && layer.mask !== undefined);
+
 /** What a camera sees when its room is lit by a lamp and the rest of the world by the moon. */
 export const atNight = (view: View, { grid, layers }: Drawing): Drawing => ({
   grid,

@@ -4,12 +4,12 @@ import { execFileSync } from "node:child_process";
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
-import { type Layer, writeDrawing } from "@/content/illustrations/drawing";
+import { type Drawing, type Layer, writeDrawing } from "@/content/illustrations/drawing";
 import { drawings } from "@/content/illustrations/registry";
 import { products } from "@/content/images/products";
 import type { View } from "@/demo-cloud/household/views";
 import { animations } from "./animations";
-import { atNight } from "./atNight";
+import { atNight, hasWindow, withDarkWindows } from "./atNight";
 import { devices } from "./devices";
 import { writeClip } from "./motion";
 import { passers } from "./passers";
@@ -83,11 +83,12 @@ const pictures = [
   ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),
   ...devicePictures,
   ...Object.entries(views).flatMap(([key, view]) => {
-    const name = `${key}_at_night`;
-    return [
-      [key, markupOf(key, view)],
-      [name, markupOf(name, atNight(key.replace("views/", "") as View, view))],
+    const places: [string, Drawing][] = [
+      [key, view],
+      [`${key}_at_night`, atNight(key.replace("views/", "") as View, view)],
     ];
+    if (hasWindow(view)) places.push([`${key}_evening`, withDarkWindows(view)]);
+    return places.map(([name, place]) => [name, markupOf(name, place)]);
   }),
   ...Object.entries(passers).map(([key, view]) => [key, markupOf(key, view)]),
 ];

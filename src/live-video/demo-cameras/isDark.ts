@@ -1,0 +1,2 @@
+/** When the windows of the demo home are dark. */
+export const isDark = (time: Date): boolean => time.getHours() < 6 || time.getHours() >= 20;
