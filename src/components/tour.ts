@@ -126,7 +126,7 @@ export interface TourParams {
   /** The last gesture on it. */
   onboardingAction: OnboardingAction;
   /** Of a light: which of its controls it is. */
-  feature?: "colored" | "dimmable" | "scene";
+  feature?: "colored" | "oneRing" | "dimmable" | "scene";
   /** Of a light's colours: the ring that it shows. */
   variant?: "color" | "temperature";
   isHistoryActive?: boolean;

@@ -6,7 +6,7 @@ import { logger } from "@/core/logger";
 import { getSetting } from "@/core/settingPath";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
-import { DeviceType } from "./enums";
+import { DeviceType, LightFeatures } from "./enums";
 import { Group } from "./Group";
 import type { SettingEntry, SettingsOption } from "./models/settingsSchema";
 
@@ -105,3 +105,10 @@ export function getIllustrationForDeepTile(deviceOrGroup: Device | Group): DeepT
     return isDimmable(deviceOrGroup) ? DeepTileIllustrations.DIMMER_SWITCH : DeepTileIllustrations.SWITCH;
   return ILLUSTRATIONS[kind] ?? DeepTileIllustrations.LIGHT;
 }
+
+/** Whether the guided tour of its kind has something to lead through: a light without a ring has not. */
+export const canBeToured = (device: Device): boolean =>
+  device.supportsFeature("onboardingSupport") &&
+  (!device.isLightType ||
+    device.supportsFeature(LightFeatures.COLOR_MODE) ||
+    device.supportsFeature(LightFeatures.COLOR_TEMP));

@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     justifyContent: "center",
   },
-  wheel: { maxWidth: 85 },
+  // As wide as its place: a thumb turns it beside the digits too.
+  wheel: { width: "100%" },
   margin: { height: MARGIN_ROWS * ROW_HEIGHT },
   row: { height: ROW_HEIGHT, alignItems: "center", justifyContent: "center" },
   leftRow: { transform: [{ translateX: -10 }] },
@@ -242,7 +243,8 @@ export function RollPicker(props: RollPickerProps) {
         snapToStart
         // The keyboard turns the wheel as a whole.
         tabIndex={-1}
-        style={[styles.wheel, WHEEL_PLACE[position], props.containerStyle]}
+        contentContainerStyle={[WHEEL_PLACE[position], props.containerStyle]}
+        style={styles.wheel}
       >
         <View style={styles.margin} />
         {options.map((option, index) => (

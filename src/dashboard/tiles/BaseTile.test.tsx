@@ -38,14 +38,19 @@ test("a tile with nothing to press is no button", () => {
 test("a tile whose tour nobody has taken offers it first, and leaves the rest to the tour", () => {
   registerSharedComponent("Nudge", Nudge);
   const changeOnboarding = jest.fn((record) => record);
-  renderThemed(
+  const tile = (disabled: boolean) => (
     <OnboardingContext value={{ Onboarding: OnboardingInfoDefault, changeOnboarding }}>
-      <BaseTile config={{ type: "plug" }} deepTileType="plug" disabled={false} onPress={onPress} />
-    </OnboardingContext>,
+      <BaseTile config={{ type: "plug" }} deepTileType="plug" disabled={disabled} onPress={onPress} />
+    </OnboardingContext>
   );
+  const { rerender } = renderThemed(tile(false));
   fireEvent.press(screen.getByTestId("baseTile_plug"));
   expect(onPress).not.toHaveBeenCalled();
-  expect(changeOnboarding).toHaveBeenCalledWith(
-    expect.objectContaining({ deviceType: "plug", status: "queued", onPress }),
-  );
+  const [[change]] = changeOnboarding.mock.calls;
+  expect(change(OnboardingInfoDefault)).toMatchObject({ deviceType: "plug", status: "queued", onPress });
+
+  // Its tour is for a day on which it can be driven.
+  rerender(tile(true));
+  fireEvent.press(screen.getByTestId("baseTile_plug"));
+  expect([onPress.mock.calls.length, changeOnboarding.mock.calls.length]).toEqual([1, 1]);
 });

@@ -133,7 +133,7 @@ function Frame(props: BaseTileProps) {
   } = props;
   const { cm } = useTheme();
   const { isConnected } = useConnectionState();
-  const { tour, changeTour } = useTour();
+  const { changeTour } = useTour();
   const [showNudge, setShowNudge] = useState(false);
   const motion = useTileMotion(editing, active);
   const Nudge = getSharedComponent("Nudge");
@@ -185,10 +185,17 @@ function Frame(props: BaseTileProps) {
       if (!editing) onIconPress?.();
     });
   const pressBody = () => {
-    const { deepTileType, onboardingSupport } = props;
-    const status = showNudge ? OnboardingStatus.QUEUED : tour.status;
-    changeTour({ ...tour, deviceType: deepTileType ?? tour.deviceType, status, onPress, onboardingSupport });
-    if (!showNudge && !editing) onPress?.();
+    const { deepTileType: deviceType, onboardingSupport } = props;
+    // A device that can't be driven now keeps its tour for another day.
+    if (showNudge && deviceType && !disabled)
+      changeTour((tour) => ({
+        ...tour,
+        deviceType,
+        status: OnboardingStatus.QUEUED,
+        onPress,
+        onboardingSupport,
+      }));
+    else if (!editing) onPress?.();
   };
 
   const propString = getTileIdPropString(config);

@@ -8,6 +8,7 @@ import { logger } from "@/core/logger";
 import { formatPercent } from "@/core/numbers";
 import { DeviceType, LightWorkMode } from "@/devices";
 import { showFailure } from "@/devices/control";
+import { canBeToured } from "@/devices/helpers";
 import { BaseTile } from "./BaseTile";
 import { getLightLine, getLightLook, getReadableColors, type LightTileType } from "./lightLook";
 import type { DeviceTileProps } from "./tileProps";
@@ -93,9 +94,7 @@ export const LightTile = observer(function LightTile({
       editing={editing}
       iconsColor={colors.icon}
       level={canDrag && { color: fill, drag }}
-      onboardingSupport={
-        device.deviceType !== DeviceType.FLOODLIGHT && device.supportsFeature("onboardingSupport")
-      }
+      onboardingSupport={device.deviceType !== DeviceType.FLOODLIGHT && canBeToured(device)}
       onIconPress={toggle}
       onPress={() => navigateToDeepTileFromTile()}
       resizeHandlerColor={colors.icon}

@@ -86,7 +86,7 @@ export function CoreControlColorTempLight(props: CoreControlColorTempLightProps)
     <View style={styles.column} testID={props.testID}>
       <TourHint
         active={active}
-        feature="colored"
+        feature={props.enableTempColor ? "colored" : "oneRing"}
         gesture={gesture}
         state={{
           variant,
@@ -139,7 +139,14 @@ function Picker(props: PickerProps) {
     borderColor: cm.scrim.onsurface,
     topContent: translate("deepTiles.light.brightness"),
     centerContent: "devicesStatusBrightness",
-    onSlideEnd: props.onBrightnessChanged,
+    onSlideEnd: (report) => {
+      props.onBrightnessChanged?.(report);
+      onGesture(OnboardingAction.SLIDE);
+    },
+  };
+  const pick = (report: ColorReport | SegmentReport) => {
+    props.onDragEnd?.(report);
+    onGesture(OnboardingAction.RING_SLIDE);
   };
   const segments = { dialBorderWidth: RIM, scrollViewRef, variant: "temp_picker" } as const;
 
@@ -158,7 +165,7 @@ function Picker(props: PickerProps) {
     return (
       <Ring
         {...segments}
-        onDragEnd={props.onDragEnd}
+        onDragEnd={pick}
         sliders={[{ ...slider, bottomContent: props.bottomContent }]}
         temperatureColors={segmentTemperatures}
         values={segmentTemperatures.map((_, index) => index === selectedTemp)}
@@ -181,21 +188,9 @@ function Picker(props: PickerProps) {
   return (
     <Ring
       color={selectedColor}
-      onDragEnd={(report) => {
-        props.onDragEnd?.(report);
-        onGesture(OnboardingAction.RING_SLIDE);
-      }}
+      onDragEnd={pick}
       scrollViewRef={scrollViewRef}
-      sliders={[
-        {
-          ...slider,
-          bottomContent: props.bottomContent,
-          onSlideEnd: (report) => {
-            props.onBrightnessChanged?.(report);
-            onGesture(OnboardingAction.SLIDE);
-          },
-        },
-      ]}
+      sliders={[{ ...slider, bottomContent: props.bottomContent }]}
       variant="color_picker"
     />
   );

@@ -142,16 +142,17 @@ function useLightTab(isLight: boolean): void {
   useEffect(() => open(), [open]);
 }
 
-/** The tour begins on the ring of colours, whatever the control shows. */
+/** The tour begins on the ring of colours, or on the only one, whatever the control shows. */
 function useRingOfColors(
-  { isHistoryActive = false, variant = "color", onPress }: CoreControlHintProps["params"],
+  { feature, isHistoryActive = false, variant = "color", onPress }: CoreControlHintProps["params"],
   isWanted: boolean,
 ): void {
   const goBack = useLatest(() => onPress?.());
   const shown = isHistoryActive ? "history" : variant;
+  const isElsewhere = shown === "history" || (shown !== "color" && feature !== "oneRing");
   useEffect(() => {
-    if (isWanted && shown !== "color") goBack();
-  }, [goBack, isWanted, shown]);
+    if (isWanted && isElsewhere) goBack();
+  }, [goBack, isElsewhere, isWanted]);
 }
 
 export const SubControlHint = () => (

@@ -40,22 +40,28 @@ const reports =
 
 const tapCenter = <TapAnimation />;
 
+const dim: readonly GuideStep[] = [
+  {
+    isDone: reports(OnboardingAction.RING_SLIDE),
+    event: AnalyticsEvent.FAQ_BRIGHTNESS_SLIDE,
+    hint: <RingSlideAnimation />,
+  },
+  {
+    isDone: reports(OnboardingAction.SLIDE),
+    event: AnalyticsEvent.FAQ_HEX_SLIDE,
+    hint: <SwipeAnimation returnToStart type="down" />,
+  },
+];
+
 const lightGuide: Guide = {
   featureOf: ({ feature = "" }) => feature,
   whileOff: tapCenter,
   steps: {
     scene: [{ hint: tapCenter }],
+    // Lights that only shine white, or only in colours.
+    oneRing: dim,
     colored: [
-      {
-        isDone: reports(OnboardingAction.RING_SLIDE),
-        event: AnalyticsEvent.FAQ_BRIGHTNESS_SLIDE,
-        hint: <RingSlideAnimation />,
-      },
-      {
-        isDone: reports(OnboardingAction.SLIDE),
-        event: AnalyticsEvent.FAQ_HEX_SLIDE,
-        hint: <SwipeAnimation returnToStart type="down" />,
-      },
+      ...dim,
       {
         isDone: ({ variant }) => variant === "temperature",
         enables: "devicesControlsTemperature",

@@ -123,6 +123,19 @@ test("a light's tour waits for each of its gestures, and lets go of all but the 
   expect(counted()).toEqual(["Tap-FAQBrightness", "Tap-FAQHex", "TapFAQToggleColor", "TapFAQToggleColor"]);
 });
 
+test("a lamp that only shines white is asked for nothing but what it can do", async () => {
+  await open();
+  const onPress = jest.fn();
+  const light = (onboardingAction: OnboardingAction) =>
+    ({ params: { feature: "oneRing", onboardingAction, variant: "temperature", onPress } }) satisfies Control;
+  begin("bulb", [light(OnboardingAction.UNDEFINED)]);
+  expect(isLocking).toBe(true);
+  show(light(OnboardingAction.RING_SLIDE));
+  show(light(OnboardingAction.SLIDE));
+  expect(tour.status).toBe("completed");
+  expect(onPress).not.toHaveBeenCalled();
+});
+
 test("a camera's picture and its pad agree on each step", async () => {
   await open();
   const camera = (isPadOpen: boolean, ...taps: OnboardingAction[]): Control[] => {

@@ -31,8 +31,16 @@ export const getSteps = (
   gestures.map((gesture, index) => ({ gesture, position: "center", enableTab: tabs[index] }));
 
 const lightSteps: OnboardingInfo["steps"] = {
-  active: { scene: getSteps(["tap"]), colored: getSteps(["ring-slide", "slide", "tap", "tap"]) },
-  inactive: { scene: getSteps(["tap"]), colored: getSteps(["tap", "ring-slide", "slide", "tap", "tap"]) },
+  active: {
+    scene: getSteps(["tap"]),
+    colored: getSteps(["ring-slide", "slide", "tap", "tap"]),
+    oneRing: getSteps(["ring-slide", "slide"]),
+  },
+  inactive: {
+    scene: getSteps(["tap"]),
+    colored: getSteps(["tap", "ring-slide", "slide", "tap", "tap"]),
+    oneRing: getSteps(["tap", "ring-slide", "slide"]),
+  },
 };
 
 const cameraSteps = ["pinch-in", "portrait-to-landscape", "landscape-to-portrait", "pinch-out"] as const;

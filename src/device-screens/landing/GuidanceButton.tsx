@@ -8,6 +8,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { defaultOnboardingConfig } from "@/deep-tiles/onboarding";
 import type { Device } from "@/devices";
+import { canBeToured } from "@/devices/helpers";
 
 const SIDE = 32;
 
@@ -30,7 +31,7 @@ export const GuidanceButton = observer(function GuidanceButton({ device }: { dev
   const { changeTour } = useTour();
   const { data, deviceType, id, online, updating } = device;
   const kind = data.device_type ?? "";
-  const onboardingSupport = device.supportsFeature("onboardingSupport");
+  const onboardingSupport = canBeToured(device);
   const hasTour = defaultOnboardingConfig(kind, onboardingSupport).texts.queued !== undefined;
   if (!hasTour || !online || updating) return null;
 

@@ -38,7 +38,8 @@ export function useBaseDeviceUIManager(
     await attempt(change, () => {
       const tileType = deviceType ?? device.fullModel?.tile_config[0]?.type ?? "";
       const values = { deviceName: device.name, toggle: toggleWord(tileType, on) };
-      showFailure("tiles.light.deviceToggleError", values);
+      const isLight = tileType.includes("light") || device.isCamera;
+      showFailure(isLight ? "tiles.light.deviceToggleError" : "tiles.plug.deviceToggleError", values);
     });
   };
 
