@@ -243,8 +243,7 @@ export function RollPicker(props: RollPickerProps) {
         snapToStart
         // The keyboard turns the wheel as a whole.
         tabIndex={-1}
-        contentContainerStyle={[WHEEL_PLACE[position], props.containerStyle]}
-        style={styles.wheel}
+        style={[styles.wheel, WHEEL_PLACE[position], props.containerStyle]}
       >
         <View style={styles.margin} />
         {options.map((option, index) => (

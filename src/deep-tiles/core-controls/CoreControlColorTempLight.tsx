@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Ring, SubControl } from "@/components";
+import { Ring } from "@/components";
 import type { SliderEntry } from "@/components/rings/CenterSlider";
 import type { ColorReport } from "@/components/rings/ColorPicker";
 import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentedRing";
@@ -12,6 +12,7 @@ import { squareByScreenSize } from "@/core/geometry";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
 import type { ScrollViewRef } from "@/platform/scroll";
+import { ControlButtons } from "./ControlButtons";
 import { IconCenter } from "./IconCenter";
 import { getPickerButtons, type LightPicker } from "./pickerButtons";
 import { TourHint, useTourGesture } from "./TourHint";
@@ -65,7 +66,6 @@ const styles = StyleSheet.create({
   column: { alignItems: "center" },
   // The rings differ in size; what lies below them stays where it is.
   ring: { height: side * 1.125, justifyContent: "center" },
-  bar: { width: side },
 });
 
 /** Picks a light's colour or the temperature of its white, and in the middle its brightness. */
@@ -99,9 +99,7 @@ export function CoreControlColorTempLight(props: CoreControlColorTempLightProps)
           <View style={styles.ring}>
             <Picker {...props} onGesture={noteGesture} />
           </View>
-          <View style={styles.bar}>
-            <SubControl items={buttons} />
-          </View>
+          <ControlButtons items={buttons} />
         </>
       ) : (
         <OffRing {...props} />

@@ -1,11 +1,12 @@
 import { useState } from "react";
-import { Ring, SubControl } from "@/components";
+import { Ring } from "@/components";
 import type { ButtonSegment } from "@/components/rings/SegmentedRing";
 import type { TranslationKey } from "@/content/i18n";
 import { type IconName, toIconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
+import { ControlButtons } from "./ControlButtons";
 import { IconCenter } from "./IconCenter";
 
 export interface Outlet {
@@ -114,7 +115,7 @@ export function Nightlight({ online, hasNightlight, onNightlightToggle }: Nightl
   const [isOn, setOn] = useState(false);
   return (
     hasNightlight && (
-      <SubControl
+      <ControlButtons
         items={[
           {
             title: translate("deepTiles.nightlight"),

@@ -1,8 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Ring, SubControl, Text } from "@/components";
+import { Ring, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { ControlButtons } from "./ControlButtons";
 import { Countdown } from "./Countdown";
 import { IconCenter } from "./IconCenter";
 
@@ -84,7 +85,7 @@ export function CoreControlSiren(props: CoreControlSirenProps) {
       </Ring>
       <View style={[styles.below, isPending && styles.dimmed]}>
         {!disableSirenDuration && onPressSetDuration && (
-          <SubControl
+          <ControlButtons
             items={[
               {
                 title: translate("deepTiles.camera.setDuration"),

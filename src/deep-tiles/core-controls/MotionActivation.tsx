@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { SubControl, Text } from "@/components";
+import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { ControlButtons } from "./ControlButtons";
 
 interface MotionMessageProps {
   isLightOn: boolean;
@@ -78,7 +79,7 @@ export function MotionActivation({ onPress, hasMessage, ...message }: MotionActi
   return (
     <View style={[styles.block, { paddingBottom: spacing.sizes[5] }]}>
       {onPress && (
-        <SubControl
+        <ControlButtons
           items={[
             {
               title: translate("deepTiles.camera.setDetection"),

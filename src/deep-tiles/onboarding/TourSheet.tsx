@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { clamp } from "@/common/clamp";
 import { Button, Icon, Overlays, Text, useNotificationStack } from "@/components";
 import { type OnboardingInfo, OnboardingStatus, useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
@@ -14,6 +15,10 @@ export interface TourSheetProps {
   deepTileType?: string;
 }
 
+/** What the title, the sentence and the buttons need of a window's height, with what lies above the sheet. */
+const REST_HEIGHT = 480;
+const SMALLEST_PICTURE = 80;
+
 const styles = StyleSheet.create({
   picture: { alignItems: "center" },
   description: { fontSize: 17, lineHeight: 24, textAlign: "center" },
@@ -22,6 +27,8 @@ const styles = StyleSheet.create({
 /** The sheet before a tour and the one after it. */
 export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
   const { iconSizes, spacing, components } = useTheme();
+  const { height } = useWindowDimensions();
+  const pictureSize = clamp(height - REST_HEIGHT, SMALLEST_PICTURE, iconSizes.sizes[10]);
   const { changeTour } = useTour();
   const navigation = useAppNavigation();
   const notifications = useNotificationStack();
@@ -97,7 +104,7 @@ export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
       visible={visible}
     >
       <View style={[styles.picture, { marginBottom: spacing.sizes[7] }]}>
-        <Icon name={text.asset} size={iconSizes.sizes[10]} type="illustration" />
+        <Icon name={text.asset} size={pictureSize} type="illustration" />
       </View>
       <Text
         preset="subtitle"

@@ -4,6 +4,7 @@ import type { ScrollView } from "react-native";
 import { useTheme } from "@/content/theme";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
+import { getSortedSwitches } from "@/core/timers";
 import {
   CoreControlDimmableLight,
   CoreControlOutlet,
@@ -54,7 +55,8 @@ const Outlets = observer(function Outlets({ device, translator, isPowerStrip = f
       }
       onSwitchPressed={({ id, state }) => void setOutletActiveToActionManager(Number(id) - 1, !state)}
       online={online}
-      switches={outlets}
+      // Clockwise around the ring as they follow each other on the strip.
+      switches={getSortedSwitches([...outlets])}
       testID="CoreControlOutlet"
     />
   );
