@@ -6,6 +6,7 @@ import { Alert } from "@/platform/alert";
 import { Agenda } from "./agenda";
 import { type CountdownEnd, Countdowns } from "./countdowns";
 import { DeviceSettings, normalizeSettingValueForSend } from "./DeviceSettings";
+import { closeByItself, isDoorMove, isDoorOpen } from "./garageDoor";
 import { getGroupTimerForDevice } from "./groupTimerRegistry";
 import type { DeviceModelDocument } from "./models/deviceModelDocument";
 import type { DeviceRecord, DeviceTimer } from "./models/deviceRecord";
@@ -82,7 +83,7 @@ export class DeviceTimers extends DeviceSettings {
     return this.countdowns?.endOf(timer);
   }
 
-  /** The opposite of what holds now; but a garage door only ever closes, as nobody may be there to watch it. */
+  /** The opposite of what holds now, unless it is a garage door. */
   private foresee(timer: DeviceTimer): CountdownEnd | undefined {
     const [tile] = this.fullModel?.tile_config ?? [];
     const actions = this.fullModel?.action_config[0];
@@ -90,11 +91,8 @@ export class DeviceTimers extends DeviceSettings {
     if (!actions || isUnderGroup || KEEP_THEIR_OWN_TIME.includes(tile?.type ?? "")) return undefined;
     if (this.started && this.started.createdAt === timer.createdAt) return this.started.end;
 
-    const { toggle_setting_working_id, toggle_setting_working_values } = actions;
-    if (toggle_setting_working_id && toggle_setting_working_values) {
-      const { deactivating } = toggle_setting_working_values;
-      return { settingId: toggle_setting_working_id, value: deactivating, turnsOn: false };
-    }
+    const closing = closeByItself(actions);
+    if (closing) return closing;
     const which = this.isSpotlightSupported ? "secondary_toggle" : "toggle";
     const values = actions[`${which}_setting_values`];
     const toggleId = actions[`${which}_setting_id`];
@@ -121,15 +119,9 @@ export class DeviceTimers extends DeviceSettings {
       typeof value === "string"
         ? normalizeSettingValueForSend(value, this.ledger.accepted(settingId))
         : value;
-    const {
-      toggle_setting_id = "",
-      toggle_setting_working_id,
-      toggle_setting_values,
-    } = this.fullModel?.action_config[0] ?? {};
-    const isDoor = settingId === toggle_setting_working_id;
-    const isDone = isDoor
-      ? this.getSetting(toggle_setting_id) !== toggle_setting_values?.active
-      : this.holds(settingId, wanted);
+    const actions = this.fullModel?.action_config[0] ?? {};
+    const isDoor = isDoorMove(actions, settingId);
+    const isDone = isDoor ? !isDoorOpen(actions, (id) => this.getSetting(id)) : this.holds(settingId, wanted);
     if (isDone) return;
     this.previewSetting(settingId, wanted);
     this.promises ??= new Agenda();

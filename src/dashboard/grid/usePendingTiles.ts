@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useStores } from "../useStores";
-import { placeOptions, placePendingTiles } from "./pendingTiles";
 import type { Grid } from "./placement";
+import { placeOptions, placePendingTiles } from "./placeNewTiles";
 
 /** For observers: puts the tiles that wait for a place on the dashboard, unless the user is arranging it. */
 export function usePendingTiles(grid: Grid, currentPage: number, isArranging: boolean): void {

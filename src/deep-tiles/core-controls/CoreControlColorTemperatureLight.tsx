@@ -13,10 +13,10 @@ import { CoreControlToggleV2 } from "./CoreControlToggleV2";
 import {
   ANY_LIGHT,
   ColorControl,
+  ColorTemperatureControl,
+  ColorTemperatureHistoryControl,
   type FaceProps,
-  RecentColors,
-  RecentTemperatures,
-  Temperature,
+  LightColorHistoryControl,
   useStored,
 } from "./lightFaces";
 import { countHistoryTap, countPickerTap, getPickerButtons, type LightPicker } from "./pickerButtons";
@@ -98,9 +98,13 @@ export function CoreControlColorTemperatureLight(props: CoreControlColorTemperat
         <CoreControlSceneV2 gradientColors={props.sceneColors} onPress={props.onPress} scene={scene} />
       )}
       {face === "color" &&
-        (showsHistory ? <RecentColors {...props} items={colors} /> : <ColorControl {...props} />)}
+        (showsHistory ? <LightColorHistoryControl {...props} items={colors} /> : <ColorControl {...props} />)}
       {face === "temperature" &&
-        (showsHistory ? <RecentTemperatures {...props} items={temperatures} /> : <Temperature {...props} />)}
+        (showsHistory ? (
+          <ColorTemperatureHistoryControl {...props} items={temperatures} />
+        ) : (
+          <ColorTemperatureControl {...props} />
+        ))}
       <View style={[styles.bar, { paddingTop: spacing.sizes[4] }]}>
         <SubControl items={buttons} />
       </View>

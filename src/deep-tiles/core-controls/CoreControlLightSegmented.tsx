@@ -23,10 +23,10 @@ import {
   ANY_LIGHT,
   Brightness,
   ColorControl,
+  ColorTemperatureControl,
+  ColorTemperatureHistoryControl,
   type FaceProps,
-  RecentColors,
-  RecentTemperatures,
-  Temperature,
+  LightColorHistoryControl,
   useStored,
 } from "./lightFaces";
 import { countHistoryTap, countPickerTap, getPickerButtons, type LightPicker } from "./pickerButtons";
@@ -122,7 +122,7 @@ export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps)
     saveScene: supportsScene && { disabled: isColor && colors.length === 0 },
   });
   const recent = (
-    <RecentColors
+    <LightColorHistoryControl
       {...props}
       isRaised={false}
       color={colors[0]}
@@ -165,9 +165,9 @@ export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps)
           {isColor && (showsHistory ? recent : <StripColors {...props} />)}
           {face === "temperature" &&
             (showsHistory ? (
-              <RecentTemperatures {...props} isRaised={false} items={recentTemperatures} />
+              <ColorTemperatureHistoryControl {...props} isRaised={false} items={recentTemperatures} />
             ) : (
-              <Temperature {...props} isRaised={false} waits />
+              <ColorTemperatureControl {...props} isRaised={false} waits />
             ))}
           {face === "scene" && scene !== undefined && (
             <CoreControlSceneV2 gradientColors={props.sceneColors} onPress={props.onPress} scene={scene} />

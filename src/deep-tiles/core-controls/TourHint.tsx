@@ -4,7 +4,7 @@ import { OnboardingAction, type TourParams, useTour } from "@/components/tour";
 import { squareByScreenSize } from "@/core/geometry";
 
 /** With the room that every ring keeps around itself. */
-const HEIGHT = squareByScreenSize() * 1.125;
+const ONBOARDING_CORE_CONTROL_HEIGHT = squareByScreenSize() * 1.125;
 
 interface TourHintProps {
   /** Whether the device is on. */
@@ -21,7 +21,16 @@ interface TourHintProps {
 export function TourHint({ active, gesture = OnboardingAction.UNDEFINED, feature, state }: TourHintProps) {
   const Hint = getSharedComponent("OnboardingProcessCoreControl");
   const params = { ...state, onboardingAction: gesture, feature };
-  return Hint && <Hint active={active} component="core-control" height={HEIGHT} params={params} />;
+  return (
+    Hint && (
+      <Hint
+        active={active}
+        component="core-control"
+        height={ONBOARDING_CORE_CONTROL_HEIGHT}
+        params={params}
+      />
+    )
+  );
 }
 
 /** The last gesture on a control. Only a running tour hears of it, and the next one begins without. */

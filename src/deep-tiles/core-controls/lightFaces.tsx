@@ -63,7 +63,10 @@ export function ColorControl({ color = "#FFFFFF", uniqueId = ANY_LIGHT, ...props
   );
 }
 
-export function RecentColors({ items, ...props }: FaceProps & { items: readonly ColorHistoryItem[] }) {
+export function LightColorHistoryControl({
+  items,
+  ...props
+}: FaceProps & { items: readonly ColorHistoryItem[] }) {
   const { color = "#FFFFFF", uniqueId = ANY_LIGHT, onChange, scrollViewRef } = props;
   return (
     <RingV2.ColorHistory
@@ -101,7 +104,7 @@ interface TemperatureProps extends FaceProps {
   waits?: boolean;
 }
 
-export function Temperature({ waits, onChange, ...props }: TemperatureProps) {
+export function ColorTemperatureControl({ waits, onChange, ...props }: TemperatureProps) {
   const { temperature = WARM_WHITE, uniqueId = ANY_LIGHT } = props;
   const [dragged, drag] = useDraggedValue(temperature);
   useOnChange(`${uniqueId} ${temperature}`, () => chooseSlot(uniqueId, temperature).catch(complain));
@@ -125,7 +128,7 @@ export function Temperature({ waits, onChange, ...props }: TemperatureProps) {
   );
 }
 
-export function RecentTemperatures({
+export function ColorTemperatureHistoryControl({
   items,
   ...props
 }: FaceProps & { items: readonly TemperatureHistoryItem[] }) {

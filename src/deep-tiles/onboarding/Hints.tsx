@@ -18,6 +18,7 @@ import {
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { squareByScreenSize } from "@/core/geometry";
 import { translate } from "@/core/i18n";
+import { addBackPressListener } from "@/platform/backButton";
 import { TapAnimation } from "./gestures";
 import { GUIDES, type GuideStep } from "./guides";
 
@@ -44,7 +45,7 @@ const Layer = ({ height, children }: { height?: number; children: ReactNode }) =
 );
 
 /** Goes on from a step; several parts of a page may see that it is done, and the first one counts. */
-function usePassStep() {
+function useNextStep() {
   const { changeTour } = useTour();
   return useLatest((step: number, isLast: boolean, event?: AnalyticsEvent, fields?: GuideStep["fields"]) => {
     let deviceType: string | undefined;
@@ -87,7 +88,7 @@ function useClosingTip() {
 export function CoreControlHint({ active: isOn = false, height, params }: CoreControlHintProps) {
   const { tour, changeTour } = useTour();
   const isFocused = useIsFocused();
-  const passStep = usePassStep();
+  const nextStep = useNextStep();
   const showTip = useLatest(useClosingTip());
   const guide = GUIDES[tour.deviceType];
   const feature = guide?.featureOf(params) ?? "";
@@ -99,6 +100,7 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
   const enabledSubControlName = step?.enables ?? "";
   const isAnnounced = tour.feature === feature && tour.enabledSubControlName === enabledSubControlName;
 
+  useBackButton();
   useLightTab(params.feature !== undefined);
   useRingOfColors(params, isFocused && isOn && currentStep === 0);
 
@@ -119,8 +121,8 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
     const { event, fields } = steps[currentStep];
     const isLast = currentStep === steps.length - 1;
     const hasTip = guide?.endsWithTip ?? false;
-    if (passStep(currentStep, isLast && !hasTip, event, fields) && isLast && hasTip) showTip();
-  }, [currentStep, guide, isDone, passStep, showTip, steps]);
+    if (nextStep(currentStep, isLast && !hasTip, event, fields) && isLast && hasTip) showTip();
+  }, [currentStep, guide, isDone, nextStep, showTip, steps]);
 
   const isPad = params.isMainCoreControl === false;
   const hint = isAsleep ? guide?.whileOff : step?.hint;
@@ -129,6 +131,19 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
     <Layer height={height}>
       <View style={styles.area}>{hint}</View>
     </Layer>
+  );
+}
+
+/** The phone's back button leaves the tour, and does what else it does there. */
+function useBackButton(): void {
+  const { changeTour } = useTour();
+  useEffect(
+    () =>
+      addBackPressListener(() => {
+        changeTour((current) => ({ ...current, status: OnboardingStatus.SKIPPED, currentStep: 0 }));
+        return false;
+      }),
+    [changeTour],
   );
 }
 
@@ -164,14 +179,14 @@ export const SubControlHint = () => (
 /** On the tab that the step asks for. */
 export function TabBarHint({ index, params }: TabBarHintProps) {
   const { tour } = useTour();
-  const passStep = usePassStep();
+  const nextStep = useNextStep();
   const { currentStep } = tour;
   const isNext = tour.steps.active?.[tour.feature]?.[currentStep]?.enableTab === index;
   const isOpen = isNext && params.currentTabIndex === index;
 
   useEffect(() => {
-    if (isOpen) passStep(currentStep, false, AnalyticsEvent.FAQ_LIGHT_TAB_TAP);
-  }, [currentStep, isOpen, passStep]);
+    if (isOpen) nextStep(currentStep, false, AnalyticsEvent.FAQ_LIGHT_TAB_TAP);
+  }, [currentStep, isOpen, nextStep]);
 
   return (
     isNext && (

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { useState } from "react";
+import { BackHandler } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
 import { NotificationStack } from "@/components";
 import {
@@ -14,6 +15,7 @@ import {
   useTour,
 } from "@/components/tour";
 import { Analytics } from "@/core/analytics";
+import { calcPosition } from "./gestures";
 import { CoreControlHint } from "./Hints";
 import { Nudge } from "./Nudge";
 import { OnboardingOverlay } from "./OnboardingOverlay";
@@ -190,6 +192,25 @@ test("a tour locks nothing that it doesn't lead through, and ends with its page"
   expect([isLocking, isLockingOthers]).toEqual([true, false]);
   act(leave);
   expect(tour.status).toBe("skipped");
+});
+
+test("the phone's back button leaves the tour, also where it only closes something on the page", async () => {
+  const listen = jest.spyOn(BackHandler, "addEventListener");
+  await open();
+  begin("bulb", [{ params: { feature: "colored", onboardingAction: OnboardingAction.UNDEFINED } }]);
+  const press = listen.mock.lastCall?.[1];
+  act(() => expect(press?.({ type: "hardwareBackPress", timeStamp: 0 })).toBe(false));
+  expect(tour).toMatchObject({ status: "skipped", currentStep: 0 });
+});
+
+test.each([
+  ["top-left", -100, -50],
+  ["center-right", 100, 0],
+  ["bottom", 0, 50],
+  ["center", 0, 0],
+  ["nudge", 0, 0],
+] as const)("a gesture at %s lies %i to the right of the middle, and %i below it", (position, x, y) => {
+  expect(calcPosition(position, { width: 300, height: 150 })).toEqual({ positionX: x, positionY: y });
 });
 
 test("a tour is offered until somebody has taken or declined it", async () => {

@@ -15,6 +15,7 @@ import {
   useDispenseDeviceUIManager,
   useMusicDeviceUIManager,
 } from "@/devices/control";
+import { roomTemperature } from "@/devices/roomTemperature";
 import { CoreControlCamera } from "@/live-video";
 import { ScrollView } from "@/platform/scroll";
 import type { DeepTileTabView } from "./tabParams";
@@ -99,15 +100,9 @@ export const DoorbellCameraTabView = (props: TabProps) => (
   <Camera {...props} variant={CoreControlCameraVariants.DOORBELL} />
 );
 
-const CELSIUS = 1;
-
 function describeRoom({ data }: Device): string {
-  const { mode, currentTemperature: temperature } = data.temperature;
-  if (!mode || !temperature) return "";
-  return translate("deepTiles.camera.babyMonitor.roomTemperature", {
-    temperature,
-    mode: mode === CELSIUS ? "C" : "F",
-  });
+  const { degrees: temperature, unit: mode } = roomTemperature(data.temperature) ?? {};
+  return mode ? translate("deepTiles.camera.babyMonitor.roomTemperature", { temperature, mode }) : "";
 }
 
 export const BabyMonitorTabView: DeepTileTabView = observer(function BabyMonitorTabView({ route }) {

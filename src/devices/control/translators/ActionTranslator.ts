@@ -45,14 +45,14 @@ export abstract class ActionTranslator {
   }
 
   get active(): boolean {
-    return this.isToggledOn("toggle");
+    return this.activeWithSetting("toggle");
   }
 
   get activeSecondary(): boolean {
-    return this.isToggledOn("secondary_toggle");
+    return this.activeWithSetting("secondary_toggle");
   }
 
-  private isToggledOn(toggle: ToggleName): boolean {
+  private activeWithSetting(toggle: ToggleName): boolean {
     const settingId = this.config[`${toggle}_setting_id`];
     const on = this.config[`${toggle}_setting_values`]?.active;
     return settingId !== undefined && on !== undefined && this.device.getSetting(settingId) === on;
@@ -69,16 +69,16 @@ export abstract class ActionTranslator {
   async setActive(on: boolean): Promise<void> {
     this.logChange("active", on);
     const { toggle_setting_id, toggle_command_active } = this.config;
-    if (toggle_setting_id || !toggle_command_active) await this.toggle("toggle", on);
-    else await this.toggleByCommand(on);
+    if (toggle_setting_id || !toggle_command_active) await this.setActiveWithSetting("toggle", on);
+    else await this.setActiveWithCommand(on);
   }
 
   async setActiveSecondary(on: boolean): Promise<void> {
     this.logChange("activeSecondary", on);
-    await this.toggle("secondary_toggle", on);
+    await this.setActiveWithSetting("secondary_toggle", on);
   }
 
-  private toggle(toggle: ToggleName, on: boolean): Promise<void> {
+  private setActiveWithSetting(toggle: ToggleName, on: boolean): Promise<void> {
     const settingId = this.config[`${toggle}_setting_id`];
     const values = this.config[`${toggle}_setting_values`];
     if (!settingId) throw new Error("No setActive action defined");
@@ -86,7 +86,7 @@ export abstract class ActionTranslator {
     return this.device.updateSetting(settingId, on ? values.active : values.inactive, false, true);
   }
 
-  private async toggleByCommand(on: boolean): Promise<void> {
+  private async setActiveWithCommand(on: boolean): Promise<void> {
     const { toggle_command_active, toggle_command_inactive } = this.config;
     const known = Object.values(DeviceCommands);
     const active = known.find((command) => command === toggle_command_active);

@@ -1,7 +1,7 @@
 import { tilesOf } from "@tests/support/dashboardTiles";
 import { getConfigTileScene } from "../tiles/tileOptions";
 import type { TileOption } from "../types";
-import { placePendingTiles } from "./pendingTiles";
+import { placePendingTiles } from "./placeNewTiles";
 
 const config = {
   type: "scene",
