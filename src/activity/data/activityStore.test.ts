@@ -234,6 +234,20 @@ test("what has only just shown up can be deleted like everything else", async ()
   expect(store().shownActivities[0]).toMatchObject({ type: "motion", detectionNames: ["person"] });
 });
 
+test("what has only just shown up and was deleted doesn't come with a new list while it can still be restored", async () => {
+  cloud.ring("Front door");
+  const [ring] = store().shownActivities;
+  store().removeActivitiesFromList([ring.id]);
+  await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
+  expect(store().shownActivities[0]?.type).not.toBe("chime");
+  store().undoDeleteActivity([ring.id]);
+  expect(store().shownActivities[0]?.type).toBe("chime");
+  const [record] = store().shownActivities;
+  store().removeActivitiesFromList([record.id]);
+  await Promise.all([store().deleteActivities([record.id]), wait()]);
+  expect(cloud.customer.deletedActivities).toEqual([record.id]);
+});
+
 test("what has only just shown up comes back, also in a new list, when the cloud refuses to delete it", async () => {
   cloud.ring("Front door");
   const [ring] = store().shownActivities;

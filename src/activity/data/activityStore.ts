@@ -34,25 +34,23 @@ let localIds = 0;
 const report = (entry: unknown, error: unknown) =>
   log.error("Left out an activity:", JSON.stringify(entry), error);
 
-/** The cloud's own records of what this phone has seen happen. */
+/** Whether the cloud has noted there what this phone has seen happen. */
+const isRecordOf = (record: Activity, seen: Activity): boolean =>
+  !LOCAL_ID.test(record.id) &&
+  seen.deviceId === record.deviceId &&
+  [record.type, ...record.detectionNames].includes(seen.type) &&
+  Math.abs(timeOf(seen) - timeOf(record)) < SAME_MOMENT_MS;
+
 async function findRecords(activities: readonly Activity[]): Promise<string[]> {
-  const times = activities.map((activity) => timeOf(activity));
   const { docs } = await VornixSdk.listActivityV2(
     ...listArguments({
-      from: new Date(Math.min(...times) - SAME_MOMENT_MS),
+      from: new Date(Math.min(...activities.map(timeOf)) - SAME_MOMENT_MS),
       to: new Date(),
       filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
     }),
   );
-  const isOneOf = (record: Activity) =>
-    activities.some(
-      (activity, index) =>
-        activity.deviceId === record.deviceId &&
-        [record.type, ...record.detectionNames].includes(activity.type) &&
-        Math.abs(times[index] - timeOf(record)) < SAME_MOMENT_MS,
-    );
   return readRows(docs, ActivityModel, report)
-    .filter(isOneOf)
+    .filter((record) => activities.some((activity) => isRecordOf(record, activity)))
     .map(({ id }) => id);
 }
 
@@ -88,6 +86,8 @@ const freshState = () => ({
   run: undefined as Run | undefined,
   /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
   deletedIds: [] as readonly string[],
+  /** Those of them that the phone itself has seen happen: the cloud may list its own record of them meanwhile. */
+  deletedLocals: [] as readonly Activity[],
   sdRecordings: [] as readonly SdActivity[],
   sdRun: undefined as object | undefined,
 });
@@ -130,6 +130,7 @@ export const ActivityStoreModel = types
         return self.activities.filter(
           (activity) =>
             !deleted.has(activity.id) &&
+            !self.deletedLocals.some((one) => isRecordOf(activity, one)) &&
             !UNLISTED_TYPES.includes(activity.type ?? "") &&
             // The cloud has been asked for nothing else; what the phone sees happen hasn't been chosen yet.
             (!LOCAL_ID.test(activity.id) || isMeant(activity)),
@@ -201,10 +202,13 @@ export const ActivityStoreModel = types
   }))
   .actions((self) => ({
     removeActivitiesFromList(ids: readonly string[]): void {
+      const locals = self.activities.filter(({ id }) => LOCAL_ID.test(id) && ids.includes(id));
+      self.deletedLocals = [...self.deletedLocals, ...locals];
       self.deletedIds = [...self.deletedIds, ...ids];
       if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
     },
     undoDeleteActivity(ids: readonly string[]): void {
+      self.deletedLocals = self.deletedLocals.filter(({ id }) => !ids.includes(id));
       self.deletedIds = self.deletedIds.filter((id) => !ids.includes(id));
     },
     listActivitiesV2WithFilters(isMore = false): Promise<void> {
@@ -246,8 +250,8 @@ export const ActivityStoreModel = types
       },
 
       deleteActivities: flow(function* deleteActivities(ids: readonly string[]) {
-        const seenHere = self.activities.filter(({ id }) => LOCAL_ID.test(id) && ids.includes(id));
-        const recorded = seenHere.length > 0 ? yield* toGenerator(findRecords(seenHere)) : [];
+        const locals = self.deletedLocals.filter(({ id }) => ids.includes(id));
+        const recorded = locals.length > 0 ? yield* toGenerator(findRecords(locals)) : [];
         self.removeActivitiesFromList(recorded);
         const activityIds = [...ids.filter((id) => !LOCAL_ID.test(id)), ...recorded];
         if (activityIds.length === 0) return;
