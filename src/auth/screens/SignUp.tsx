@@ -14,10 +14,11 @@ import {
   TextFieldFormDefaults,
   TextFieldPhone,
 } from "@/components";
+import { regionTranslations } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
-import { translate } from "@/core/i18n";
+import { addTexts, translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
@@ -27,6 +28,9 @@ import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
 import { useStores } from "../stores";
 import { getErrorCode, lrErrorCodes, mapLRErrorCodeToAlert } from "../stores/identityErrors";
 import { ErrorModal, SignUpProblem } from "./ErrorModal";
+
+// The phone number's country is chosen by its name.
+addTexts(regionTranslations);
 
 const emptyForm = { firstName: "", lastName: "", email: "", phoneId: "", password: "", company: "" };
 type SignUpForm = typeof emptyForm;

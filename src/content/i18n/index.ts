@@ -1,4 +1,5 @@
 export { homeTranslations } from "./homeTranslations";
 export type { Translation, TranslationKey } from "./keys";
+export { regionTranslations } from "./regionTranslations";
 export { startTranslations } from "./startTranslations";
 export { translations } from "./translations";

@@ -1,10 +1,11 @@
 import { actions, loading } from "./actions";
-import { badgeGenerators, badges } from "./badges";
+import { badges } from "./badges";
 import { bands } from "./bands";
 import { applianceControls } from "./controls/appliances";
 import { cameraControls } from "./controls/camera";
 import { lightControls } from "./controls/lights";
 import { outletControls } from "./controls/outlets";
+import { emblems } from "./emblems";
 import { general } from "./general";
 import { homeAndPeople } from "./homeAndPeople";
 import { compile, type IconGenerator, named } from "./kit/compile";
@@ -58,7 +59,7 @@ const drawings = {
 };
 
 /** Icons whose markup follows rules of its own. */
-const generators = { loading, ...badgeGenerators, ...bands };
+const generators = { loading, ...emblems, ...bands };
 
 export type IconName = keyof typeof drawings | keyof typeof generators;
 

@@ -1,4 +1,4 @@
-import { badgeGenerators } from "./badges";
+import { emblems } from "./emblems";
 import { compile, type IconGenerator, named } from "./kit/compile";
 import { marks } from "./marks";
 
@@ -8,4 +8,4 @@ const drawn = Object.entries(marks).map(([name, draw]): [string, IconGenerator] 
 ]);
 
 /** The few icons on the way to the sign-in. The others come with the screens behind it. */
-export const startIcons = Object.fromEntries([...drawn, ...Object.entries(badgeGenerators)]);
+export const startIcons = Object.fromEntries([...drawn, ...Object.entries(emblems)]);

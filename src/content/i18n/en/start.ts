@@ -1,6 +1,5 @@
 import { common } from "./common";
-import { regions } from "./regions";
 import { signIn } from "./signIn";
 
 /** The texts on the way to the sign-in. The others come with the screens behind it. */
-export const start = { ...common, ...signIn, ...regions };
+export const start = { ...common, ...signIn };
