@@ -28,7 +28,7 @@ const isWanted = (name: string) =>
 /** The names that each module draws: its exported tables have them as keys. */
 async function families(): Promise<[family: string, names: IconName[]][]> {
   const files = readdirSync(source, { recursive: true, encoding: "utf8" }).filter((file) =>
-    /^(?!kit|index|registry|lookup)[^.]+\.ts$/.test(file),
+    /^(?!kit|index|registry|lookup|startIcons|homeIcons)[^.]+\.ts$/.test(file),
   );
   const found = await Promise.all(
     files.sort().map(async (file): Promise<[string, IconName[]]> => {

@@ -1,6 +1,14 @@
-import { type IconName, icons } from "./registry";
+import { homeIcons } from "./homeIcons";
+import type { IconName } from "./registry";
 
-const isIconName = (text: string): text is IconName => text in icons;
+const names = new Set(Object.keys(homeIcons));
+
+/** Those of the control pages are known once they are there; until then they can't be drawn either. */
+export const learnNames = (icons: object): void => {
+  for (const name of Object.keys(icons)) names.add(name);
+};
+
+const isIconName = (text: string): text is IconName => names.has(text);
 
 /** The one door through which a name from the cloud becomes an icon name. */
 export const toIconName = (text: string | null | undefined): IconName | undefined =>

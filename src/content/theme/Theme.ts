@@ -1,3 +1,4 @@
+import { icons } from "../icons";
 import { illustrations } from "../illustrations";
 import { homeTheme } from "./homeTheme";
 import type { BaseTheme } from "./startTheme";
@@ -5,5 +6,5 @@ import type { BaseTheme } from "./startTheme";
 /** Everything that a screen may draw with. */
 export const Theme: BaseTheme = {
   ...homeTheme,
-  components: { ...homeTheme.components, illustrations },
+  components: { icons, illustrations },
 };

@@ -1,5 +1,5 @@
-import { icons } from "../icons";
+import { homeIcons } from "../icons/homeIcons";
 import { type BaseTheme, startTheme } from "./startTheme";
 
-/** The theme without the large drawings that only the pages of devices show. */
-export const homeTheme: BaseTheme = { ...startTheme, components: { icons, illustrations: {} } };
+/** The theme without the drawings that only the pages of devices show. */
+export const homeTheme: BaseTheme = { ...startTheme, components: { icons: homeIcons, illustrations: {} } };

@@ -103,3 +103,18 @@ export function compile(draw: () => Picture): IconGenerator {
     return last.text;
   };
 }
+
+/** One generator for each name. A drawing is made when it is first needed. */
+export function iconsOf<Drawn extends string, Written extends string>(
+  drawings: Readonly<Record<Drawn, () => Picture>>,
+  generators: Readonly<Record<Written, IconGenerator>>,
+): Readonly<Record<Drawn | Written, IconGenerator>> {
+  return Object.assign(
+    // No prototype: a name from data such as "constructor" must find nothing.
+    Object.create(null),
+    Object.fromEntries([
+      ...Object.entries<() => Picture>(drawings).map(([name, draw]) => [name, named(name, compile(draw))]),
+      ...Object.entries<IconGenerator>(generators).map(([name, generate]) => [name, named(name, generate)]),
+    ]),
+  );
+}
