@@ -7,7 +7,7 @@ export const tile = (page: Page, name: string) =>
 
 export async function addTiles(page: Page, ...names: string[]): Promise<void> {
   await press(page, "Quick actions");
-  await press(page, "Add tiles");
+  await page.getByRole("dialog").getByRole("button", { name: "Add tiles" }).click();
   for (const name of names)
     await page
       .getByRole("checkbox", { name: new RegExp(`^${name},`) })
