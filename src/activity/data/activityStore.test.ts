@@ -224,6 +224,17 @@ test("deleted activities stay away while they can still be restored, also from a
   expect(cloud.customer.deletedActivities).toEqual(ids);
 });
 
+test("what another phone has deleted doesn't keep the rest", async () => {
+  const ids = store()
+    .shownActivities.slice(0, 3)
+    .map(({ id }) => id);
+  cloud.customer.deletedActivities = [ids[1]];
+  store().removeActivitiesFromList(ids);
+  await Promise.all([store().deleteActivities(ids), wait()]);
+  expect(new Set(cloud.customer.deletedActivities)).toEqual(new Set(ids));
+  takeComplaints();
+});
+
 test("what has only just shown up can be deleted like everything else", async () => {
   cloud.detect("Front door", "person");
   cloud.ring("Front door");

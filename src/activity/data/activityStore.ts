@@ -3,6 +3,7 @@ import { isCancelledError } from "@/common/deferred";
 import { observeToday } from "@/common/minuteClock";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
+import { isGone } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { getConfigStore, getLocationStore, sibling } from "@/core/siblingStores";
@@ -52,6 +53,16 @@ async function findRecords(activities: readonly Activity[]): Promise<string[]> {
   return readRows(docs, ActivityModel, report)
     .filter((record) => activities.some((activity) => isRecordOf(record, activity)))
     .map(({ id }) => id);
+}
+
+/** Another phone may have deleted some of them: the cloud refuses all for the sake of one that is gone. */
+async function deleteRecords(activityIds: string[], brand: string): Promise<void> {
+  try {
+    await VornixSdk.deleteActivity({ activityIds }, brand);
+  } catch (error) {
+    if (!isGone(error)) throw error;
+    if (activityIds.length > 1) for (const id of activityIds) await deleteRecords([id], brand);
+  }
 }
 
 const idOfFile = ({ deviceId, filename }: Pick<SdActivity, "deviceId" | "filename">) =>
@@ -256,7 +267,7 @@ export const ActivityStoreModel = types
         const activityIds = [...ids.filter((id) => !LOCAL_ID.test(id)), ...recorded];
         if (activityIds.length === 0) return;
         try {
-          yield VornixSdk.deleteActivity({ activityIds }, getConfigStore(self).brand);
+          yield deleteRecords(activityIds, getConfigStore(self).brand);
         } catch (error) {
           // Whoever asked knows only the phone's own ids and can't bring these back.
           self.undoDeleteActivity(recorded);
