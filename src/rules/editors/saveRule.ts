@@ -3,11 +3,11 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { ParsePendingRule, withOneTrigger } from "../logic/conversions";
+import { ParsePendingRule } from "../logic/conversions";
 import { sentencesOf, titleOfRule } from "../logic/describeRule";
 import { withOwnRuleChange } from "../logic/ownRuleChange";
 import type { PendingRule } from "../models/pendingRule";
-import type { Rule, RuleDraft } from "../models/rule";
+import { type Rule, type RuleDraft, withOneTrigger } from "../models/rule";
 import { readRule } from "../stores/rulesStore";
 
 const { toPendingRule } = ParsePendingRule;

@@ -6,7 +6,7 @@ import {
   RulesVersion,
   type TimeType,
 } from "../models/pendingRule";
-import type { RuleDraft, TimeFrame } from "../models/rule";
+import { type RuleDraft, type TimeFrame, withOneTrigger } from "../models/rule";
 import { DAY_END_MS, WEEK } from "./timeFrames";
 
 const HOUR_MS = 3_600_000;
@@ -19,12 +19,6 @@ function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): Time
     start !== undefined && end !== undefined && start <= TOLERANCE_MS && end >= DAY_END_MS - TOLERANCE_MS;
   if (isWholeDay) return "anytime";
   return start === end ? "scheduledTime" : "timeRange";
-}
-
-/** Rules without a trigger device run by the clock, and the other way round. */
-export function withOneTrigger<Draft extends RuleDraft>(rule: Draft): Draft {
-  const isByClock = !rule.device_id || rule.event_type === "schedule";
-  return isByClock ? { ...rule, device_id: undefined, event_type: "schedule" } : rule;
 }
 
 /** Whether the cloud would get the same from both. */

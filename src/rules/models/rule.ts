@@ -67,3 +67,9 @@ export type RuleSetting = Readonly<Read<typeof RuleSettingModel>>;
 /** A rule that the cloud doesn't have yet. */
 export type RuleDraft = Readonly<Read<typeof RuleDraftModel>>;
 export type Rule = Readonly<Read<typeof RuleModel>>;
+
+/** Rules without a trigger device run by the clock, and the other way round. */
+export function withOneTrigger<Draft extends RuleDraft>(rule: Draft): Draft {
+  const isByClock = !rule.device_id || rule.event_type === "schedule";
+  return isByClock ? { ...rule, device_id: undefined, event_type: "schedule" } : rule;
+}

@@ -13,10 +13,16 @@ import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { type Lane, Outbox } from "@/devices/outbox";
 import { Fetches } from "@/devices/stores/fetches";
 import { Alert } from "@/platform/alert";
-import { withOneTrigger } from "../logic/conversions";
 import { joinTimeFrames, splitTimeFrames } from "../logic/timeFrames";
 import { createPendingRuleDefaultModel, type PendingRule } from "../models/pendingRule";
-import { type Rule, type RuleAction, type RuleDraft, RuleModel, type RuleSetting } from "../models/rule";
+import {
+  type Rule,
+  type RuleAction,
+  type RuleDraft,
+  RuleModel,
+  type RuleSetting,
+  withOneTrigger,
+} from "../models/rule";
 import { OwnChanges } from "./ownChanges";
 import type { RuleChange } from "./types";
 
