@@ -110,6 +110,8 @@ const config: ExpoConfig = {
         // Android draws it in one colour.
         icon: "./assets/notification-icon.png",
         color: "#37766f",
+        // For what names no channel.
+        defaultChannel: "default",
         enableBackgroundRemoteNotifications: true,
       },
     ],
