@@ -2,6 +2,13 @@ import { Alert } from "./alert.web";
 
 const tick = () => new Promise((resolve) => setTimeout(resolve, 50));
 
+/** A second dialog would have come by then. */
+async function untilAsked(): Promise<void> {
+  do await tick();
+  while (!document.querySelector("dialog"));
+  await tick();
+}
+
 function addButton(onClick: () => void): HTMLButtonElement {
   const button = document.createElement("button");
   button.addEventListener("click", onClick);
@@ -19,7 +26,7 @@ test("a double tap asks once, and the page takes taps again after the answer", a
   for (const times of [1, 2]) {
     ask.click();
     ask.click();
-    await tick();
+    await untilAsked();
     expect(document.querySelectorAll("dialog")).toHaveLength(1);
     // Screen readers read each text node by itself.
     expect(document.querySelector("dialog h2")?.childNodes).toHaveLength(1);
