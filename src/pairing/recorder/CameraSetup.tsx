@@ -21,6 +21,7 @@ import {
   FIRST_RUN,
   FOUND,
   FOUND_CHANNELS,
+  nameOf,
   progressOf,
   WHOLE_RUN,
 } from "./cameras";
@@ -247,11 +248,11 @@ export function CamerasFinalCheck() {
       <ScrollView>
         <CameraGrid
           channels={CHECKED_CHANNELS}
-          onPress={(currentIndex) =>
+          onPress={(currentIndex, channel) =>
             navigation.push("checkImageAndSignal", {
               currentIndex,
               totalCameras: CHECKED_CHANNELS.length,
-              cameraName: CHECKED_CHANNELS[currentIndex - 1]?.title,
+              cameraName: nameOf(channel),
             })
           }
         />

@@ -2,14 +2,18 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Icon, Image, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
-import type { Channel } from "./cameras";
+import { type Channel, nameOf } from "./cameras";
 
 const GAP = 3;
+const RATIO = 1.77;
 const ICON_SIZE = 60;
+/** A narrow tile has less room below its two lines. */
+const ICON_SHARE = 0.48;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between" },
-  tile: { aspectRatio: 1.77, marginBottom: GAP, alignItems: "center", justifyContent: "center" },
+  tile: { aspectRatio: RATIO, marginBottom: GAP, alignItems: "center", justifyContent: "center" },
+  mark: { position: "absolute", bottom: 4 },
   picture: { position: "absolute", width: "100%", height: "100%" },
   texts: { position: "absolute", top: 8, left: 8 },
   title: { fontSize: 12 },
@@ -25,37 +29,47 @@ interface CameraTestThumbnailProps extends Channel {
 /** What a camera of a recorder sees, or why it shows nothing. */
 export function CameraTestThumbnail({ title, status, picture, onPress, testID }: CameraTestThumbnailProps) {
   const { cm, images } = useTheme();
-  const { width } = useWindowDimensions();
+  const width = (useWindowDimensions().width - GAP) / 2;
+  const name = nameOf({ title });
+  const iconSize = Math.min(ICON_SIZE, (ICON_SHARE * width) / RATIO);
   const mark = () => {
     if (status === "not-connected")
       return (
-        <Icon name="attention" size={ICON_SIZE} color={cm.error.surface} testID={`${testID}_attention`} />
+        <Icon name="attention" size={iconSize} color={cm.error.surface} testID={`${testID}_attention`} />
       );
-    const name = status === "connecting" ? "loading" : "cctv";
+    const icon = status === "connecting" ? "loading" : "cctv";
     return (
       <View style={styles.faded}>
-        <Icon name={name} size={ICON_SIZE} color={cm.onsurface} testID={`${testID}_${name}_icon`} />
+        <Icon name={icon} size={iconSize} color={cm.onsurface} testID={`${testID}_${icon}_icon`} />
       </View>
     );
   };
   return (
     <Touchable
-      accessibilityLabel={title}
+      accessibilityLabel={name}
       disabled={!onPress}
       onPress={onPress}
-      style={[styles.tile, { width: (width - GAP) / 2, backgroundColor: cm.surfacecontainer }]}
+      style={[styles.tile, { width, backgroundColor: cm.surfacecontainer }]}
       testID={`${testID}_container_view`}
     >
-      {picture ? <Image resizeMode="cover" source={images[picture]} style={styles.picture} /> : mark()}
+      {picture ? (
+        <Image resizeMode="cover" source={images[picture]} style={styles.picture} />
+      ) : (
+        <View style={styles.mark}>{mark()}</View>
+      )}
       <View style={styles.texts}>
         <Text
           preset="semibold"
           style={[styles.title, picture && styles.overPicture]}
           testID={`${testID}_title_text`}
-          text={title}
+          text={name}
         />
         {picture === undefined && (
-          <Text style={styles.title} testID={`${testID}_subtitle_text`} text={status} />
+          <Text
+            style={styles.title}
+            testID={`${testID}_subtitle_text`}
+            tx={`pairing.setupCameras.status.${status}`}
+          />
         )}
       </View>
     </Touchable>
@@ -65,7 +79,7 @@ export function CameraTestThumbnail({ title, status, picture, onPress, testID }:
 interface CameraGridProps {
   channels: readonly Channel[];
   /** Gets the camera's place, from 1. */
-  onPress?: (index: number) => void;
+  onPress?: (index: number, channel: Channel) => void;
 }
 
 export const CameraGrid = ({ channels, onPress }: CameraGridProps) => (
@@ -74,7 +88,7 @@ export const CameraGrid = ({ channels, onPress }: CameraGridProps) => (
       <CameraTestThumbnail
         key={channel.title}
         {...channel}
-        onPress={onPress && (() => onPress(index + 1))}
+        onPress={onPress && (() => onPress(index + 1, channel))}
         testID={`channel${index + 1}`}
       />
     ))}

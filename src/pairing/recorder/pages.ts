@@ -3,6 +3,7 @@ import type { ImageKey } from "@/content/images";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { TranslateValues } from "@/core/i18n";
 import type { AppNavigation } from "@/core/navigation/useAppNavigation";
+import { describeDeviceType } from "@/devices/helpers";
 import type { RecorderParams } from "../routes";
 
 /** A button, and where it leads. */
@@ -58,7 +59,7 @@ export const installationPages = {
     messageTx: "pairing.addDevice.deviceFound.message",
     secondMessageTx: "pairing.addDevice.deviceFound.secondMessage",
     values: (params) => ({
-      category: foundDevice(params)?.type ?? "dvr",
+      category: describeDeviceType(foundDevice(params)?.type ?? "dvr"),
       model: foundDevice(params)?.product_name ?? "",
     }),
     primary: {

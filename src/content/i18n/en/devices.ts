@@ -57,6 +57,7 @@ export const devices = {
     diffuser: "Diffuser",
     door_window: "Door or window sensor",
     doorbell: "Doorbell",
+    dvr: "Recorder",
     emergency_sensor: "Emergency sensor",
     floodlight: "Floodlight",
     garage_door: "Garage door",

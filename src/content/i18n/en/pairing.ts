@@ -215,6 +215,7 @@ export const pairing = {
       primaryText: "Set up cameras",
     },
     setupCameras: {
+      status: { available: "Available", connecting: "Connecting", "not-connected": "Not connected" },
       header: {
         title: "Install system",
         subtitle: "Set up cameras",

@@ -61,6 +61,7 @@ export const devices: Translation<typeof english> = {
     diffuser: "Difusor",
     door_window: "Sensor de puerta o ventana",
     doorbell: "Timbre",
+    dvr: "Grabador",
     emergency_sensor: "Sensor de emergencia",
     floodlight: "Reflector",
     garage_door: "Puerta de garaje",

@@ -62,6 +62,7 @@ export const devices: Translation<typeof english> = {
     diffuser: "Diffuseur",
     door_window: "Capteur de porte ou de fenêtre",
     doorbell: "Sonnette",
+    dvr: "Enregistreur",
     emergency_sensor: "Capteur d’urgence",
     floodlight: "Projecteur",
     garage_door: "Porte de garage",

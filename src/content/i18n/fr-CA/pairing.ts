@@ -223,6 +223,7 @@ export const pairing: Translation<typeof english> = {
       primaryText: "Configurer les caméras",
     },
     setupCameras: {
+      status: { available: "Accessible", connecting: "Connexion en cours", "not-connected": "Non connectée" },
       header: {
         title: "Installer le système",
         subtitle: "Configurer les caméras",
