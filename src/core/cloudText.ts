@@ -1,4 +1,4 @@
-import { isTranslationKey, type TranslateValues, translate } from "./i18n";
+import { i18n, isTranslationKey, type TranslateValues, translate } from "./i18n";
 import { formatNumber } from "./numbers";
 
 const NUMBER = /\d+(\.\d+)?/;
@@ -17,7 +17,8 @@ const keyOf = (word: string): string =>
 export function cloudText(word: string, values?: TranslateValues): string {
   if (isTranslationKey(word)) return translate(word, values);
   const key = keyOf(word);
-  if (!isTranslationKey(key)) return word;
+  // English stays as the cloud writes it.
+  if (i18n.locale === "en" || !isTranslationKey(key)) return word;
   const number = NUMBER.exec(word)?.[0];
   return translate(key, number === undefined ? {} : { n: formatNumber(Number(number)) });
 }

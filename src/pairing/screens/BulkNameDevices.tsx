@@ -7,6 +7,7 @@ import { Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { TextFieldBase } from "@/components/fields/TextFieldBase";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -48,7 +49,7 @@ function useFirstNames(): void {
       ({ bleId, bleName, deviceName, modelName, vornixDeviceId = "" }, index) => {
         if (deviceName !== undefined) return;
         const product = devicesStore.getDevice(vornixDeviceId)?.fullModel?.product_name;
-        const name = numberName(product || modelName || bleName, index, cloudPairedCount);
+        const name = numberName(cloudText(product || modelName || bleName), index, cloudPairedCount);
         bulkSession.setDeviceName(bleId, name);
       },
     );
@@ -124,7 +125,7 @@ const NameField = observer(function NameField({ entry, index }: { entry: BulkDev
         label={modelName || bleName}
         maxLength={MAX_NAME_LENGTH}
         onChangeText={(name) => bulkSession.setDeviceName(bleId, name)}
-        placeholder={defaultName || modelName || bleName}
+        placeholder={cloudText(defaultName || modelName || bleName)}
         selectTextOnFocus
         testID={`bulkName_input_${index}`}
         value={deviceName}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { cloudText } from "@/core/cloudText";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { findPacks } from "../flow/packs";
@@ -66,7 +67,7 @@ export const DevicesFound = observer(function DevicesFound() {
               preset="secondary"
               testID={`devicesFound_pairAll_${type}_button`}
               tx="devicesFound.pairAll"
-              txOptions={{ count: models.length, type: models[0]?.product_name || type }}
+              txOptions={{ count: models.length, type: cloudText(models[0]?.product_name || type) }}
             />
           ))}
         {deviceModels.map((model, index) => (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { ListItem, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import { describeDeviceType } from "@/devices/helpers";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import { RemotePicture } from "@/platform/remotePicture";
@@ -57,7 +58,7 @@ export function DeviceModelItemComponent({
       separators={false}
       subtitle={describeDeviceType(type)}
       testID={testID}
-      title={defaultName}
+      title={defaultName && cloudText(defaultName)}
     />
   );
 }
