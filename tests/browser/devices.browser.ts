@@ -27,6 +27,8 @@ test("a device that is removed is gone from the lists, the dashboard and the nex
   await openList();
   await expect(named).toHaveCount(0);
 
+  // A browser takes back what the cloud hasn't heard of.
+  await expect(page.getByText(`Removing ${DEVICE}...`)).toHaveCount(0);
   await page.reload();
   await openList();
   await expect(named).toHaveCount(0);
