@@ -1,4 +1,6 @@
 import { observer } from "mobx-react-lite";
+import { useWish } from "@/common/useWish";
+import { attempt, showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import { getGarageLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";
@@ -10,11 +12,15 @@ export const GarageTile = observer(function GarageTile({
   editing,
   config,
 }: DeviceTileProps<"garage">) {
-  const isMoving = translator.active;
+  const [isMoving, duringPush] = useWish<boolean, void>(translator.active);
   const doorName = config.props.doorIndex === 1 ? device.garageDoor1Name : device.garageDoor2Name;
+  const title = doorName || device.name;
   const push = () => {
-    // The device logs a failure, and the door is seen not to move.
-    if (device.online && !isMoving) translator.setActive(true).catch(() => undefined);
+    // A second push, while nobody knows yet what became of the first, would turn the door round.
+    if (!device.online || isMoving) return;
+    void attempt(duringPush(true, translator.setActive(true)), () =>
+      showFailure("tiles.garage.moveError", { deviceName: title }),
+    );
   };
   return (
     <BaseTile
@@ -26,7 +32,7 @@ export const GarageTile = observer(function GarageTile({
       onPress={push}
       subtitleTx={getGarageLine(device, isMoving)}
       testID="garageTile_tile"
-      title={doorName || device.name}
+      title={title}
     />
   );
 });

@@ -3,6 +3,7 @@ import { openTile } from "@tests/support/dashboardTile";
 import { startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { videoBridge } from "@tests/support/liveVideo";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
 import type { Json } from "@/demo-cloud/state";
 import { registerVideoBridge } from "@/devices/videoBridge";
 
@@ -54,6 +55,21 @@ test("a door without sensors counts as moving for a while, and takes no second p
   expect(tile.says("Activating...")).toBe(true);
   await tile.pass(4000);
   expect(tile.says("Open/Close")).toBe(true);
+});
+
+test("a door that is only pushed takes no second push before the first has its answer, and a lost one is told of", async () => {
+  const names = { garage: { door1: { name: "Left" } } };
+  const tile = await openDevice("Garage Door Controller", "garage", { custom: names }, { doorIndex: 1 });
+  const push = jest.spyOn(VornixSdk, "sendDeviceCommand");
+  home.cloud.lose("sendDeviceCommand");
+  await tile.press();
+  await tile.press();
+  expect([push.mock.calls.length, tile.says("Activating...")]).toEqual([1, true]);
+  await tile.pass(10_000);
+  expect(home.told()).toEqual(["Sorry, the Left couldn't be told to move. Please try again later."]);
+  expect(tile.says("Activating...")).toBe(false);
+  push.mockRestore();
+  takeComplaints();
 });
 
 describe("a garage door", () => {

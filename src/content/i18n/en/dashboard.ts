@@ -169,6 +169,7 @@ export const dashboard = {
       offline: "Offline",
       activate: "Open/Close",
       activating: "Activating...",
+      moveError: "Sorry, the %{deviceName} couldn't be told to move. Please try again later.",
     },
     garageDoor: {
       updating: "Updating...",
