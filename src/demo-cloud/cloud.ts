@@ -41,6 +41,8 @@ export class DemoCloud {
 
   private loading: Promise<void> | undefined;
   private persistent = true;
+  /** Whether the request that was answered last has signed somebody in. */
+  private isSignIn = false;
   private saveTimer: ReturnType<typeof setTimeout> | undefined;
   private dueTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -98,15 +100,16 @@ export class DemoCloud {
   answerFor<Answer>(sender: string | undefined, answer: () => Answer): Answer {
     const { signedIn } = this.state;
     this.state.signedIn = sender;
+    this.isSignIn = false;
     try {
       return answer();
     } finally {
-      const isSignIn = this.state.signedIn !== undefined && this.state.signedIn !== sender;
-      if (signedIn !== sender && !isSignIn) this.state.signedIn = signedIn;
+      if (signedIn !== sender && !this.isSignIn) this.state.signedIn = signedIn;
     }
   }
 
   signIn(customer: CustomerState | undefined): void {
+    this.isSignIn = customer !== undefined;
     this.state.signedIn = customer?.accountId;
     this.save();
   }

@@ -29,6 +29,13 @@ it("signs in with the password, and again with the refresh token", async () => {
   await expect(ask("authenticateByToken", "halvo", profile.token)).rejects.toMatchObject(refusedWith(401));
 });
 
+it("lets a user in again who doesn't wait for the end of his sign-out", async () => {
+  const cloud = startDemoCloud({ signedIn: false });
+  await ask("authenticateByEmail", "halvo", email, password);
+  await Promise.all([ask("logout"), ask("authenticateByEmail", "halvo", email, password)]);
+  expect(await ask("listLocationsByAccount", cloud.customer.accountId)).toMatchObject({ locations: [{}] });
+});
+
 it("locks the account for a while after five wrong passwords", async () => {
   startDemoCloud({ signedIn: false });
   for (let attempt = 0; attempt < 5; attempt++)
