@@ -66,9 +66,13 @@ function calcSegmentDistribution(total: number, parts: number): number[] {
   return Array.from({ length: parts }, (_, index) => Math.floor((total + parts - 1 - index) / parts));
 }
 
-/** The colours stand in the middle of their shares, the first and the last at the ends, and run into each other between. */
-function gradient(colors: Colors, distribution: readonly number[], total: number): string[] {
-  if (colors.length === 0) return Array.from({ length: total }, () => NO_COLOR);
+interface GradientStop {
+  color: string;
+  at: number;
+}
+
+/** The colours stand in the middle of their shares, the first and the last at the ends. */
+function generateIndexArray(colors: Colors, distribution: readonly number[], total: number): GradientStop[] {
   const last = colors.length - 1;
   let position = 0;
   const stops = colors.map((color, index) => {
@@ -79,8 +83,12 @@ function gradient(colors: Colors, distribution: readonly number[], total: number
     return stop;
   });
   if (stops[last].at < total - 1) stops.push({ color: colors[last], at: total - 1 });
+  return stops;
+}
 
-  return stops.flatMap(({ color, at }, index) => {
+/** One colour for each segment: between the stops they run into each other. */
+const generateGradientArray = (stops: readonly GradientStop[]): string[] =>
+  stops.flatMap(({ color, at }, index) => {
     if (index === 0) return color;
     const before = stops[index - 1];
     const way = at - before.at;
@@ -89,7 +97,6 @@ function gradient(colors: Colors, distribution: readonly number[], total: number
     );
     return [...between, color];
   });
-}
 
 /** Lays the chosen colours out over a strip. */
 export function calcColorArrayByPattern(
@@ -97,6 +104,8 @@ export function calcColorArrayByPattern(
   pattern: string = ColorStripPattern.MULTICOLOR,
   total: number = DEFAULT_SEGMENTS_NUMBER,
 ): PatternedStrip {
+  if (colors.length === 0 && pattern === ColorStripPattern.GRADIENT)
+    return { colorsArray: Array.from({ length: total }, () => NO_COLOR), segmentDistribution: [] };
   // Stripes need a second colour.
   const used = colors.length === 1 ? [colors[0], NO_COLOR] : colors;
   const cycle = Math.min(used.length, LONGEST_CYCLE);
@@ -126,7 +135,7 @@ export function calcColorArrayByPattern(
   const segmentDistribution = calcSegmentDistribution(total, colors.length);
   const colorsArray =
     pattern === ColorStripPattern.GRADIENT
-      ? gradient(colors, segmentDistribution, total)
+      ? generateGradientArray(generateIndexArray(colors, segmentDistribution, total))
       : segmentDistribution.flatMap((count, index) => Array.from({ length: count }, () => colors[index]));
   return { colorsArray, segmentDistribution };
 }

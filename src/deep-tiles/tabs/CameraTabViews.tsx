@@ -2,6 +2,7 @@ import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactElement, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet } from "react-native";
+import { useOrientation } from "@/common/useOrientation";
 import { Tooltip, TooltipVariants } from "@/components";
 import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants, DeepTileTypes } from "@/core/enums";
@@ -28,12 +29,17 @@ type CameraPageProps = Partial<ControlProps> & {
   camera: ReturnType<typeof useCameraCommonActions>;
 };
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** On a turned phone the buttons lie at the right edge, and can be pressed on. */
+  besideButtons: { width: "60%" },
+});
 
 /** The live picture with what all cameras can do; `control` adds what only one kind can. */
 function CameraPage({ header, camera, ...control }: CameraPageProps) {
   const { cm } = useTheme();
   const scrollRef = useRef<PlainScrollView>(null);
+  const isTurned = useOrientation();
   return (
     <>
       {header}
@@ -59,6 +65,7 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
         position="bottom"
         scrollRef={scrollRef}
         tooltips={camera.tooltips}
+        wrapperStyle={isTurned && styles.besideButtons}
       />
     </>
   );
