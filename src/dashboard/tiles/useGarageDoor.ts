@@ -1,6 +1,4 @@
-import { useEffect } from "react";
-import { useLatest } from "@/common/useLatest";
-import { useShownValue } from "@/common/useShownValue";
+import { useEffect, useState } from "react";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import { attempt, showFailure, type TileActionTranslator, useDeviceTimer } from "@/devices/control";
@@ -21,8 +19,10 @@ export function useGarageDoor(device: Device, translator: TileActionTranslator, 
   const { toggle_setting_working_id = "", toggle_setting_working_values: ways } = translator.config;
   const way = isOpen ? ways?.deactivating : ways?.activating;
   const isUnderWay = way !== undefined && device.getSetting(toggle_setting_working_id) === way;
-  const [{ isMoving }, showDoor] = useShownValue({ isOpen, isMoving: isUnderWay });
-  const showMoving = useLatest((moving: boolean) => showDoor({ isOpen, isMoving: moving }));
+  /** The way on which the door has been for too long to be still moving, whatever it says. */
+  const [overdueWay, setOverdueWay] = useState<string>();
+  const isMoving = isUnderWay && way !== overdueWay;
+  if (!isUnderWay && overdueWay) setOverdueWay(undefined);
 
   const { timeToOpen } = device.data.garage;
   useEffect(() => {
@@ -31,17 +31,16 @@ export function useGarageDoor(device: Device, translator: TileActionTranslator, 
       async () => {
         // A failure is logged; the door has had its time all the same.
         if (timeToOpen) await devicesStore.fetchDeviceList().catch(() => undefined);
-        showMoving(false);
+        setOverdueWay(way);
       },
       (timeToOpen || LONG_WAY_S) * 1000 + REPORT_MS,
     );
     return () => clearTimeout(arrival);
-  }, [isMoving, timeToOpen, devicesStore, showMoving]);
+  }, [isMoving, timeToOpen, devicesStore, way]);
 
   const move = () => {
-    showMoving(true);
+    setOverdueWay(undefined);
     void attempt(translator.setWorking(isOpen), () => {
-      showMoving(false);
       const toggle = translate(isOpen ? "tiles.garageDoor.closed" : "tiles.garageDoor.opened").toUpperCase();
       showFailure(
         isOpen ? "tiles.garageDoor.doorCloseError" : "tiles.garageDoor.doorOpenError",
