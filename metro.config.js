@@ -1,6 +1,7 @@
 const { readFileSync } = require("node:fs");
 const { getDefaultConfig } = require("expo/metro-config");
 const { resolveDirectly } = require("./tools/bundler/direct-imports.cjs");
+const { isUnusedPart } = require("./tools/bundler/unused-parts.cjs");
 const { isLeftOut } = require("./tools/services.cjs");
 
 // Leaves unused exports out of release bundles, so that a screen pays for the components it draws, not for all.
@@ -12,19 +13,20 @@ require("./tools/bundler/split-code.cjs").splitCode();
 const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push("woff2");
+config.transformer.minifierPath = require.resolve("./tools/bundler/minify.cjs");
 
 // Settings of the build and the Babel plugins leave their mark on the code, so code that was prepared under others must
 // not be reused.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs"].map((file) =>
-  readFileSync(file, "utf8"),
+const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs", "tools/bundler/minify.cjs"].map(
+  (file) => readFileSync(file, "utf8"),
 );
 config.cacheVersion = JSON.stringify([settings.sort(), recipes]);
 
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = resolveRequest ?? context.resolveRequest;
-  if (isLeftOut(name, platform)) return { type: "empty" };
+  if (isLeftOut(name, platform) || isUnusedPart(name, context, platform)) return { type: "empty" };
   return resolve(context, resolveDirectly(name, context.originModulePath), platform);
 };
 

@@ -11,8 +11,8 @@ const BUILD = finishedBuild ?? "dist/weight";
 const FILES = `${BUILD}/_expo/static/js/web/`;
 /** What a user opens first: signed out, and signed in. Limits in kB, compressed. */
 const SCREENS = [
-  { name: "Sign-in", start: "SignIn", limit: 450 },
-  { name: "Dashboard", start: "features", limit: 550 },
+  { name: "Sign-in", start: "SignIn", limit: 380 },
+  { name: "Dashboard", start: "features", limit: 500 },
 ];
 const SHOWN_PARTS = 25;
 
@@ -26,7 +26,7 @@ const read = (file) => readFileSync(FILES + file, "utf8");
 const sizeOf = (text) => gzipSync(text).length / 1000;
 const show = (size) => size.toFixed(1).padStart(7);
 
-const [, entry] = readFileSync(`${BUILD}/index.html`, "utf8").match(/([^/"]+\.js)"/);
+const [, entry] = readFileSync(`${BUILD}/index.html`, "utf8").match(/ src="[^"]*?([^/"]+\.js)"/);
 const entryCode = read(entry);
 
 /** The files that the entry fetches for an `import()` of the module. */

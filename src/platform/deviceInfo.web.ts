@@ -1,6 +1,7 @@
-import Constants from "expo-constants";
+/** The build writes the app's configuration here. */
+const { version = "" }: { version?: string } = JSON.parse(process.env.APP_MANIFEST ?? "{}");
 
-export const getAppVersion = (): string => Constants.expoConfig?.version ?? "";
+export const getAppVersion = (): string => version;
 
 /** A browser always runs the newest one, whatever its number. */
 export const getBuildNumber = (): string => "web";

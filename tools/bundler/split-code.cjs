@@ -121,6 +121,21 @@ function divide(entryFile, preModules, graph, options) {
   return [main, ...others, ...share(others, createFile)];
 }
 
+/** Where the home behind the sign-in begins. */
+const HOME = "/src/app/features.tsx";
+
+/** Tells the page where the home's code is: `public/index.html` asks for it early when somebody is signed in. */
+function tellHomeFiles(main, fileOfModule, names) {
+  const addresses = Object.entries(main.getComputedPathsForAsyncDependencies(fileOfModule, names));
+  const [, home] = addresses.find(([module]) => module.endsWith(HOME));
+  // The one kind of asset that ends up in the page's head as it is.
+  return {
+    type: "css-external",
+    metadata: {},
+    source: `<script>window.homeFiles = ${JSON.stringify(home.split(SEPARATOR))};</script>`,
+  };
+}
+
 async function writeFiles(config, writing, entryFile, preModules, graph, options) {
   const files = divide(entryFile, preModules, graph, options);
   const fileOfModule = new Map();
@@ -137,7 +152,7 @@ async function writeFiles(config, writing, entryFile, preModules, graph, options
   const written = await Promise.all(
     files.map((file) => file.serializeToAssetsAsync(serializerConfig, fileOfModule, names, writing)),
   );
-  return written.flat();
+  return [...written.flat(), tellHomeFiles(files[0], fileOfModule, names)];
 }
 
 /** Takes the place of Expo's division wherever the web app is exported. */

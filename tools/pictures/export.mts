@@ -93,6 +93,10 @@ const pictures = [
   ...Object.entries(passers).map(([key, view]) => [key, markupOf(key, view)]),
 ];
 
+/** On the way to the sign-in. The others come with the home behind it. */
+const isForStart = (key: string) =>
+  /^icons\/|^(brand_|app_store|lock_phone|add_email|email_icon|create_account|sign_in_)/.test(key);
+
 const written = new Set<string>();
 const fileOf = (name: string): string => {
   const file = join(folder, "files", name);
@@ -126,13 +130,17 @@ mkdirSync(siteFolder, { recursive: true });
 for (const [key, markup] of devicePictures)
   if (!key.endsWith("_grey")) writeFileSync(join(siteFolder, `${key.replace("devices/", "")}.svg`), markup);
 
-const table = (ending: string) => `// Written by \`npm run pictures\`.
-export const stills = {
-${pictures.map(([key]) => `  ${/\W/.test(key) ? `"${key}"` : key}: require("./files/${key}.${ending}"),`).join("\n")}
+const table = (name: string, keys: readonly string[], ending: string) => `// Written by \`npm run pictures\`.
+export const ${name} = {
+${keys.map((key) => `  ${/\W/.test(key) ? `"${key}"` : key}: require("./files/${key}.${ending}"),`).join("\n")}
 };
 `;
-writeFileSync(join(folder, "stills.ts"), table("png"));
-writeFileSync(join(folder, "stills.web.ts"), table("svg"));
+const keys = pictures.map(([key]) => key);
+const tables = { startStills: keys.filter(isForStart), stills: keys.filter((key) => !isForStart(key)) };
+for (const [name, ofTable] of Object.entries(tables)) {
+  writeFileSync(join(folder, `${name}.ts`), table(name, ofTable, "png"));
+  writeFileSync(join(folder, `${name}.web.ts`), table(name, ofTable, "svg"));
+}
 const animationTable = (source: (file: string) => string) => `// Written by \`npm run pictures\`.
 export const animations = {
 ${Object.keys(animations)

@@ -2,9 +2,10 @@ import type { ImageSourcePropType } from "react-native";
 import type { AnimationDocument } from "@/platform/frameAnimation";
 import { animations } from "./animations";
 import { products } from "./products";
+import { startStills } from "./startStills";
 import { stills } from "./stills";
 
-type StillKey = keyof typeof stills;
+type StillKey = keyof typeof stills | keyof typeof startStills;
 /** A device's picture is named after its product and comes in colour and, for a device that is offline, in grey. */
 type ProductImageKey = `devices/placeholder_${string}` | `devices/greyscale_${string}`;
 
@@ -19,7 +20,7 @@ const productImages = Object.fromEntries(
   ]),
 );
 
-type Images = Readonly<
+export type Images = Readonly<
   Record<StillKey, ImageSourcePropType> &
     Record<AnimationKey, AnimationDocument> &
     // A product without a picture shows none.
@@ -27,4 +28,4 @@ type Images = Readonly<
 >;
 
 /** The app's pictures by key. */
-export const images: Images = { ...stills, ...productImages, ...animations };
+export const images: Images = { ...startStills, ...stills, ...productImages, ...animations };

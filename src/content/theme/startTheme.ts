@@ -3,7 +3,7 @@ import { color, colorV2, cycleHue } from "../colors";
 import type { IconGenerator, IconName } from "../icons";
 import { startIcons } from "../icons/startIcons";
 import type { IllustrationGenerator, IllustrationName } from "../illustrations";
-import { images } from "../images";
+import { startImages } from "../images/startImages";
 import { iconSizes, spacing, timing } from "../scales";
 import { designTokens } from "../tokens";
 import { typography, typographyV2 } from "../typography";
@@ -40,7 +40,7 @@ export const startTheme = {
   components,
   v2: { typography: typographyV2, color: colorV2, cycleHue },
   styles,
-  images,
+  images: startImages,
   tokens: { designTokens },
 };
 
