@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
@@ -17,6 +18,7 @@ import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider, dismissQuestions } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
+import { noteSession } from "@/platform/noteSession";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
@@ -25,6 +27,7 @@ import { getFeatures, loadFeatures } from "./loadFeatures";
 import { getCompleteTheme } from "./loadPageContent";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
+import { useFirstRoute } from "./navigation/useFirstRoute";
 import { OutcomeNotice } from "./OutcomeNotice";
 import { type AppStores, RootStoreProvider, StartStoresProvider, setupRootStore } from "./rootStore";
 
@@ -57,6 +60,7 @@ async function launchApp(): Promise<AppStores> {
   });
   stores.authenticationStore.registerPreLogoutHandler(keepPromises);
   listenToOtherTabs(() => followSignOut(stores));
+  reaction(() => stores.authenticationStore.authenticated, noteSession);
   return stores;
 }
 
@@ -92,6 +96,7 @@ export function App({ target }: AppProps) {
 
 const Running = observer(function Running({ stores, target }: AppProps & { stores: AppStores }) {
   const features = getFeatures();
+  const firstRoute = useFirstRoute(stores, target);
   const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
     <ShakeInspector
@@ -110,7 +115,7 @@ const Running = observer(function Running({ stores, target }: AppProps & { store
                       <InternetConnectionProvider>
                         <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
                           <SnackbarHost>
-                            <AppNavigator initialRoute={target} />
+                            {firstRoute && <AppNavigator firstRoute={firstRoute} />}
                             <GlobalSnackbar />
                             <OutcomeNotice />
                           </SnackbarHost>

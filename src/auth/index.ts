@@ -3,6 +3,7 @@ export { getValidatorsFromPolicy } from "./passwordPolicy";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
 export { getAuthenticationScreenStack } from "./screenStack";
 export { WebText } from "./screens/WebTextScreens";
+export { checkAuthPref, isDeletionPending } from "./startRoute";
 export {
   authenticationStoreModel,
   LocationAddressModel,

@@ -1,6 +1,9 @@
+import type { StartRoute } from "./startRoute";
+
 declare module "@/core/navigation/routes" {
   interface Routes {
-    splash: undefined;
+    /** `decision` is where the app begins, when that is being found out already. */
+    splash: { decision?: Promise<StartRoute> } | undefined;
     forceUpdate: undefined;
     login: undefined;
     signIn: { email?: string } | undefined;
@@ -24,5 +27,3 @@ declare module "@/core/navigation/routes" {
     contactPhoneNumberVerify: FlowParams & { phoneNumber: string };
   }
 }
-
-export {};

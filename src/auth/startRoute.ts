@@ -5,6 +5,7 @@ import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import { isRefusal } from "@/core/sdk/refusal";
+import { AccountDeletionStatus } from "./stores/constants";
 import { readRefreshToken, removeRefreshToken } from "./stores/refreshToken";
 import { SignInMethod } from "./stores/types";
 
@@ -103,3 +104,7 @@ export async function checkAuthPref(
     setLoading(false);
   }
 }
+
+/** Whether the user has asked for his account to be deleted, and has to say first whether he stays. */
+export const isDeletionPending = ({ authenticationStore }: Pick<Stores, "authenticationStore">): boolean =>
+  authenticationStore.profile?.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION;

@@ -9,29 +9,26 @@ import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
 import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
-import type { RouteName, RouteParams } from "@/core/navigation/routes";
+import type { RouteParams } from "@/core/navigation/routes";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
+import type { FirstRoute } from "./useFirstRoute";
 import { WaitingPage } from "./WaitingPage";
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
 const findPage = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
-interface NavigatorProps {
-  initialRoute?: RouteName;
-}
-
 const Home = observer(function Home() {
   const features = getFeatures();
   return features ? <features.Home /> : <LateIndicator />;
 });
 
-export const AppStack = observer(function AppStack({ initialRoute = "splash" }: NavigatorProps) {
+const AppStack = observer(function AppStack() {
   return (
     <Stack.Navigator
-      initialRouteName={initialRoute}
+      initialRouteName="splash"
       screenOptions={{ headerShown: false, animationTypeForReplace: "push" }}
     >
       {getAuthenticationScreenStack(Stack)}
@@ -41,7 +38,7 @@ export const AppStack = observer(function AppStack({ initialRoute = "splash" }: 
   );
 });
 
-export function AppNavigator({ initialRoute }: NavigatorProps) {
+export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
   const { connectionSnackbar } = useInternetConnection();
   const { surface } = useTheme().cm;
   // What shows between two screens.
@@ -55,12 +52,13 @@ export function AppNavigator({ initialRoute }: NavigatorProps) {
     <NavigationContainer
       ref={navigationRef}
       documentTitle={{ enabled: false }}
+      initialState={{ routes: [firstRoute] }}
       onReady={hideSplash}
       onStateChange={() => returnPageFocus(findPage())}
       theme={theme}
     >
       <WaitingContext value={<WaitingPage />}>
-        <AppStack initialRoute={initialRoute} />
+        <AppStack />
       </WaitingContext>
       <Snackbar {...connectionSnackbar} />
     </NavigationContainer>

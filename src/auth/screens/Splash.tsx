@@ -8,10 +8,9 @@ import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
 import { isCloudFailing } from "@/core/keepAsking";
 import { logger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { checkAuthPref, type StartRoute } from "../startRoute";
+import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { checkAuthPref, isDeletionPending, type StartRoute } from "../startRoute";
 import { useStores } from "../stores";
-import { AccountDeletionStatus } from "../stores/constants";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 
 const styles = StyleSheet.create({
@@ -29,13 +28,13 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
   const navigation = useAppNavigation();
   const { images } = useTheme();
   const showDeletionAlert = useAccountDeletionAlert();
-  const [loading, setLoading] = useState(false);
+  const decision = useRouteParams("splash")?.decision;
+  const [loading, setLoading] = useState(decision !== undefined);
   const isStuck = loading && isCloudFailing();
 
   const openSignIn = () => navigation.replace("signIn");
   const leave = useLatest((route: StartRoute) => {
-    const { prepareLogin, profile } = stores.authenticationStore;
-    if (profile?.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+    if (isDeletionPending(stores)) {
       showDeletionAlert({
         onCancelDeletionSuccess: () => navigation.replace("home"),
         onCancelDeletionFailure: openSignIn,
@@ -45,18 +44,18 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
       return;
     }
     navigation.replace(route);
-    if (route !== "home") setTimeout(prepareLogin, HEAD_START);
+    if (route !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
   });
 
   useEffect(() => {
     let isShown = true;
-    void checkAuthPref(stores, setLoading).then((route) => {
+    void (decision ?? checkAuthPref(stores, setLoading)).then((route) => {
       if (isShown) leave(route);
     });
     return () => {
       isShown = false;
     };
-  }, [stores, leave]);
+  }, [stores, decision, leave]);
 
   const giveUp = () => {
     stores.authenticationStore
