@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle } from "react-native";
 import { CenterUi, Ring } from "@/components";
 import type { SliderReport } from "@/components/rings/SliderRing";
+import { useDraggedValue } from "@/components/rings/useDraggedValue";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -48,6 +49,12 @@ const FULL = 99.9;
 export function CoreControlDimmableLight(props: CoreControlDimmableLightProps) {
   const { active = true, value = 0, onPress, ringColor, accentColor, indicatorColor, ...rest } = props;
   const { cm } = useTheme();
+  // Somebody else's change waits until the finger has gone.
+  const [shown, drag] = useDraggedValue(value);
+  const follow = (tell?: (report: SliderReport) => void) => (report: SliderReport) => {
+    drag(report.percentage, report.eventType !== "onDragEnd");
+    tell?.(report);
+  };
   const name = props.topContent ?? translate("deepTiles.dimmableLight.brightness");
   return (
     <Ring
@@ -57,9 +64,9 @@ export function CoreControlDimmableLight(props: CoreControlDimmableLightProps) {
       color={ringColor}
       controlled={!active}
       indicatorColor={indicatorColor}
-      onDrag={rest.onDrag}
-      onDragEnd={rest.onDragEnd}
-      onDragStart={rest.onDragStart}
+      onDrag={follow(rest.onDrag)}
+      onDragEnd={follow(rest.onDragEnd)}
+      onDragStart={follow(rest.onDragStart)}
       scrollViewRef={rest.scrollViewRef}
       startPosition="bottom"
       testID={rest.testID}
@@ -71,7 +78,7 @@ export function CoreControlDimmableLight(props: CoreControlDimmableLightProps) {
           backgroundColor={cm.surface}
           bottomContent={rest.turnOffContent}
           bottomContentStyle={{ color: cm.onsurface }}
-          centerContent={rest.centerContentOverride ?? `${Math.round(value)}%`}
+          centerContent={rest.centerContentOverride ?? `${Math.round(shown)}%`}
           centerContentStyle={rest.centerContentStyle}
           onPress={rest.turnOffContent ? onPress : undefined}
           showSpecialCharacter={rest.showSpecialCharacter}
