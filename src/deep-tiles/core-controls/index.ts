@@ -1,3 +1,4 @@
+export { ControlButtons } from "./ControlButtons";
 export { CoreControlAirPurifier } from "./CoreControlAirPurifier";
 export { CoreControlColorTemperatureLight } from "./CoreControlColorTemperatureLight";
 export { CoreControlColorTempLight } from "./CoreControlColorTempLight";

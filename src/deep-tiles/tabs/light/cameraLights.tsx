@@ -1,12 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { SubControl, Text } from "@/components";
+import { Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import {
+  ControlButtons,
   CoreControlDimmable,
   type CoreControlDimmableProps,
   MotionMessage,
@@ -70,7 +71,9 @@ function CameraLight({ look, button, onButton, motion, note, isNew, ...ring }: C
         iconInactive={look.iconInactive}
         topContentInactive={translate(look.title)}
       />
-      {onButton && <SubControl items={[{ title: translate(title), onPress: onButton, params: { icon } }]} />}
+      {onButton && (
+        <ControlButtons items={[{ title: translate(title), onPress: onButton, params: { icon } }]} />
+      )}
       {motion && <MotionMessage {...motion} />}
       {note && (
         <Text
