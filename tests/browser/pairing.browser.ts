@@ -25,6 +25,9 @@ test("a user adds a plug over Bluetooth, from the plus to its tile", async ({ pa
   await openCatalogue(page);
   await prepare(page, "Smart Power");
   await chooseFound(page, "Smart plug");
+  // Whoever wonders whether to leave is no longer asked when the device is there.
+  await press(page, "Cancel");
+  await expect(page.getByText("Exit pairing?")).toBeVisible();
   await finish(page, "Desk lamp");
   await goHome(page);
 

@@ -2,6 +2,7 @@ import { startDemoCloud } from "@tests/support/demoCloud";
 import { phone } from "../transport/phone";
 import { checkAppPermissions, getSnackbarInfo, isLocationEnabled, requestPermission } from "./permissions";
 import { findAlternative } from "./useAlternativeMethod";
+import { describeExit } from "./useExitPairingConfirmation";
 import { validateAPConnection } from "./validateAPConnection";
 
 test("the next way to pair is the first that hasn't been tried", () => {
@@ -16,6 +17,12 @@ test("the next way to pair is the first that hasn't been tried", () => {
   Object.assign(phone, { setUpOverBluetooth: undefined });
   expect(findAlternative(metadata, { method: "AP" })).toBe("QR_SCAN");
   Object.assign(phone, { setUpOverBluetooth });
+});
+
+test("whoever leaves is told what becomes of his device", () => {
+  expect(describeExit({}, false)).toBe("unableToPair.exitPairingDesc");
+  expect(describeExit({}, true)).toBe("unableToPair.exitPairingToldDesc");
+  expect(describeExit({ deviceId: "HALVO-1" }, true)).toBe("unableToPair.exitPairingAgainDesc");
 });
 
 test.each([
