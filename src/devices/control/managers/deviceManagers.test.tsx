@@ -87,6 +87,12 @@ test("a page says what the device says, also when nobody heard of its last chang
   expect([page.current.isActive, home.device("It").getSetting("powerStateOn")]).toEqual([true, 1]);
   await press();
   expect([page.current.isActive, inCloud("powerStateOn")]).toEqual([false, 0]);
+
+  await refused(press);
+  expect([page.current.isActive, home.told()]).toEqual([
+    false,
+    ["Sorry, there was an error turning the It On. Please try again later."],
+  ]);
 });
 
 test("a lamp that goes off while it is dimmed comes back with the level that it has", async () => {

@@ -17,8 +17,8 @@ function toggleWord(tileType: string, on: boolean): string {
 }
 
 /**
- * Power and level of a device on its control page, as the device has them; what ends in "Local" only shows there. The
- * calls never reject: the user has been told of a failure.
+ * Power and level of a device on its control page, as the device has them; what ends in "Local" shows on this phone only.
+ * The calls never reject: the user has been told of a failure.
  */
 export function useBaseDeviceUIManager(
   device: Device,
