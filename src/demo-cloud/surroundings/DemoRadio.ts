@@ -52,7 +52,7 @@ export class DemoRadio {
     const scan = Symbol("scan");
     this.scan = scan;
     if (!this.isOn()) throw new Error("Bluetooth is off");
-    const products = await this.products.list();
+    const products = await this.products.listAnswering();
     products.forEach((product, index) => {
       setTimeout(
         () => {

@@ -32,6 +32,9 @@ const SHORTEST_PASSWORD = 8;
 
 /** The devices that lie beside the phone, plugged in and ready to be paired. */
 export class NearbyProducts {
+  /** They are busy with the network that they were told, and answer no search. */
+  private readonly joining = new Set<UnpackedProduct>();
+
   constructor(
     private readonly cloud: DemoCloud,
     private readonly conditions: Conditions,
@@ -48,6 +51,10 @@ export class NearbyProducts {
       this.prepare(prepared);
     }
     return this.unpacked;
+  }
+
+  async listAnswering(): Promise<readonly UnpackedProduct[]> {
+    return (await this.list()).filter((product) => !this.joining.has(product));
   }
 
   /** Whoever gets a device ready has put those of other kinds away. */
@@ -78,6 +85,9 @@ export class NearbyProducts {
 
   /** Nobody hears when the network doesn't let the device in. */
   async bringHome(product: UnpackedProduct, { accountId, ssid, password = "" }: HomeAccess): Promise<void> {
+    this.joining.add(product);
+    // One that gets nowhere can be set up again.
+    void pause(JOINING_MS).then(() => this.joining.delete(product));
     await this.meet("joinNetwork", JOINING_MS);
     const customer = this.cloud.state.customers.find((candidate) => candidate.accountId === accountId);
     if (!customer || password.length < SHORTEST_PASSWORD || !this.unpacked.includes(product)) return;

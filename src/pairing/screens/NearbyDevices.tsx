@@ -9,7 +9,7 @@ const PICTURE_SIZE = 240;
 const BODY_HEIGHT = 0.48;
 
 const styles = StyleSheet.create({
-  body: { alignItems: "center", justifyContent: "center" },
+  body: { alignItems: "center", justifyContent: "center", gap: 16 },
   centred: { textAlign: "center" },
   overPage: { position: "absolute", width: "100%", height: "100%", pointerEvents: "none" },
 });
