@@ -1,7 +1,7 @@
 // `npm run contact-sheet [text ...]`: photographs the icons whose names contain one of the texts (all without any), a
 // page for each family: in the sizes in which they are used, black on white and white on dark, and large under a grid.
-// With `-- --blind` the pages show them in random order without their names, which then stand in names.txt: what
-// somebody who sees them for the first time can't name needs another drawing.
+// With `-- --blind` the pages show them at their usual size, as sharp as on a phone, in random order and without their
+// names, which then stand in names.txt: what somebody who sees them for the first time can't name needs another drawing.
 // The pages land in dist/contact-sheet/ or in CONTACT_SHEET_DIR.
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -73,20 +73,18 @@ function blindPages(): Page[] {
     .sort((a, b) => a.place - b.place)
     .map(({ name }) => name);
   writeFileSync(join(folder, "names.txt"), names.map((name, index) => `${index + 1} ${name}\n`).join(""));
-  const perPage = 48;
+  const perPage = 100;
   return Array.from({ length: Math.ceil(names.length / perPage) }, (_, page) => ({
     file: `${String(page + 1).padStart(2, "0")}.png`,
-    content: names
+    content: `<ol start="${page * perPage + 1}">${names
       .slice(page * perPage, (page + 1) * perPage)
-      .map(
-        (name, index) =>
-          `<figure><div class="row">${page * perPage + index + 1} ${inSizes(name, ON_LIGHT)}</div></figure>`,
-      )
-      .join(""),
+      .map((name) => `<li>${icons[name]({ width: 24, height: 24, ...ON_LIGHT })}</li>`)
+      .join("")}</ol>`,
   }));
 }
 
 const STYLE = `body{margin:12px;font:12px system-ui;background:#fff;display:grid;grid-template-columns:repeat(6,202px);gap:14px}
+body:has(ol){display:block}ol{display:grid;grid-template-columns:repeat(10,24px);gap:20px 40px}
 h1{grid-column:1/-1;margin:0}figure{margin:0}figcaption{overflow-wrap:anywhere}
 .row{display:flex;align-items:center;gap:10px;padding:6px}.dark{background:#1c1b1f}
 .large{width:${LARGE}px;height:${LARGE}px;border:1px solid #ddd;background-image:linear-gradient(#e8e8ff 1px,transparent 1px),linear-gradient(90deg,#e8e8ff 1px,transparent 1px)}`;
@@ -95,7 +93,10 @@ rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 const pages = options.blind ? blindPages() : await familyPages();
 const browser = await chromium.launch({ executablePath: await findChromium() });
-const tab = await browser.newPage({ viewport: { width: 1310, height: 200 } });
+const tab = await browser.newPage({
+  viewport: { width: options.blind ? 680 : 1310, height: 200 },
+  deviceScaleFactor: options.blind ? 3 : 1,
+});
 for (const { file, content } of pages) {
   await tab.setContent(`<style>${STYLE}</style>${content}`);
   await tab.screenshot({ path: join(folder, file), fullPage: true });

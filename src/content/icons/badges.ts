@@ -22,7 +22,16 @@ export const badges = {
       ),
     ),
   fireBadge: () => badgeGrid(full(move(shield(), -3, -2), move(flame(), 5, 4))),
-  medicalBadge: () => icon24(full(frame(0, 0, 20, 20, 1.5, 3), box(4, 4, 16, 5.5, 0.75), plus(10, 12, 8, 2))),
+  medicalBadge: () =>
+    icon24(
+      full(
+        frame(0, 0, 20, 20, 1.5, 3),
+        box(4, 4, 16, 5.5, 0.75),
+        // Makes the bar the clip of a patient's chart; alone it would be the head of a calendar.
+        box(7, 1, 13, 4.5),
+        plus(10, 12, 8, 2),
+      ),
+    ),
   sendHelpRequestInitiated: general.sendHelpResting,
   minilock: smallPadlock,
   devicesIcon: topNav.topNavDevicesOutline,

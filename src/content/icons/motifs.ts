@@ -73,6 +73,10 @@ export function ringBeside(
   return arc(x, y, outer, inner, degrees(towards + reach), degrees(towards - reach) + 360, "flat");
 }
 
+/** The roof over a garage, on the 24 grid: without it the door looks like a tablet, or a box once it moves. */
+export const garageRoof = (): Shape =>
+  path("M11.7 0.6C11.9 0.5 12.1 0.5 12.3 0.6L22.4 3.5C23 3.7 22.9 4.4 22.3 4.4H1.7C1.1 4.4 1 3.7 1.6 3.5Z");
+
 /** A flame with a smaller tongue at its left, 8 wide and 11 high from (0, 0). */
 export const flame = (): Shape =>
   path(

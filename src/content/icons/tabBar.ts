@@ -17,7 +17,7 @@ import {
   stroke,
   without,
 } from "./kit/shapes";
-import { mirrorBall, outletBolt, smallMeal, sparkles, wisp } from "./motifs";
+import { drop, garageRoof, mirrorBall, outletBolt, smallMeal, sparkles, wisp } from "./motifs";
 
 /** The tabs at the foot of a device's control page. */
 
@@ -125,6 +125,7 @@ export const tabBar = {
   devicesTabBarGarageDoorOpener: () =>
     icon24(
       full(
+        garageRoof(),
         box(2, 4, 22, 5.5, [0.75, 0.75, 0, 0]),
         line(
           [
@@ -187,6 +188,7 @@ export const tabBar = {
         outer,
         mirror(inner, 12),
         mirror(outer, 12),
+        ...[5, 19].map((x) => drop(x, 9.6, 12.6, 2.1)),
         frame(6, 15, 18, 19.5, 1.5, [2, 2, 0, 0]),
         box(6, 20.5, 18, 22, 0.5),
       ),

@@ -35,7 +35,7 @@ export const appliances: Probes = {
   devicesStatusDoorbellCameraOn: "full 14,30 32,7.5; half 32,19; clear 21.5,39 32,39 32,48 32,33.7",
   devicesStatusDoorbellCameraOff: "full 13,40 32,57; half 32,19 32,7.5 21.5,39 32,39 32,48; clear 32,42.5",
   devicesStatusDoorbellCameraDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 13,40 32,48 21.5,39",
-  devicesStatusGarageDoorOpenerIdle: "full 7.3,30 32,12.7 32,51.3; half 32,42.7; clear 32,30",
+  devicesStatusGarageDoorOpenerIdle: "full 7.3,30 32,5 32,12.7 32,51.3; half 32,42.7; clear 32,30",
   devicesStatusGarageDoorOpenerOpen: "full 32,12.7 7.3,40; half 20,20; clear 32,22.7 32,40",
   devicesStatusGarageDoorOpenerOpening: "full 32,50 26,42 12,51.3; half 20,20; clear 27,51.3 26,44",
   devicesStatusGarageDoorOpenerClosing: "full 32,36 26,43.4 12,51.3; half 20,20; clear 26,41",
@@ -47,7 +47,7 @@ export const appliances: Probes = {
   devicesStatusFoodstatusEmpty: "full 32,13 17,15.5 47,15.5; half 32,31.3; clear 32,24",
   devicesStatusFoodstatusError: "full 32,28 22,18 42,38; half 32,44 32,54; clear 32,35",
   devicesStatusFoodQuantity: "full 12,7.8 9.6,3.8 13,17.6; half 12,10.75 4.75,18 12,12.3; clear 8,18 12,3.8",
-  devicesStatusFountainOn: "full 32,32 13.33,18 50.67,18; half 18,46 32,56.7; clear 32,46",
+  devicesStatusFountainOn: "full 32,32 13.33,28 13.33,18 50.67,18; half 18,46 32,56.7; clear 32,46",
   devicesStatusFountainOff: "full 32,32 14,14 50,50; clear 37,32 32,37; half 18,48 50.67,18",
   devicesStatusLightsCeilingLampOff: "half 32,8 32,13 32,35; full 32,49; clear 32,27 32,43",
   devicesStatusLightsCeilingLampOn: "full 32,27 32,45; half 32,56.7 11.5,43; clear 32,38.5 32,53",
@@ -89,11 +89,13 @@ export const appliances: Probes = {
   devicesStatusPetAppliancesPetCamOn: "full 12,30; half 32,18.67 32,35 28,52; clear 32,48 32,38.6",
   devicesStatusPetAppliancesPetCamDisabled:
     "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,40 54,30 20,56.7",
-  devicesStatusPetAppliancesPetFeederOff: "full 10,30 32,7.3; half 32,15.3 32,19.5 32,42; clear 32,30 32,49",
+  devicesStatusPetAppliancesPetFeederOff:
+    "full 10,30 32,7.3; half 32,15.3 32,19.5 32,34 32,42; clear 20,30 32,49",
   devicesStatusPetAppliancesPetFeederOn: "full 12,30 32,10; half 32,35 28,52; clear 32,15.3 32,48 32,38.6",
   devicesStatusPetAppliancesPetFeederDisabled:
     "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,40 54,30 43,15.3",
   devicesStatusPetAppliancesPetFountainOff: "full 32,34 32,56.7; half 32,20 32,49; clear 14,45 32,29",
-  devicesStatusPetAppliancesPetFountainOn: "full 14,45 32,34; half 32,20 16,20; clear 32,49 24,20",
+  devicesStatusPetAppliancesPetFountainOn:
+    "full 14,45 32,34; half 32,20 16,16 16,26; clear 32,49 24,20 16,20",
   devicesStatusPetAppliancesPetFountainDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 9,45",
 };

@@ -13,7 +13,7 @@ export const controls: Probes = {
   devicesControlsMediaControlsPause: "full 8,16 13,16 19,16 24,16; clear 10.5,16 16,16",
   devicesControlsMediaControlsPrevious: "full 5,16 27,16; clear 20,16",
   devicesControlsMediaControlsStop: "full 6,16 16,26; clear 16,16",
-  devicesControlsCaptureimageGeneric: "full 3,8 8,3 29,24 9.75,13; clear 16,3 16,16 16,9.75",
+  devicesControlsCaptureimageGeneric: "full 3,8 8,3 29,24 9.75,13 12.5,17; clear 16,3 16,16 16,9.75",
   devicesControlsCaptureimageIndoor: "full 3,8 6.75,8.5 12.5,19.25 23.25,20; clear 10.5,8.5 12.5,16",
   devicesControlsRecordvideoOff: "full 16,3 16,10.75; clear 16,16 16,7",
   devicesControlsRecordvideoOn: "full 16,3; accent 16,16; clear 16,8",

@@ -72,7 +72,7 @@ export const general: Probes = {
   untilArrow: "full 10,12 18.25,12 18.25,8; clear 16.3,12",
   policeBadge: "full 9,5.75 9,12; clear 9,7.2",
   fireBadge: "full 9,12 9,19.2; clear 3.5,10",
-  medicalBadge: "full 10,12 10,4.75 0.75,10; clear 22,22 5,8",
+  medicalBadge: "full 10,12 10,3 10,4.75 0.75,10; clear 22,22 5,8",
   sendHelpRequestInitiated: "full 12,12 12,9 15,12 12,21.2; clear 9,9",
   minilock: "full 12,15 12,5.75; clear 12,8.5",
   devicesIcon: "full 12,2.75 12,6.75 13,11; clear 12,4.75 10,13",

@@ -58,11 +58,11 @@ export const power: Probes = {
   devicesStatusPowerPowerstripOff:
     "full 7.3,32; half 20,18 20,46 44.7,16 44.7,25 50.7,38; clear 50.7,26 13,32",
   devicesStatusPowerPowerstripDisabled: `${crossed}; half 7.3,40 20,46 44.7,16; clear 23,17`,
-  devicesStatusSwitchesDimmerOn: "full 13,45 32,55; half 32,20; clear 32,40 17.3,20",
-  devicesStatusSwitchesDimmerOff: "full 12.7,32; half 32,44 32,25; clear 22,25",
+  devicesStatusSwitchesDimmerOn: "full 13,45 32,55; half 32,20; clear 32,40 17.3,20 41.7,42",
+  devicesStatusSwitchesDimmerOff: "full 12.7,32; half 32,44 32,25 41.7,22; clear 22,25",
   devicesStatusSwitchesDimmerDisabled: `${crossed}; half 12.7,40 22,45 32,18`,
   devicesStatusSwitchesOnOffOn: "full 13,45 32,50; half 24,24; clear 32,24 17.3,24",
-  devicesStatusSwitchesOnOffOff: "full 13,45; half 21,39 32,39 32,31; clear 26,39 32,20",
+  devicesStatusSwitchesOnOffOff: "full 13,45; half 21,39 32,39 32,31 32,20; clear 26,39 27,20",
   devicesStatusSwitchesOnOffDisabled: `${crossed}; half 13,45 21,45 32,49`,
 
   devicesStatusPrivacyOff: "full 32,22 34,30; half 32,12 8,32; clear 32,34 32,17",

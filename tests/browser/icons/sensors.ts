@@ -72,7 +72,7 @@ export const sensors: Probes = {
   devicesStatusSensorsDoorClosed: "full 5.75,12 12,2.75; half 15,12; clear 12,12",
   devicesStatusSensorsDoorOpen: "full 5.75,12 18.25,12; half 9,12; clear 11.9,12 16,12",
   devicesStatusSensorsDoorDisarmed: `${crossed}; half 5.75,15 18.25,8`,
-  devicesStatusSensorsGaragedoorClosed: "full 2.75,12 12,4.75 12,19.25; half 12,16; clear 12,10",
+  devicesStatusSensorsGaragedoorClosed: "full 2.75,12 12,2 12,4.75 12,19.25; half 12,16 12,8.5; clear 12,10",
   devicesStatusSensorsGaragedoorOpen: "full 12,4.75 2.75,15; half 8,8 2.9,9.5; clear 12,8.5 12,13",
   devicesStatusSensorsGaragedoorDisarmed: `${crossed}; half 2.75,15 15,4.75`,
   devicesStatusSensorsGenericClosed: "full 2.75,12; half 17,12; clear 12,12",
@@ -81,7 +81,7 @@ export const sensors: Probes = {
   devicesStatusSensorsWindowsClosed: "full 3.75,12 12,2.75 12,21; half 12,11.4 13,14.5; clear 12,13.8 8,8",
   devicesStatusSensorsWindowsOpen: "full 3.75,8 12,12 2.5,12 12,21.25; half 8,7; clear 15.4,8 12,16",
   devicesStatusSensorsWindowsDisarmed: `${crossed}; half 3.75,15 17,6.4`,
-  devicesStatusSensorsGenericsensorArmed: "full 6.75,16 12,9 12,3.75; half 12,16; clear 12,5.5 9,16",
+  devicesStatusSensorsGenericsensorArmed: "full 6.75,16 12,9 12,3.75; half 12,16 8.5,16; clear 12,5.5 9.5,16",
   devicesStatusSensorsGenericsensorDetected:
     "full 8,16 12,5.5; half 6.75,5.75 17.25,5.75 2.75,5.5; clear 12,16",
   devicesStatusSensorsGenericsensorDisarmed: `${crossed}; half 6.75,18 13.75,5.5`,

@@ -14,6 +14,7 @@ import {
   rotate,
   type Shape,
   stroke,
+  without,
 } from "../kit/shapes";
 import { eye } from "../motifs";
 
@@ -37,6 +38,13 @@ const next = [move(triangle, -2, 0), box(26, 5, 28, 27, 1)];
 
 const viewfinder = onFourSides(stroke("M11 3H6A3 3 0 0 0 3 6V11", 2, "flat"));
 const focusFrame = onFourSides(stroke("M14 9.75H11A1.25 1.25 0 0 0 9.75 11V14", 1.5, "flat"));
+/** Drawn inside the focus frame, it tells a picture from a scan. */
+const tinyCamera = without(
+  path(
+    "M12.6 13.4H13.4L14.4 11.9H17.6L18.6 13.4H19.4A1.2 1.2 0 0 1 20.6 14.6V19A1.2 1.2 0 0 1 19.4 20.2H12.6A1.2 1.2 0 0 1 11.4 19V14.6A1.2 1.2 0 0 1 12.6 13.4Z",
+  ),
+  disc(16, 16.8, 2),
+);
 const room = [
   frame(6, 6, 15, 11, 1.5),
   stroke("M7.75 19V17.25A4.75 4 0 0 1 17.25 17.25V19", 1.5, "flat"),
@@ -110,7 +118,7 @@ export const cameraControls = {
   devicesControlsMediaControlsPause: drawn(frame(7, 5, 14, 27, 2, 2), frame(18, 5, 25, 27, 2, 2)),
   devicesControlsMediaControlsPrevious: drawn(...next.map((shape) => mirror(shape, 16))),
   devicesControlsMediaControlsStop: drawn(frame(5, 5, 27, 27, 2, 2)),
-  devicesControlsCaptureimageGeneric: drawn(...viewfinder, ...focusFrame),
+  devicesControlsCaptureimageGeneric: drawn(...viewfinder, ...focusFrame, tinyCamera),
   devicesControlsCaptureimageIndoor: drawn(...viewfinder, ...room),
   devicesControlsRecordvideoOff: drawn(ring(16, 16, 14, 12), ring(16, 16, 6, 4.5)),
   devicesControlsRecordvideoOn: () =>

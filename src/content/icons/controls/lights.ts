@@ -201,5 +201,5 @@ export const lightControls = {
   ),
   devicesControlsUvLight: drawn(...partsOf(levels.devicesStatusUvLightActivated(), 0.5)),
   devicesControlsUvLightColored: () => resize(levels.devicesStatusUvLightActivated(), 0.5),
-  devicesControlsWhiteLight: drawn(disc(16, 16, 8), ...around(arc(16, 16, 14, 12, 9, 36), 8)),
+  devicesControlsWhiteLight: drawn(disc(16, 16, 8), ...around(arc(16, 16, 14, 12, 17, 28), 8)),
 } satisfies Record<string, () => Picture>;

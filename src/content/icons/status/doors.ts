@@ -10,10 +10,11 @@ import {
   ring,
   rotate,
   type Shape,
+  scale,
   stroke,
   without,
 } from "../kit/shapes";
-import { blockArrow } from "../motifs";
+import { blockArrow, garageRoof } from "../motifs";
 
 /** The doorbell camera, the garage door and the place of a picture that isn't there. */
 
@@ -63,6 +64,7 @@ const openGarageFrame = (inner = 0, outer = 0): Shape =>
       [5.33, 26.67],
     ),
   );
+const roof = scale(garageRoof(), 8 / 3);
 const garageArrow = blockArrow(32, 32, 53.33);
 
 /** The part of a tree that shows over the roof. */
@@ -78,13 +80,14 @@ export const doors = {
     icon64(full(lensRing), full(without(solidHousing, ...speakerAndButton)), half(lens)),
   devicesStatusDoorbellCameraOff: doorbellOff,
   devicesStatusDoorbellCameraDisabled: () => slash(doorbellOff()),
-  devicesStatusGarageDoorOpenerIdle: () => icon64(full(garageFrame), half(box(26.67, 40, 37.33, 45.33, 1))),
-  devicesStatusGarageDoorOpenerOpen: () => icon64(half(raisedDoor), full(openGarageFrame())),
+  devicesStatusGarageDoorOpenerIdle: () =>
+    icon64(full(garageFrame, roof), half(box(26.67, 40, 37.33, 45.33, 1))),
+  devicesStatusGarageDoorOpenerOpen: () => icon64(half(raisedDoor), full(openGarageFrame(), roof)),
   devicesStatusGarageDoorOpenerOpening: () =>
-    icon64(half(raisedDoor), full(garageArrow, openGarageFrame(6.67, 6.67))),
+    icon64(half(raisedDoor), full(garageArrow, openGarageFrame(6.67, 6.67), roof)),
   devicesStatusGarageDoorOpenerClosing: () =>
-    icon64(half(raisedDoor), full(flip(garageArrow, 42.67), openGarageFrame(9.33, 5.33))),
-  devicesStatusGarageDoorOpenerDisabled: () => slash(icon64(half(garageFrame))),
+    icon64(half(raisedDoor), full(flip(garageArrow, 42.67), openGarageFrame(9.33, 5.33), roof)),
+  devicesStatusGarageDoorOpenerDisabled: () => slash(icon64(half(garageFrame, roof))),
   devicesStatusImageNoThumbnail: () =>
     icon64(
       full(

@@ -1,6 +1,6 @@
 import { full, half, icon24, type Picture, resize, slash } from "../kit/picture";
-import { box, disc, frame, oval, poly, ring, type Shape, without } from "../kit/shapes";
-import { radioWaves } from "../motifs";
+import { arc, box, disc, frame, oval, poly, ring, type Shape, without } from "../kit/shapes";
+import { garageRoof, radioWaves } from "../motifs";
 import { doors } from "./doors";
 
 /** What contacts watch: doors, garage doors, windows and other openings; and the sensor itself. */
@@ -11,7 +11,8 @@ const disarmed =
     slash(icon24(half(...shapes)));
 
 const door = frame(5, 2, 19, 22, 1.5, 1);
-const garage = frame(2, 4, 22, 20, 1.5, [1, 1, 0, 0]);
+const garage = [frame(2, 4, 22, 20, 1.5, [1, 1, 0, 0]), garageRoof()];
+const panelSeams = [box(3.5, 8, 20.5, 9), box(3.5, 11.5, 20.5, 12.5)];
 const opening = frame(2, 2, 22, 22, 1.5, 1);
 
 const windowFrame = [
@@ -25,6 +26,8 @@ const glare = [
 
 const stalk = box(11, 7.8, 13, 10.5);
 const dot = disc(12, 16, 2);
+/** They tell the unit from a joystick. */
+const sensing = [arc(12, 16, 4, 3.1, 135, 225), arc(12, 16, 4, 3.1, -45, 45)];
 const sensor = [frame(6, 10, 18, 22, 1.5, 2), stalk, ring(12, 5.5, 2.5, 1)];
 
 export const openings = {
@@ -35,9 +38,10 @@ export const openings = {
       half(without(poly([6.5, 3.5], [13.5, 5.5], [13.5, 18.5], [6.5, 20.5]), oval(11.9, 12, 0.64, 1))),
     ),
   devicesStatusSensorsDoorDisarmed: disarmed(door),
-  devicesStatusSensorsGaragedoorClosed: () => icon24(full(garage), half(box(10, 15, 14, 17, 1))),
+  devicesStatusSensorsGaragedoorClosed: () =>
+    icon24(full(...garage), half(...panelSeams, box(10, 15, 14, 17, 1))),
   devicesStatusSensorsGaragedoorOpen: () => resize(doors.devicesStatusGarageDoorOpenerOpen(), 3 / 8),
-  devicesStatusSensorsGaragedoorDisarmed: disarmed(garage),
+  devicesStatusSensorsGaragedoorDisarmed: disarmed(...garage),
   devicesStatusSensorsGenericClosed: () => icon24(full(opening), half(box(16, 8, 18, 16, 1))),
   devicesStatusSensorsGenericOpen: () =>
     icon24(
@@ -61,7 +65,7 @@ export const openings = {
       ),
     ),
   devicesStatusSensorsWindowsDisarmed: disarmed(...windowFrame, ...glare),
-  devicesStatusSensorsGenericsensorArmed: () => icon24(full(...sensor), half(dot)),
+  devicesStatusSensorsGenericsensorArmed: () => icon24(full(...sensor), half(dot, ...sensing)),
   devicesStatusSensorsGenericsensorDetected: () =>
     icon24(full(without(box(6, 10, 18, 22, 2), dot), stalk, disc(12, 5.5, 2.5)), half(...radioWaves())),
   devicesStatusSensorsGenericsensorDisarmed: disarmed(...sensor, dot),

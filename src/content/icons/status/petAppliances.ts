@@ -27,6 +27,10 @@ const emptyTray = without(trayOutline, path("M23.5 44H40.5L44.4 54.67H19.6Z"));
 const fullTray = without(trayOutline, disc(32, 48, 2.67));
 const food = move(scale(heap(), 0.5716), 21.33, 26.67);
 
+/** A paw on the middle line, with its top at `y`: it tells whom the appliance is for. */
+const pawFrom = (y: number, size: number): Shape[] =>
+  paw().map((shape) => move(scale(shape, size), 32 - 7 * size, y));
+
 const lens = disc(32, 18.67, 5.33);
 const cameraOff = () =>
   icon64(
@@ -46,7 +50,7 @@ const cameraOff = () =>
 const dispenser = path(
   "M20.67 13.33H43.33A2 2 0 0 1 43.33 17.33H40C38.6 19.9 35.6 21.33 32 21.33C28.4 21.33 25.4 19.9 24 17.33H20.67A2 2 0 0 1 20.67 13.33Z",
 );
-const feederOff = () =>
+const feederOff = (...marks: Shape[]) =>
   icon64(
     full(
       path(
@@ -54,13 +58,13 @@ const feederOff = () =>
       ),
     ),
     half(dispenser),
-    half(emptyTray),
+    half(emptyTray, ...marks),
   );
 
 const basin = path(
   "M8 32H56C57.7 32 58.9 33.5 58.6 35.1L54.8 54.4C54.3 56.9 52.1 58.67 49.6 58.67H14.4C11.9 58.67 9.7 56.9 9.2 54.4L5.4 35.1C5.1 33.5 6.3 32 8 32Z",
 );
-const mark = paw().map((shape) => move(scale(shape, 1.15), 23.95, 37));
+const mark = pawFrom(37, 1.15);
 const fountainOff = () => icon64(full(rim(basin, 4)), half(...mark), half(drop(32, 8, 26)));
 
 export const petAppliances = {
@@ -81,7 +85,7 @@ export const petAppliances = {
       half(lens),
     ),
   devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff()),
-  devicesStatusPetAppliancesPetFeederOff: feederOff,
+  devicesStatusPetAppliancesPetFeederOff: () => feederOff(...pawFrom(23.4, 1.05)),
   devicesStatusPetAppliancesPetFeederOn: () =>
     icon64(
       full(
@@ -100,6 +104,9 @@ export const petAppliances = {
   devicesStatusPetAppliancesPetFountainOn: () =>
     icon64(
       full(without(basin, ...mark)),
-      half(box(30, 13, 34, 28), ...onBothSides(stroke("M32 15A8 8 0 0 0 16 15V23", 4))),
+      half(
+        box(30, 13, 34, 28),
+        ...onBothSides(stroke("M32 15A8 8 0 0 0 16 15V16.5", 4), drop(16, 21, 29, 5.6)),
+      ),
     ),
 } satisfies Record<string, () => Picture>;

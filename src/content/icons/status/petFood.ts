@@ -1,6 +1,6 @@
 import { full, half, icon24, icon64, type Picture, slash } from "../kit/picture";
 import { bar, box, disc, frame, mirror, move, path, type Shape, stroke, without } from "../kit/shapes";
-import { dots, heap, lowHeap } from "../motifs";
+import { dots, drop, heap, lowHeap } from "../motifs";
 
 /** A pet's bowl, the scale under it, and its drinking fountain. */
 
@@ -24,9 +24,11 @@ const arches = [
   stroke("M32 18V16.67A9.33 9.33 0 0 0 13.33 16.67V19.33", 4),
   stroke("M32 27V26A5.33 5.33 0 0 0 21.33 26V27.33", 4),
 ];
-const fountain = () =>
+/** Without them the water looks like a palm tree. */
+const falling = [drop(13.33, 24, 31, 5), drop(21.33, 31.5, 37.5, 4.6)];
+const fountain = (...drops: Shape[]) =>
   icon64(
-    full(box(30, 16.67, 34, 37.33), ...arches, ...arches.map((arch) => mirror(arch, 32))),
+    full(box(30, 16.67, 34, 37.33), ...[...arches, ...drops].flatMap((shape) => [shape, mirror(shape, 32)])),
     half(frame(16, 40, 48, 52, 4, [5.33, 5.33, 0, 0]), box(16, 54.67, 48, 58.67, [0, 0, 2.67, 2.67])),
   );
 
@@ -57,6 +59,6 @@ export const petFood = {
       full(...pellets, bar(12, 19.2, 14, 16, 1.5)),
       half(frame(4, 13, 20, 22, 1.5, [6, 6, 1, 1]), box(11, 11, 13, 13.5), box(3, 10, 21, 11.5, 0.75)),
     ),
-  devicesStatusFountainOn: fountain,
+  devicesStatusFountainOn: () => fountain(...falling),
   devicesStatusFountainOff: () => slash(fountain()),
 } satisfies Record<string, () => Picture>;

@@ -1,6 +1,18 @@
 import { digit } from "../digits";
 import { full, half, icon24, icon64, type Layer, type Picture, resize, slash } from "../kit/picture";
-import { box, disc, frame, leftOf, path, ring, type Shape, stroke, without } from "../kit/shapes";
+import {
+  bar,
+  box,
+  disc,
+  frame,
+  leftOf,
+  path,
+  ring,
+  rotate,
+  type Shape,
+  stroke,
+  without,
+} from "../kit/shapes";
 import { outletBolt } from "../motifs";
 
 /** Outlets, power strips and switches on the wall. */
@@ -39,14 +51,22 @@ const stripOff = () =>
     half(...sockets),
   );
 
+/** Printed beside the slider's track, it tells what the slider changes. */
+const sunBeside = (y: number): Shape[] => [
+  disc(41.7, y, 2.6),
+  ...Array.from({ length: 8 }, (_, ray) => rotate(bar(46.3, y, 47.4, y, 1.8), ray * 45, [41.7, y])),
+];
 const dimmerOff = () =>
   icon64(
     full(frame(10.7, 5.3, 53.3, 58.7, 4, 5.3)),
-    half(box(18.7, 37.3, 45.3, 50.7, 1.3), box(30, 13.3, 34, 34.7, [2, 2, 0, 0])),
+    half(box(18.7, 37.3, 45.3, 50.7, 1.3), box(30, 13.3, 34, 34.7, [2, 2, 0, 0]), ...sunBeside(22)),
   );
 
-const rockerOff = (bottom: number, ...mark: Layer[]) =>
-  icon64(full(frame(11, 6, 53, 58, 3.9, 5.25)), half(frame(19, 29, 45, bottom, 3.9, 1.3)), ...mark);
+const rockerOff = (rocker: readonly Shape[], ...mark: Layer[]) =>
+  icon64(full(frame(11, 6, 53, 58, 3.9, 5.25)), half(...rocker), ...mark);
+const pressedHalf = (bottom: number) => frame(19, 29, 45, bottom, 3.9, 1.3);
+/** The half of the rocker that would switch on, with its mark: without it the plate looks like a safe. */
+const raisedHalf = [stroke("M20.35 30V13.35H43.65V30", 2.7, "flat"), box(30.2, 17.5, 33.8, 26, 1.8)];
 
 export const power = {
   devicesStatusPowerPoweroutletDisabled: () =>
@@ -85,6 +105,7 @@ export const power = {
           path(
             "M20 10.7H44A4 4 0 0 1 48 14.7V25.3A4 4 0 0 1 44 29.3H34V48.7A2 2 0 0 1 30 48.7V29.3H20A4 4 0 0 1 16 25.3V14.7A4 4 0 0 1 20 10.7Z",
           ),
+          ...sunBeside(42),
         ),
       ),
     ),
@@ -95,6 +116,6 @@ export const power = {
       full(without(box(11, 6, 53, 58, 4), box(16, 10.7, 48, 37.3, 4))),
       half(without(box(18.7, 13.3, 45.3, 34.7, 1.3), box(30, 18.7, 34, 29.3, 2))),
     ),
-  devicesStatusSwitchesOnOffOff: () => rockerOff(49, half(disc(32, 39, 3))),
-  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff(51)),
+  devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf(49), ...raisedHalf], half(disc(32, 39, 3))),
+  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff([pressedHalf(51)])),
 } satisfies Record<string, () => Picture>;
