@@ -3,7 +3,8 @@ import type { ProductDocument } from "./productParts";
 
 type Entry = Exclude<NonNullable<ProductDocument["scenes_metadata"]>[number], string>;
 
-const LIGHTS = ["bulb", "light", "light_strip"];
+/** Lights that have a page for how they shine in a scene. A scene sets nothing on the others that no page shows. */
+const STYLED_LIGHTS = ["bulb", "light_strip"];
 const CAMERAS = ["camera", "outdoor_camera", "floodlight"];
 
 /** A switch has the value for off first. */
@@ -31,7 +32,8 @@ const lamp = { ...toggle("light.stateOn", "deviceSettings.turnDevice", 0, 1), de
 export function sceneEntries(deviceType: string, features: readonly FeatureFlag[]): Entry[] {
   if (deviceType === "plug" || deviceType === "switch")
     return [{ ...toggle("powerStateOn", "deviceSettings.turnDevice", 0, 1), default: 1 }];
-  if (LIGHTS.includes(deviceType)) {
+  if (deviceType === "light") return [lamp];
+  if (STYLED_LIGHTS.includes(deviceType)) {
     const style = (settingId: string, title: string) => ({ type: "setting", title, settingId });
     return [
       lamp,

@@ -9,10 +9,12 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { useIsSimple } from "../lists/useEditors";
 import { firstTimes } from "../logic/conversions";
+import { isByClock } from "../logic/pendingTrigger";
 import { capitalised, getDaysDescription } from "../logic/sentences";
 import { offerTimes, withChosenDays, withTime } from "../logic/timeChoice";
 import { WEEK } from "../logic/timeFrames";
 import type { PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
+import { isSetOffByDevice } from "../models/rule";
 import { SpecificTime, TimeRangePicker } from "./TimePickers";
 import { useReturnToAutomation } from "./useReturnToAutomation";
 
@@ -41,7 +43,7 @@ export const Time = observer(function Time() {
   const { timeFrameIndex, isInitialTimeFrame = false, allowScheduleType, editingRuleId } = params;
   const { pendingRule } = rulesStore;
   const isEditMode = editingRuleId !== undefined;
-  const isScheduling = pendingRule.event_type === "schedule";
+  const isScheduling = isByClock(pendingRule);
 
   const [stored] = useState(() =>
     timeFrameIndex === undefined ? undefined : pendingRule.timeFrames[timeFrameIndex],
@@ -62,7 +64,7 @@ export const Time = observer(function Time() {
       (!isSimple && (isEditMode || pendingRule.isQuick === true) && pendingRule.timeFrames.length > 0),
     isEditMode,
     isSimple,
-    hasTrigger: !isScheduling && Boolean(pendingRule.device_id),
+    hasTrigger: isSetOffByDevice(pendingRule),
   });
 
   const apply = () => {

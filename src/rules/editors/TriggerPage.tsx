@@ -7,7 +7,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { describeDetections } from "../logic/detections";
 import { detectionsOf, deviceOfRule, isByClock } from "../logic/pendingTrigger";
-import { titleOfCommand } from "../logic/tables";
+import { titleOfState } from "../logic/tables";
 import { ProductPicture } from "./pickers/ProductPicture";
 
 const styles = StyleSheet.create({
@@ -36,8 +36,8 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
   const { pendingRule } = rulesStore;
   const deviceId = deviceOfRule(pendingRule);
   const device = deviceId ? devicesStore.getDeviceById(deviceId) : undefined;
-  const hasChoice = detectionsOf(device).length > 0;
-  const state = titleOfCommand(pendingRule.event_type);
+  const state = titleOfState(pendingRule.event_type);
+  const hasChoice = !state && detectionsOf(device).length > 0;
   return (
     <Screen
       header={

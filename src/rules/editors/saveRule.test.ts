@@ -63,6 +63,18 @@ test("a new rule is stored with its sentence, in which devices keep their names"
   expect(home.cloud.customer.rules[1]?.rule_name).toBeUndefined();
 });
 
+test("a light that the rule no longer sets forgets how it should have shone", async () => {
+  const { rulesStore } = home.stores;
+  const device_id = home.device("Lamp").id;
+  rulesStore.updatePendingRuleSetting({ device_id, commands: { ledPattern: "night" } });
+  await save(storedRule());
+  expect(home.cloud.customer.rules).toMatchObject([{ settings: [{ device_id }] }]);
+  rulesStore.removePendingRuleAction({ device_id, commands: [] });
+  rulesStore.addPendingRuleAction({ device_id: home.device("Window").id, commands: ["notify"] });
+  await save(storedRule());
+  expect(home.cloud.customer.rules).toMatchObject([{ settings: [] }]);
+});
+
 test("another action changes the rule, another trigger replaces it, and it stays switched off", async () => {
   const stored = storedRule();
   await finish(home.stores.rulesStore.switchRule(stored.id, false));

@@ -43,6 +43,12 @@ export interface ActionChoice {
   readonly chosen?: string;
 }
 
+/** Which of the commands the rule has. One that switches a whole power strip switches each of its outlets. */
+export const chosenOf = (commands: readonly string[], existing: readonly string[]): string | undefined =>
+  commands.find(
+    (command) => existing.includes(command) || existing.includes(command.replace(/^(power_.+)_\d$/, "$1")),
+  );
+
 export function actionChoices(
   device: Pick<Device, "fullModel">,
   existing: readonly string[],
@@ -61,7 +67,7 @@ export function actionChoices(
           ? titleOfCommand(command)
           : titleOfGroup(group, commands, alike.length > 1 ? number : undefined),
       commands,
-      chosen: commands.find((one) => existing.includes(one)),
+      chosen: chosenOf(commands, existing),
     };
   });
 }

@@ -2,8 +2,8 @@ import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import type { LightStyle } from "@/deep-tiles/light-style";
 import type { Device } from "@/devices";
 import type { RuleSetting } from "../models/rule";
-import { type ActionChoice, actionChoices, DEEDS, groupedActionsOf } from "./actionChoice";
-import { titleOfCommand, titleOfGroup } from "./tables";
+import { type ActionChoice, actionChoices, chosenOf, DEEDS, groupedActionsOf } from "./actionChoice";
+import { titleOfCommand, titleOfGroup, titleOfState } from "./tables";
 
 type Doer = Pick<Device, "fullModel" | "isSpotlightSupported" | "switches">;
 
@@ -23,7 +23,7 @@ function outletsOf(choice: ActionChoice, count: number, existing: readonly strin
     return {
       title: titleOfGroup("setoutlet", commands, index + 1),
       commands,
-      chosen: commands.find((command) => existing.includes(command)),
+      chosen: chosenOf(commands, existing),
     };
   });
 }
@@ -73,7 +73,7 @@ export function conditionTriggers(device: Doer, existing: readonly string[]): Ac
   const groups = choices.filter(({ commands }) => commands.length > 1);
   return choices.flatMap((choice) =>
     choice.commands.map((command) => {
-      const state = single(command, existing);
+      const state = { ...single(command, existing), title: titleOfState(command) };
       // Several outlets have their number in each state; "On" alone would say little.
       return choice === groups[0] && groups.length === 1
         ? { ...state, title: `${choice.title} • ${state.title}` }

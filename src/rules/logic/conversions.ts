@@ -43,7 +43,10 @@ export const ParsePendingRule = {
     version: rule.version || RulesVersion,
   }),
 
-  /** What is saved. Laid over a stored rule, an absent `device_id` has to win: the rule runs by the clock now. */
+  /**
+   * What is saved. Laid over a stored rule, an absent `device_id` has to win: the rule runs by the clock now. How a light
+   * shall shine is forgotten with what the rule did to it; else it would still change the light, and no page would show it.
+   */
   toAPI: (rule: PendingRule): RuleDraft => ({
     rule_name: rule.name,
     device_id: rule.device_id,
@@ -56,7 +59,9 @@ export const ParsePendingRule = {
       end_offset_ms,
     })),
     actions: [...rule.actions],
-    settings: [...rule.settings],
+    settings: rule.settings.filter(({ device_id }) =>
+      rule.actions.some((action) => action.device_id === device_id),
+    ),
     smart_detection_types: [...rule.smart_detection_types],
   }),
 };

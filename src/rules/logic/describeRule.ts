@@ -12,7 +12,7 @@ import {
   parseDescription,
   RuleSentenceBuilder,
 } from "./sentences";
-import { getIconForActionType, getIconForTriggerType, titleOfCommand } from "./tables";
+import { getIconForActionType, getIconForTriggerType, titleOfState } from "./tables";
 
 type Household = Pick<RootStore, "devicesStore" | "scenesStore">;
 
@@ -41,9 +41,13 @@ export function titleOfRule(rule: Rule, index: number, { devicesStore }: Househo
   return translate("rulesList.ruleTitleFallback", { index: index + 1 });
 }
 
+/** The same for one that is being changed, as it is by now. */
+export const titleOfPendingRule = (rule: PendingRule, household: Household): string =>
+  rule.name || sentencesOf(rule, household).translate();
+
 /** A device's state shows as what brings it about. */
 export const iconOfTrigger = (eventType: string, deviceType = ""): IconName =>
-  titleOfCommand(eventType)
+  titleOfState(eventType)
     ? getIconForActionType(eventType, deviceType, false)
     : getIconForTriggerType(eventType, deviceType, false);
 
@@ -55,7 +59,7 @@ export function describeTriggerEvent(
   const { event_type = "", device_id = "" } = rule;
   const device = household.devicesStore.getDeviceById(device_id);
   const sentences = sentencesOf(rule, household);
-  const text = titleOfCommand(event_type)
+  const text = titleOfState(event_type)
     ? sentences.getTriggerEventOnOffDescription()
     : sentences.getTriggerEventDescription();
   // A name stays as its user writes it.

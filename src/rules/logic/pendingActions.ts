@@ -15,19 +15,21 @@ const EXCLUDED_BY_MODE: Record<string, readonly string[]> = {
   scene: COLOR_KEYS,
 };
 
-/** The setting that an action changes, and its new value; neither when its text can't be read. */
-export function targetOf({
-  target_state,
-}: {
-  target_state?: string;
-}): readonly [key?: string, value?: unknown] {
+export type Target = readonly [settingId: string, value: unknown];
+
+/** What an action sets; nothing when its text can't be read. */
+export function targetsOf({ target_state }: { target_state?: string }): Target[] {
   try {
-    const target: unknown = JSON.parse(target_state || "{}");
-    return typeof target === "object" && target !== null ? (Object.entries(target)[0] ?? []) : [];
+    const targets: unknown = JSON.parse(target_state || "{}");
+    return typeof targets === "object" && targets !== null ? Object.entries(targets) : [];
   } catch {
     return [];
   }
 }
+
+/** The setting that an action changes, and its new value. Those that the app makes change one. */
+export const targetOf = (action: { target_state?: string }): readonly [key?: string, value?: unknown] =>
+  targetsOf(action)[0] ?? [];
 
 export const sceneAction = (
   device_id: string | undefined,

@@ -1,5 +1,6 @@
 import type { Device } from "@/devices";
 import type { PendingRule } from "../models/pendingRule";
+import { isSetOffByDevice } from "../models/rule";
 import { firstTimeFrame } from "./conversions";
 import { SmartTriggers } from "./vocabulary";
 
@@ -15,10 +16,8 @@ export const deviceOfRule = (rule: PendingRule): string | undefined =>
   (isByClock(rule) && rule.actions.find(({ device_id }) => device_id)?.device_id) || rule.device_id;
 
 /** A device that sets off the rule by what it notices has to be taken out before another can take its place. */
-export const canChooseTrigger = (
-  { device_id, event_type }: PendingRule,
-  { id }: Pick<Device, "id">,
-): boolean => event_type === "schedule" || !device_id || device_id === id;
+export const canChooseTrigger = (rule: PendingRule, { id }: Pick<Device, "id">): boolean =>
+  !isSetOffByDevice(rule) || rule.device_id === id;
 
 /** The times that the user has chosen, where they go with the trigger: no device acts within a single moment. */
 function timesFor(

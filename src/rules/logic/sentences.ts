@@ -1,8 +1,9 @@
 import { translate, translateGroup } from "@/core/i18n";
 import type { PendingRule, PendingRuleTimeFrame } from "../models/pendingRule";
+import { isSetOffByDevice } from "../models/rule";
 import type { Scene } from "../models/scene";
 import { toClock } from "./conversions";
-import { nameOfDetection, phraseOfCommand, titleOfCommand } from "./tables";
+import { nameOfDetection, phraseOfCommand, titleOfState } from "./tables";
 import { WEEK } from "./timeFrames";
 
 export interface NamedDevice {
@@ -131,7 +132,7 @@ export class RuleSentenceBuilder {
   /** "Porch detects motion (person)". */
   getTriggerEventDescription(): string {
     const { triggerDevice } = this.cast;
-    if (!triggerDevice || this.rule.event_type === "schedule") return "";
+    if (!triggerDevice || !isSetOffByDevice(this.rule)) return "";
     return translate("rules.trigger.triggerEventDescription", {
       deviceName: nameOf(triggerDevice),
       trigger: this.detection,
@@ -141,7 +142,7 @@ export class RuleSentenceBuilder {
   /** "On for Porch light"; empty unless a device's state starts the rule. */
   getTriggerEventOnOffDescription(): string {
     const { triggerDevice } = this.cast;
-    const state = titleOfCommand(this.rule.event_type);
+    const state = titleOfState(this.rule.event_type);
     if (!triggerDevice || !state) return "";
     return translate("rules.trigger.stateOfDevice", { state, deviceName: nameOf(triggerDevice) });
   }
@@ -195,10 +196,9 @@ export class RuleSentenceBuilder {
   }
 
   private buildTrigger(name: NameOf): string {
-    const { device_id, event_type, timeFrames } = this.rule;
+    const { event_type, timeFrames } = this.rule;
     const frames = timeFrames.filter(({ days }) => days.length > 0);
-    // An editor may still have the event of a trigger that was taken out.
-    if (!device_id || event_type === "schedule")
+    if (!isSetOffByDevice(this.rule))
       return frames
         .map(describeFrame)
         .map((phrase, index) => (index > 0 ? inSentence(phrase) : phrase))
@@ -206,7 +206,7 @@ export class RuleSentenceBuilder {
     const { triggerDevice } = this.cast;
     const [frame] = frames;
     if (!triggerDevice || !frame) return "";
-    const state = titleOfCommand(event_type);
+    const state = titleOfState(event_type);
     return capitalised(
       translate(state ? "rules.trigger.descriptionOnOff" : "rules.trigger.description", {
         ...whenOf(frame),

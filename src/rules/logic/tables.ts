@@ -44,16 +44,19 @@ const PLAIN_TITLES: Readonly<Partial<Record<string, TranslationKey>>> = {
   chime_dnd_off: "common.off",
 };
 
-const textFor = (command: string, part: "title" | "command" | "description"): string => {
+const textFor = (command: string, part: "title" | "state" | "command" | "description"): string => {
   const key = `rules.action.${command}.${part}`;
   return isTranslationKey(key) ? translate(key) : "";
 };
 
-/** The state that a command brings about: "Outlet 2 on". Empty for words that are no commands of devices. */
+/** A command as a choice: "Turn light on", "Outlet 2 on". Empty for words that are no commands of devices. */
 export function titleOfCommand(command = ""): string {
   const plain = PLAIN_TITLES[command];
   return plain ? translate(plain) : textFor(command, "title");
 }
+
+/** What a command brings about, for a rule that waits for it: "Light on". Empty for words that are no such commands. */
+export const titleOfState = (command = ""): string => textFor(command, "state") || titleOfCommand(command);
 
 /** Several commands of which a device does one: "Set light", and with a number "Set outlet 2". */
 export function titleOfGroup(group = "", commands: readonly string[] = [], index?: number): string {

@@ -68,8 +68,13 @@ export type RuleSetting = Readonly<Read<typeof RuleSettingModel>>;
 export type RuleDraft = Readonly<Read<typeof RuleDraftModel>>;
 export type Rule = Readonly<Read<typeof RuleModel>>;
 
-/** Rules without a trigger device run by the clock, and the other way round. */
-export function withOneTrigger<Draft extends RuleDraft>(rule: Draft): Draft {
-  const isByClock = !rule.device_id || rule.event_type === "schedule";
-  return isByClock ? { ...rule, device_id: undefined, event_type: "schedule" } : rule;
-}
+/**
+ * Whether a device sets the rule off; else it runs by the clock. While a rule is being changed, it may still have the
+ * event of a device that was taken out, or name the device that it switches by the clock.
+ */
+export const isSetOffByDevice = ({ device_id, event_type }: Pick<RuleDraft, "device_id" | "event_type">) =>
+  Boolean(device_id) && event_type !== "schedule";
+
+/** The cloud wants a rule to have either a trigger device or the event "schedule". */
+export const withOneTrigger = <Draft extends RuleDraft>(rule: Draft): Draft =>
+  isSetOffByDevice(rule) ? rule : { ...rule, device_id: undefined, event_type: "schedule" };

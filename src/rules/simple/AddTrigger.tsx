@@ -9,7 +9,7 @@ import type { Device } from "@/devices";
 import { sentencesOf } from "../logic/describeRule";
 import { canChooseTrigger, deviceOfRule, isByClock, triggerOf } from "../logic/pendingTrigger";
 import { titleOfDevice } from "../logic/sentences";
-import { nameOfDetection, titleOfCommand } from "../logic/tables";
+import { nameOfDetection, titleOfState } from "../logic/tables";
 import { canTrigger } from "../logic/vocabulary";
 import { DevicePicker, type DeviceRow } from "./DevicePicker";
 
@@ -25,7 +25,7 @@ export const AddTrigger = observer(function AddTrigger() {
   const { event_type = "", timeFrames } = pendingRule;
   const isScheduled = isByClock(pendingRule) && timeFrames.length > 0;
   const current = devicesStore.getDeviceById(deviceOfRule(pendingRule) ?? "");
-  const state = titleOfCommand(event_type);
+  const state = titleOfState(event_type);
 
   const openChosen = () => navigation.navigate("rulesDeviceTriggers");
   const choose = (device: Device, isScheduling: boolean) => {

@@ -37,8 +37,11 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
   const save = async () => {
     setSaving(true);
     try {
-      await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
-      rulesStore.changePendingRule({ name });
+      // As long as nobody gives the rule a name, it goes by its sentence, which follows its changes.
+      if (name !== firstName) {
+        await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
+        rulesStore.changePendingRule({ name });
+      }
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;

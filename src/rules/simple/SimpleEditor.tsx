@@ -11,6 +11,7 @@ import { deleteRule } from "../editors/saveRule";
 import { useRuleEditor } from "../editors/useRuleEditor";
 import { useWayOut } from "../editors/useWayOut";
 import { isSimpleRuleComplete } from "../logic/completeness";
+import { titleOfPendingRule } from "../logic/describeRule";
 import { ThenCard } from "./ThenCard";
 import { WhenCard } from "./WhenCard";
 
@@ -67,7 +68,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
             version={2}
             preset="button"
             numberOfLines={2}
-            text={pendingRule.name}
+            text={titleOfPendingRule(pendingRule, stores)}
             testID="rulesCreateEdit_name_text"
           />
         </RuleCard>

@@ -5,6 +5,7 @@ import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../cards/RuleCard";
 import { hasTrigger } from "../logic/completeness";
 import { describeTriggerEvent, sentencesOf } from "../logic/describeRule";
+import { isSetOffByDevice } from "../models/rule";
 
 interface CardProps {
   onPress: () => void;
@@ -27,19 +28,18 @@ export const WhenCard = observer(function WhenCard({ onPress }: CardProps) {
       </RuleCard>
     );
 
-  const { event_type, timeFrames } = pendingRule;
   const sentences = sentencesOf(pendingRule, stores);
   return (
     <RuleCard onPress={onPress} testID="whenCard">
       <CardHeading tx="rules.trigger.text" />
-      {timeFrames.map((_frame, index) => (
+      {pendingRule.timeFrames.map((_frame, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a time is known by its place in the rule.
         <Fragment key={index}>
           {index > 0 && <CardHeading tx="rules.and" />}
           <CardLine icon="schedule" text={sentences.getTriggerTimesDescription(index)} />
         </Fragment>
       ))}
-      {event_type !== "schedule" && (
+      {isSetOffByDevice(pendingRule) && (
         <>
           <CardHeading tx="rules.when" />
           <CardLine {...describeTriggerEvent(pendingRule, stores)} testID="rulesWhenCard_trigger_text" />

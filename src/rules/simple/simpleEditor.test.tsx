@@ -6,6 +6,7 @@ import { Time } from "../editors/Time";
 import { ParsePendingRule } from "../logic/conversions";
 import {
   ActionPicker,
+  RuleEditName,
   RulesChooseDevice,
   RulesCreateEdit,
   RulesQuickAdd,
@@ -39,6 +40,7 @@ beforeEach(async () => {
     rulesChooseDevice: RulesChooseDevice,
     rulesTime: Time,
     rulesCreateEdit: RulesCreateEdit,
+    rulesEditName: RuleEditName,
     simpleRulesCreateEdit: SimpleRulesCreateEdit,
     rulesAddTrigger: TriggerPicker,
     rulesAddActions: ActionPicker,
@@ -126,6 +128,37 @@ test("a device's state that starts a rule is said in words, and can be replaced"
   await press("Porch");
   await press("Remove trigger");
   expect(shows("Add a trigger")).toBe(true);
+});
+
+test("what a camera notices isn't asked for where its state starts the rule", async () => {
+  await edit({
+    device_id: home.cloud.idOf("Yard"),
+    event_type: "privacy_on",
+    timeFrames: [always],
+    actions: [on("Lamp")],
+  });
+  await press("Off for Yard");
+  await press("Off");
+  await press("Device state changes");
+  expect(shows("Any motion or sound")).toBe(false);
+});
+
+test("a rule whose sentence does for a name goes on being called by what it does", async () => {
+  const { device_id, commands } = on("Lamp");
+  await edit({
+    rule_name: undefined,
+    description: `Every day at 08:00 AM, turn on {{${device_id}}}`,
+    event_type: "schedule",
+    timeFrames: [atEight],
+    actions: [{ device_id, commands }],
+  });
+  act(() => navigation.navigate("rulesEditName", { ruleId: "rule" }));
+  await settle();
+  await press("Done");
+  expect(home.cloud.customer.rules[0]?.rule_name).toBeUndefined();
+
+  act(() => home.stores.rulesStore.changePendingRule({ actions: [{ device_id, commands: ["power_off"] }] }));
+  expect(shows("Every day at 08:00 AM, turn off Lamp")).toBe(true);
 });
 
 test("a rule shows what has gone, and is saved without it", async () => {

@@ -59,6 +59,7 @@ export const automations = {
       },
       siren_on: {
         title: "Sound siren",
+        state: "Siren on",
         command: "Sound siren",
         description: "Sound siren on",
       },
@@ -162,21 +163,25 @@ export const automations = {
       },
       light_on: {
         title: "Turn light on",
+        state: "Light on",
         command: "Turn on light",
         description: "Turn on light of",
       },
       light_off: {
         title: "Turn light off",
+        state: "Light off",
         command: "Turn off light",
         description: "Turn off light of",
       },
       spotlight_on: {
         title: "Turn spotlight on",
+        state: "Spotlight on",
         command: "Turn on spotlight",
         description: "Turn on spotlight of",
       },
       spotlight_off: {
         title: "Turn spotlight off",
+        state: "Spotlight off",
         command: "Turn off spotlight",
         description: "Turn off spotlight of",
       },
@@ -208,6 +213,7 @@ export const automations = {
       },
       meal_plan: {
         title: "Dispense food",
+        state: "Food dispensed",
         command: "Dispense food",
         description: "Dispense food from",
       },

@@ -61,6 +61,7 @@ export const automations: Translation<typeof english> = {
       },
       siren_on: {
         title: "Activar sirena",
+        state: "Sirena activada",
         command: "Activar sirena",
         description: "Activar la sirena de",
       },
@@ -164,21 +165,25 @@ export const automations: Translation<typeof english> = {
       },
       light_on: {
         title: "Encender luz",
+        state: "Luz encendida",
         command: "Encender luz",
         description: "Encender la luz de",
       },
       light_off: {
         title: "Apagar luz",
+        state: "Luz apagada",
         command: "Apagar luz",
         description: "Apagar la luz de",
       },
       spotlight_on: {
         title: "Encender la luz de la cámara",
+        state: "Luz de la cámara encendida",
         command: "Encender la luz de la cámara",
         description: "Encender la luz de la cámara",
       },
       spotlight_off: {
         title: "Apagar la luz de la cámara",
+        state: "Luz de la cámara apagada",
         command: "Apagar la luz de la cámara",
         description: "Apagar la luz de la cámara",
       },
@@ -210,6 +215,7 @@ export const automations: Translation<typeof english> = {
       },
       meal_plan: {
         title: "Servir alimento",
+        state: "Alimento servido",
         command: "Servir alimento",
         description: "Servir alimento con",
       },

@@ -61,6 +61,7 @@ export const automations: Translation<typeof english> = {
       },
       siren_on: {
         title: "Déclencher la sirène",
+        state: "Sirène activée",
         command: "Déclencher la sirène",
         description: "Déclencher la sirène de",
       },
@@ -164,21 +165,25 @@ export const automations: Translation<typeof english> = {
       },
       light_on: {
         title: "Allumer la lumière",
+        state: "Lumière allumée",
         command: "Allumer la lumière",
         description: "Allumer la lumière de",
       },
       light_off: {
         title: "Éteindre la lumière",
+        state: "Lumière éteinte",
         command: "Éteindre la lumière",
         description: "Éteindre la lumière de",
       },
       spotlight_on: {
         title: "Allumer le spot",
+        state: "Spot allumé",
         command: "Allumer le spot",
         description: "Allumer le spot de",
       },
       spotlight_off: {
         title: "Éteindre le spot",
+        state: "Spot éteint",
         command: "Éteindre le spot",
         description: "Éteindre le spot de",
       },
@@ -210,6 +215,7 @@ export const automations: Translation<typeof english> = {
       },
       meal_plan: {
         title: "Servir la nourriture",
+        state: "Nourriture servie",
         command: "Servir la nourriture",
         description: "Servir la nourriture avec",
       },

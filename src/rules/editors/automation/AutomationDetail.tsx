@@ -7,6 +7,7 @@ import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
 import { isAutomationComplete } from "../../logic/completeness";
+import { titleOfPendingRule } from "../../logic/describeRule";
 import { EditorHeading } from "../EditorHeading";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
@@ -37,7 +38,8 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
   const navigation = useAppNavigation();
   const showRules = useShowRules();
   const countTap = useTapEvents();
-  const { name = "", device_id } = useStores().rulesStore.pendingRule;
+  const stores = useStores();
+  const { pendingRule } = stores.rulesStore;
   const { opened, canSave, isSaving, save } = useRuleEditor({
     editingRuleId,
     isComplete: isAutomationComplete,
@@ -63,7 +65,7 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
       header={
         <BackHeader
           headerTx="automation.automationDetails"
-          leftIcon={device_id ? "cancel" : "back"}
+          leftIcon={pendingRule.device_id ? "cancel" : "back"}
           {...wayOut}
           rightButtons={[{ tx: "common.update", disabled: !canSave, onPress: () => void update() }]}
           version={2}
@@ -84,7 +86,7 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
                 onPress: rename,
                 testID: "automationHandleCreateEdit_editName_button",
               }}
-              text={name}
+              text={titleOfPendingRule(pendingRule, stores)}
               testID="automationHandleCreateEdit_name_text"
             />
           </RuleCard>

@@ -8,6 +8,7 @@ import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
 import { describeTriggerEvent, sentencesOf } from "../../logic/describeRule";
 import { titleOfDetection } from "../../logic/tables";
+import { isSetOffByDevice } from "../../models/rule";
 
 const MAX_TIMES = 5;
 
@@ -23,7 +24,7 @@ export const TriggerCard = observer(function TriggerCard({ editingRuleId }: Auto
   const countTap = useTapEvents();
   const { pendingRule } = stores.rulesStore;
   const { device_id: deviceId, event_type = "", timeFrames } = pendingRule;
-  const hasEvent = Boolean(deviceId) && event_type !== "schedule" && timeFrames.length > 0;
+  const hasEvent = isSetOffByDevice(pendingRule) && timeFrames.length > 0;
   const isDetection = titleOfDetection(event_type) !== "";
   const sentences = sentencesOf(pendingRule, stores);
   const types = timeFrames.map(({ type }) => type);

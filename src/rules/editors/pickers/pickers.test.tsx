@@ -114,7 +114,7 @@ test("a camera's lamp goes either on or off, and no automation waits for a camer
   expect(commandsOf("Drive")).toEqual(["record", "light_on"]);
   await open("Drive", TRIGGER);
   expect(screen.queryByText("Record video")).toBeNull();
-  expect(screen.getByText("Turn light on")).toBeTruthy();
+  expect(screen.getByText("Light on")).toBeTruthy();
 });
 
 test.each<{

@@ -1,19 +1,8 @@
 import type { Device } from "@/devices";
-import { deviceOfAction, type Scene, type SceneAction } from "./models/scene";
+import { deviceOfAction, type Scene } from "../models/scene";
+import { type Target, targetsOf } from "./pendingActions";
 
 const SIREN = "siren.turnOn";
-
-type Target = readonly [settingId: string, value: unknown];
-
-/** What an action sets; nothing when its text can't be read. */
-function targetsOf({ target_state }: SceneAction): Target[] {
-  try {
-    const targets: unknown = JSON.parse(target_state || "{}");
-    return typeof targets === "object" && targets !== null ? Object.entries(targets) : [];
-  } catch {
-    return [];
-  }
-}
 
 /** Devices say true where others say 1. */
 const plain = (value: unknown) => (typeof value === "boolean" ? Number(value) : value);

@@ -1,5 +1,5 @@
 import { Device, DeviceModel } from "@/devices";
-import { SceneModel } from "./models/scene";
+import { SceneModel } from "../models/scene";
 import { isInEffect } from "./sceneEffect";
 
 const household = [
