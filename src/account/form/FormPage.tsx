@@ -1,6 +1,7 @@
+import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { Button, Header, LoadingIndicator, Screen } from "@/components";
-import { useWayOut } from "@/components/screen/useWayOut";
+import { isHeldBack, useWayOut } from "@/components/screen/useWayOut";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -21,7 +22,7 @@ interface FormPageProps {
 }
 
 /** A page with a form. */
-export function FormPage(props: FormPageProps) {
+export const FormPage = observer(function FormPage(props: FormPageProps) {
   const { buttonTx, buttonIn = "footer", isChanged, isSaving, onSubmit, testID } = props;
   const { spacing } = useTheme();
   const { canGoBack } = useAppNavigation();
@@ -34,7 +35,9 @@ export function FormPage(props: FormPageProps) {
         <Header
           headerTx={props.headerTx}
           // For a new user it is the first page, with nothing behind it.
-          leftButtons={canGoBack() ? [{ iconName: "back", disabled: isSaving, onPress: leave }] : []}
+          leftButtons={
+            canGoBack() ? [{ iconName: "back", disabled: isHeldBack(isSaving), onPress: leave }] : []
+          }
           rightButtons={
             buttonIn === "header" ? [{ preset: "text", tx: buttonTx, disabled, onPress: onSubmit }] : []
           }
@@ -51,4 +54,4 @@ export function FormPage(props: FormPageProps) {
       {isSaving ? <LoadingIndicator /> : props.children}
     </Screen>
   );
-}
+});

@@ -1,4 +1,6 @@
+import { observer } from "mobx-react-lite";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { isHeldBack } from "../screen/useWayOut";
 import { Header } from "./Header";
 import type { HeaderProps } from "./headerProps";
 
@@ -7,17 +9,22 @@ interface BackHeaderProps extends Omit<HeaderProps, "leftButtons"> {
   leftIcon?: "back" | "cancel";
   /** Takes the place of going back to the page before. */
   onBack?: () => void;
-  /** While something runs that the page has to see through. */
+  /** While something is being saved. */
   isBackDisabled?: boolean;
 }
 
 /** The header of a page whose left button leads out of it. */
-export function BackHeader({ leftIcon = "back", onBack, isBackDisabled, ...header }: BackHeaderProps) {
+export const BackHeader = observer(function BackHeader({
+  leftIcon = "back",
+  onBack,
+  isBackDisabled,
+  ...header
+}: BackHeaderProps) {
   const { goBack } = useAppNavigation();
   return (
     <Header
-      leftButtons={[{ iconName: leftIcon, disabled: isBackDisabled, onPress: onBack ?? goBack }]}
+      leftButtons={[{ iconName: leftIcon, disabled: isHeldBack(isBackDisabled), onPress: onBack ?? goBack }]}
       {...header}
     />
   );
-}
+});

@@ -4,11 +4,17 @@ import { useEffect } from "react";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { isOutcomeUnknown } from "@/core/sdk/truth";
 import { UnsavedChangesAlert } from "./UnsavedChangesAlert";
+
+/**
+ * Observable: whether a page that saves has to see it through. Once the cloud fails to answer, its user may go: he hears
+ * what became of it wherever he is.
+ */
+export const isHeldBack = (isSaving = false): boolean => isSaving && !isOutcomeUnknown();
 
 interface FormState {
   isChanged: boolean;
-  /** While the changes are being saved nobody gets away. */
   isSaving?: boolean;
   /** Goes back within the page, as long as there is a step to go back to. */
   stepBack?: () => void;
@@ -19,8 +25,9 @@ export function useWayOut({ isChanged, isSaving = false, stepBack }: FormState):
   const navigation = useAppNavigation();
   const { setOptions } = useNavigation<NativeStackNavigationProp<RouteParams>>();
   const leave = () => {
-    if (isSaving) return;
-    if (stepBack) stepBack();
+    if (isHeldBack(isSaving)) return;
+    if (isSaving) navigation.goBack();
+    else if (stepBack) stepBack();
     else if (isChanged) UnsavedChangesAlert({ onDiscard: navigation.goBack });
     else navigation.goBack();
   };

@@ -8,7 +8,7 @@ import type {
   LooseRecord,
   ProfileRecord,
 } from "./operations";
-import { refusalOf } from "./refusal";
+import { isGone, isRefusal, refusalOf } from "./refusal";
 
 /** They change nothing in the cloud, or nothing that could be done twice. */
 type Harmless =
@@ -176,10 +176,9 @@ async function isPassword(password: string, brand: string, email: string, ask: C
     await ask.authenticateByEmail(brand, email, password);
     return true;
   } catch (error) {
-    const { status, statusCode } = refusalOf(error);
     // The address isn't verified yet, which is only said to whoever knows the password.
-    if (statusCode === 970) return true;
-    if (status !== undefined || statusCode !== undefined) return false;
+    if (refusalOf(error).statusCode === 970) return true;
+    if (isRefusal(error)) return false;
     throw error;
   }
 }
@@ -304,12 +303,12 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   updateDeviceGroupSetting: look(async ([{ settingId, value }, , groupId], inquiry) => {
     const wanted: unknown = JSON.parse(value);
     const group = await findGroup(groupId, inquiry);
-    const failedDeviceIds = (await inquiry.ask.listDevices())
-      .filter(({ status }) => status === "ATTACHED")
-      .filter((record) => !hasTaken(record, settingId, wanted))
-      .map(({ vornixDevice_ObjectId }) => String(vornixDevice_ObjectId))
-      .filter((objectId) => group?.devices.includes(objectId));
-    return { failedDeviceIds };
+    const idOf = ({ vornixDevice_ObjectId }: LooseRecord) => String(vornixDevice_ObjectId);
+    const reached = (await inquiry.ask.listDevices()).filter(
+      (record) => record.status === "ATTACHED" && group?.devices.includes(idOf(record)),
+    );
+    const failedDeviceIds = reached.filter((record) => !hasTaken(record, settingId, wanted)).map(idOf);
+    return failedDeviceIds.length < reached.length ? { failedDeviceIds } : undefined;
   }),
   createDeviceGroupTimer: look(async ([{ timers }, groupId], inquiry) => {
     const running = (await findGroup(groupId, inquiry))?.timers ?? [];
@@ -403,5 +402,5 @@ function readTarget(text: string): Readonly<Record<string, unknown>> | undefined
 }
 
 function forgiveGone(error: unknown): undefined {
-  if (refusalOf(error).status !== 404) throw error;
+  if (!isGone(error)) throw error;
 }

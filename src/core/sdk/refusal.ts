@@ -30,3 +30,7 @@ export function isSilence(error: unknown): boolean {
   const { status, statusCode } = error.data;
   return (status === undefined && statusCode === undefined) || UNHEARD.includes(status);
 }
+
+/** Whether a question may have an answer when it is asked again: the cloud said nothing, or was too busy. */
+export const isUnanswered = (error: unknown): boolean =>
+  isRecord(error) && isRecord(error.data) && !isRefusal(error);

@@ -4,7 +4,7 @@ import { startSession } from "@/common/session";
 import { demoCloud } from "@/demo-cloud";
 import { afterSilence, type Change } from "./afterSilence";
 import type { CloudOperations, RuleRecord, SceneRequest } from "./operations";
-import { introduceCustomer, isOutcomeUnknown } from "./truth";
+import { getLateOutcome, introduceCustomer, isOutcomeUnknown } from "./truth";
 import { VornixSdk } from "./vornixSdk";
 
 type Cloud = ReturnType<typeof startDemoCloud>;
@@ -242,6 +242,30 @@ it.each(["createLocation", "createDeviceGroup", "addRule", "addScene"] as const)
     takeComplaints();
   },
 );
+
+it("never makes a second one for a user who asks again while nobody knows, whatever lists come meanwhile", async () => {
+  const cloud = start();
+  cloud.loseAnswer("addRule");
+  cloud.lose("listRules");
+  const made = VornixSdk.addRule(rule(cloud));
+  await jest.advanceTimersByTimeAsync(500);
+  expect(isOutcomeUnknown()).toBe(true);
+  await VornixSdk.listRules();
+  const again = VornixSdk.addRule(rule(cloud));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await again).toEqual(await made);
+  expect(cloud.customer.rules).toHaveLength(1);
+  takeComplaints();
+});
+
+it("takes a busy cloud's answer to the question for none", async () => {
+  const cloud = start();
+  cloud.loseAnswer("updatePassword");
+  cloud.refuse("authenticateByEmail", { status: 503 });
+  await call("updatePassword", [{ oldPassword: TEST_ACCOUNT.password, password: "another-home-2" }]);
+  expect(getLateOutcome()).toBe("done");
+  takeComplaints();
+});
 
 it("tells which members of a group didn't follow, when that answer got lost", async () => {
   const cloud = start();

@@ -1,11 +1,11 @@
-import { observable, runInAction } from "mobx";
+import { action, observable, runInAction } from "mobx";
 import { Deferred, isCancelledError } from "@/common/deferred";
 import { inSession } from "@/common/session";
 import { getConnectivity } from "@/platform/connectivity";
 import { askUntilAnswered } from "../keepAsking";
 import { afterSilence, type Customer, type Inquiry } from "./afterSilence";
 import type { CloudOperation, CloudOperations } from "./operations";
-import { isSilence } from "./refusal";
+import { isSilence, isUnanswered } from "./refusal";
 
 type Method = (...args: unknown[]) => Promise<unknown>;
 
@@ -16,17 +16,38 @@ interface AfterSilence {
   again?: true;
 }
 
+/** What the app remembers of a household, to tell what became of a change there. */
+class Memory {
+  /** The ids that the cloud has told. */
+  readonly ids = new Set<string>();
+  twoStepSettings: unknown;
+  /** What is being made right now. */
+  readonly making = new Map<string, Promise<unknown>>();
+  /** What the cloud hadn't made when it was asked, though the request may still be on its way. */
+  readonly doubted = new Map<string, Inquiry>();
+}
+
 let customer: Customer | undefined;
+let memory = new Memory();
 
 /** Whoever keeps the session says who is signed in, so that the cloud can be asked about him. */
 export function introduceCustomer(signedIn: Customer | undefined): void {
+  if (signedIn?.accountId !== customer?.accountId) memory = new Memory();
   customer = signedIn;
 }
 
+type Outcome = "done" | "failed";
+
 const unsettled = observable.set<symbol>();
+const lateOutcome = observable.box<Outcome>();
 
 /** Observable: whether the app is still finding out what became of something that its user asked for. */
 export const isOutcomeUnknown = (): boolean => unsettled.size > 0;
+
+/** Observable: what became of it in the end, for a user who may have gone on. */
+export const getLateOutcome = (): Outcome | undefined => lateOutcome.get();
+
+export const forgetLateOutcome = action((): void => lateOutcome.set(undefined));
 
 /** Their answers tell what there is, so that something new can be recognised. */
 const TELL_IDS: ReadonlySet<string> = new Set<CloudOperation>([
@@ -48,28 +69,35 @@ function* idsIn(answer: unknown): Generator<string> {
     else if (Array.isArray(answer) || name === "locations") yield* idsIn(value);
 }
 
-/** Asks until the cloud says what became of a change, or says that it won't tell. */
-async function findOut(failure: unknown, look: () => Promise<unknown>): Promise<unknown> {
+async function remember(name: string, request: Promise<unknown>): Promise<unknown> {
+  const answer = await request;
+  if (name === "getMFASettingsByUser") memory.twoStepSettings = answer;
+  else if (TELL_IDS.has(name)) for (const id of idsIn(answer)) memory.ids.add(id);
+  return answer;
+}
+
+/** Looks until the cloud says how things stand, or refuses to. */
+async function findOut(look: () => Promise<unknown>): Promise<unknown> {
   const outcome = new Deferred<unknown>();
-  const change = Symbol("change");
+  const question = Symbol("question");
   const end = askUntilAnswered(async () => {
     try {
-      const answer = await look();
-      if (answer === undefined) outcome.reject(failure);
-      else outcome.resolve(answer);
+      outcome.resolve(await look());
     } catch (error) {
-      if (isSilence(error)) {
-        runInAction(() => unsettled.add(change));
+      if (isUnanswered(error)) {
+        runInAction(() => unsettled.add(question));
         throw error;
       }
-      outcome.reject(isCancelledError(error) ? error : failure);
+      outcome.reject(error);
     }
   });
   try {
-    return await inSession(outcome.promise);
+    const answer = await inSession(outcome.promise);
+    if (unsettled.has(question)) runInAction(() => lateOutcome.set(answer === undefined ? "failed" : "done"));
+    return answer;
   } finally {
     end();
-    runInAction(() => unsettled.delete(change));
+    runInAction(() => unsettled.delete(question));
   }
 }
 
@@ -78,20 +106,10 @@ async function findOut(failure: unknown, look: () => Promise<unknown>): Promise<
  * got lost, and rejects when it hasn't. While nobody can tell, it waits and goes on finding out.
  */
 export function tellTruth(sdk: CloudOperations): CloudOperations {
-  const known = new Set<string>();
-  let twoStepSettings: unknown;
-  /** Requests that the cloud hadn't got when it was asked about them, and may have got since. */
-  const doubted = new Set<string>();
-
-  async function note(name: string, request: Promise<unknown>): Promise<unknown> {
-    const answer = await request;
-    if (name === "getMFASettingsByUser") twoStepSettings = answer;
-    else if (TELL_IDS.has(name)) for (const id of idsIn(answer)) known.add(id);
-    return answer;
-  }
-
-  async function change(name: string, send: Method, row: AfterSilence, args: unknown[]): Promise<unknown> {
-    const inquiry: Inquiry = {
+  function newInquiry(): Inquiry {
+    // As they are now: a list that comes while the change is under way may have what it makes.
+    const known = new Set(memory.ids);
+    return {
       ask: sdk,
       get customer() {
         if (!customer) throw new Error("Nobody is signed in");
@@ -99,44 +117,65 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
       },
       sentAt: Date.now(),
       isNew: (id) => id !== undefined && !known.has(id),
-      knownTwoStepSettings: twoStepSettings,
+      knownTwoStepSettings: memory.twoStepSettings,
     };
+  }
+
+  async function change(send: Method, row: AfterSilence, args: unknown[], inquiry = newInquiry()) {
+    const { look } = row;
     const wasOffline = getConnectivity().then(
       ({ isInternetReachable }) => isInternetReachable === false,
       () => false,
     );
-    const look = async () => row.look?.(args, inquiry);
-    const request = row.makes ? `${name} ${JSON.stringify(args)}` : "";
-    if (doubted.has(request)) {
-      const made = await look();
-      if (made !== undefined) {
-        doubted.delete(request);
-        return note(name, Promise.resolve(made));
-      }
-    }
     try {
       return await send(...args);
     } catch (failure) {
       // What was never sent can't have been done.
       if (!isSilence(failure) || (await wasOffline)) throw failure;
       if (row.again) return send(...args);
-      if (!row.look) throw failure;
-      if (row.makes) doubted.add(request);
-      const answer = await findOut(failure, look);
-      doubted.delete(request);
-      return note(name, Promise.resolve(answer));
+      if (!look) throw failure;
+      const answer = await findOut(() => look(args, inquiry)).catch((reason: unknown) => {
+        throw isCancelledError(reason) ? reason : failure;
+      });
+      if (answer === undefined) throw failure;
+      return answer;
     }
+  }
+
+  async function make(request: string, send: Method, row: AfterSilence, args: unknown[]) {
+    const { doubted } = memory;
+    const earlier = doubted.get(request);
+    const inquiry = earlier ?? newInquiry();
+    try {
+      const made = earlier && (await findOut(async () => row.look?.(args, earlier)));
+      const answer = made ?? (await change(send, row, args, inquiry));
+      doubted.delete(request);
+      return answer;
+    } catch (failure) {
+      if (isSilence(failure)) doubted.set(request, inquiry);
+      throw failure;
+    }
+  }
+
+  /** Whoever asks for the same again before he has heard of the first means the first. */
+  function makeOnce(name: string, send: Method, row: AfterSilence, args: unknown[]): Promise<unknown> {
+    const { making } = memory;
+    const request = `${name} ${JSON.stringify(args)}`;
+    const made = making.get(request) ?? make(request, send, row, args).finally(() => making.delete(request));
+    making.set(request, made);
+    return made;
   }
 
   const truthful: Record<string, unknown> = {};
   for (const name of Object.keys(sdk)) {
-    const method: Method = Reflect.get(sdk, name);
+    const send: Method = Reflect.get(sdk, name);
     const row: AfterSilence | undefined = Reflect.get(afterSilence, name);
-    const send: Method =
-      TELL_IDS.has(name) || name === "getMFASettingsByUser"
-        ? (...args) => note(name, method(...args))
-        : method;
-    truthful[name] = row ? (...args: unknown[]) => change(name, send, row, args) : send;
+    const call: Method = (...args) => {
+      if (!row) return send(...args);
+      return row.makes ? makeOnce(name, send, row, args) : change(send, row, args);
+    };
+    const isRemembered = TELL_IDS.has(name) || name === "getMFASettingsByUser";
+    truthful[name] = isRemembered ? (...args: unknown[]) => remember(name, call(...args)) : call;
   }
   // The same methods under the same names.
   return truthful as unknown as CloudOperations;

@@ -30,7 +30,9 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
   const navigation = useAppNavigation();
   const [isSaving, setSaving] = useState(false);
   useWayOut({ isChanged: false, isSaving });
-  const goOn = () => navigation.navigate("deviceReady", { vornixDeviceId });
+  const goOn = () => {
+    if (navigation.isFocused()) navigation.navigate("deviceReady", { vornixDeviceId });
+  };
 
   const assign = async (locationId: string) => {
     setSaving(true);

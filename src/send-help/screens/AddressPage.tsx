@@ -1,12 +1,11 @@
 import type { UseFormReturn } from "react-hook-form";
-import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { BackHeader, LoadingIndicator, Screen, Text, UnsavedChangesAlert } from "@/components";
+import { BackHeader, LoadingIndicator, Screen, Text } from "@/components";
 import type { AddressFormValues } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
 import type { HeaderButton } from "@/components/header/headerButtons";
+import { useWayOut } from "@/components/screen/useWayOut";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 
 interface AddressPageProps {
   form: UseFormReturn<AddressFormValues>;
@@ -21,14 +20,9 @@ interface AddressPageProps {
 /** Asks where help is to be sent. */
 export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, testID }: AddressPageProps) {
   const { spacing } = useTheme();
-  const navigation = useAppNavigation();
   const { isDirty } = form.formState;
 
-  useAndroidDisableBackButton(() => {
-    if (isSaving) return;
-    if (isDirty) UnsavedChangesAlert({ onDiscard: navigation.goBack });
-    else navigation.goBack();
-  });
+  useWayOut({ isChanged: isDirty, isSaving });
 
   return (
     <Screen

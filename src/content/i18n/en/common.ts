@@ -38,6 +38,8 @@ export const common = {
     lastWordConnector: ", and ",
     noInternetConnection: "No internet connection. Please check your connection and try again.",
     outcomeUnknown: "No answer yet. Finding out whether it worked…",
+    outcomeDone: "It worked.",
+    outcomeFailed: "It didn't work.",
     reload: "Reload",
     today: "Today",
   },

@@ -41,6 +41,8 @@ export const common: Translation<typeof english> = {
     lastWordConnector: " y ",
     noInternetConnection: "No hay conexión a internet. Revise su conexión e inténtelo de nuevo.",
     outcomeUnknown: "Aún no hay respuesta. Comprobando si funcionó…",
+    outcomeDone: "Funcionó.",
+    outcomeFailed: "No funcionó.",
     reload: "Recargar",
     today: "Hoy",
   },

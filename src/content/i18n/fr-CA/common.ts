@@ -41,6 +41,8 @@ export const common: Translation<typeof english> = {
     lastWordConnector: " et ",
     noInternetConnection: "Pas de connexion Internet. Vérifiez votre connexion et réessayez.",
     outcomeUnknown: "Pas encore de réponse. Nous vérifions si cela a fonctionné…",
+    outcomeDone: "Cela a fonctionné.",
+    outcomeFailed: "Cela n’a pas fonctionné.",
     reload: "Recharger",
     today: "Aujourd’hui",
   },
