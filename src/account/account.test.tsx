@@ -4,6 +4,7 @@ import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { settle } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
+import { introduceCustomer } from "@/core/sdk/truth";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 
 let app: Awaited<ReturnType<typeof openAccountPages>>;
@@ -90,6 +91,27 @@ describe("a new password", () => {
     takeComplaints();
     expect(app.alert().message).toMatch(message);
   });
+});
+
+it("lets its user leave while nobody can tell what became of a change, and tells him then", async () => {
+  app = await openAccountPages({}, { name: "signInSettings" }, { name: "editPassword" });
+  const { accountId, email } = app.cloud.customer;
+  introduceCustomer({ accountId, email, brand: "halvo", readProfile: () => Promise.reject() });
+  app.cloud.lose("updatePassword");
+  app.cloud.lose("authenticateByEmail");
+  for (const [label, text] of Object.entries({
+    "Enter password": TEST_ACCOUNT.password,
+    "New password": "better-home-2",
+    "Confirm new password": "better-home-2",
+  }))
+    await app.typeInto(label, text);
+  await app.press("Update");
+  await app.press("Back");
+  expect(app.route()).toBe("signInSettings");
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  takeComplaints();
+  expect(app.alert().message).toMatch(/error changing your password/);
+  expect(app.route()).toBe("signInSettings");
 });
 
 it("deletes the account when the cloud agrees, and signs out only then", async () => {
