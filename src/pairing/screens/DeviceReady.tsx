@@ -23,7 +23,13 @@ export const DeviceReady = observer(function DeviceReady() {
     // It is looked for over Bluetooth, and nothing has been tried with it yet.
     const { BT: method } = PairingMethod;
     const session = pairingStore.pairingSession;
-    pairingStore.setPairingSession({ ...session, method, attemptedMethods: [], pairAttempt: 1 });
+    pairingStore.setPairingSession({
+      ...session,
+      method,
+      attemptedMethods: [],
+      pairAttempt: 1,
+      deviceId: undefined,
+    });
     navigation.navigate("bluetoothScan");
   };
 
