@@ -61,7 +61,7 @@ export const power: Probes = {
   devicesStatusSwitchesDimmerOn: "full 13,45 32,55; half 32,20; clear 32,40 17.3,20 41.7,42",
   devicesStatusSwitchesDimmerOff: "full 12.7,32; half 32,44 32,25 41.7,22; clear 22,25",
   devicesStatusSwitchesDimmerDisabled: `${crossed}; half 12.7,40 22,45 32,18`,
-  devicesStatusSwitchesOnOffOn: "full 13,45 32,50; half 24,24; clear 32,24 17.3,24",
+  devicesStatusSwitchesOnOffOn: "full 13,45 32,49; half 24,24; clear 32,24 17.3,24 32,44",
   devicesStatusSwitchesOnOffOff: "full 13,45; half 21,39 32,39 32,31 32,20; clear 26,39 27,20",
   devicesStatusSwitchesOnOffDisabled: `${crossed}; half 13,45 21,45 32,49`,
 

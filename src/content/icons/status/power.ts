@@ -113,7 +113,10 @@ export const power = {
   devicesStatusSwitchesDimmerDisabled: () => slash(dimmerOff()),
   devicesStatusSwitchesOnOffOn: () =>
     icon64(
-      full(without(box(11, 6, 53, 58, 4), box(16, 10.7, 48, 37.3, 4))),
+      full(
+        without(box(11, 6, 53, 58, 4), box(16, 10.7, 48, 53.3, 4)),
+        without(box(18.7, 37.3, 45.3, 50.6, 1.3), disc(32, 44, 2.7)),
+      ),
       half(without(box(18.7, 13.3, 45.3, 34.7, 1.3), box(30, 18.7, 34, 29.3, 2))),
     ),
   devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf(49), ...raisedHalf], half(disc(32, 39, 3))),
