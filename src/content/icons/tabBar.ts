@@ -175,7 +175,15 @@ export const tabBar = {
       ),
     ),
   devicesTabBarOnOffSwitch: () =>
-    icon24(full(switchPlate, frame(7, 5, 17, 14, 1.5, 1), bar(12, 8.75, 12, 10.25, 1.5))),
+    icon24(
+      full(
+        switchPlate,
+        frame(7, 5, 17, 14, 1.5, 1),
+        bar(12, 8.75, 12, 10.25, 1.5),
+        stroke("M7.75 13V18.25H16.25V13", 1.5, "flat"),
+        disc(12, 15.75, 0.9),
+      ),
+    ),
   devicesTabBarOverflow: () =>
     icon24(full(ring(12, 12, 10, 8.5), disc(7, 12, 1), disc(12, 12, 1), disc(17, 12, 1))),
   devicesTabBarPetFountain: () => {

@@ -49,7 +49,7 @@ export const marks: Probes = {
   devicesTabBarLight: "full 12,18 12,21 12,2.75; clear 12,8 12,19.5",
   devicesTabBarMist: "full 6,21 12,21 18,21 12,3; clear 9,21 6,8",
   devicesTabBarMusic: "full 8.25,15 20.25,13; clear 6,19.5 18,17.5 14,6.8",
-  devicesTabBarOnOffSwitch: "full 12,9.5 4.75,12 12,5.75; clear 9.5,9.5 12,17",
+  devicesTabBarOnOffSwitch: "full 12,9.5 4.75,12 12,5.75 12,15.5; clear 9.5,9.5 12,17",
   devicesTabBarOverflow: "full 7,12 12,12 17,12 12,2.75; clear 9.5,12",
   devicesTabBarPetFountain: "full 12,12 12,15.75 12,21.25; clear 12,17.25 12,20",
   devicesTabBarPower: "full 8.75,11 15.25,11 12,16 2.75,12 20,18; clear 12,11",
