@@ -5,20 +5,10 @@ import { useIsSimple } from "../lists/useEditors";
 import { quickActionsOf } from "../logic/actionChoice";
 import { ParseQuickRule } from "../logic/conversions";
 import { isByClock } from "../logic/pendingTrigger";
+import { devicesFor } from "../logic/templates";
 import { canTrigger } from "../logic/vocabulary";
 import type { QuickRuleTemplate } from "../routes";
 import { useReturnToAutomation } from "./useReturnToAutomation";
-
-/** The devices with which the template makes sense. */
-export const devicesFor = (
-  { event_type, device_type }: QuickRuleTemplate,
-  devices: readonly Device[],
-): Device[] =>
-  devices.filter(
-    (device) =>
-      (canTrigger(device, event_type) || device.isSpotlightSupported) &&
-      (!device_type || device.deviceType === device_type),
-  );
 
 interface QuickRule {
   /** Makes the template the pending rule, for this device or the only one that will do, and leads on. */

@@ -85,3 +85,14 @@ export function quickRules(devices: readonly Device[]): QuickRuleTemplate[] {
   ];
   return options.filter(({ event_type }) => devices.some((device) => canTrigger(device, event_type)));
 }
+
+/** The devices with which the template makes sense. */
+export const devicesFor = (
+  { event_type, device_type }: QuickRuleTemplate,
+  devices: readonly Device[],
+): Device[] =>
+  devices.filter(
+    (device) =>
+      (canTrigger(device, event_type) || device.isSpotlightSupported) &&
+      (!device_type || device.deviceType === device_type),
+  );

@@ -4,8 +4,9 @@ import { translate } from "@/core/i18n";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
-import { devicesFor, useQuickRule } from "../editors/useQuickRule";
+import { useQuickRule } from "../editors/useQuickRule";
 import { useTapEvents } from "../lists/useEditors";
+import { devicesFor } from "../logic/templates";
 import { DevicePicker } from "./DevicePicker";
 
 /** Completes a ready-made rule with its device, where several would do. */

@@ -141,6 +141,13 @@ test.each<[string, Record<string, string | number>]>([
   expect(result()).toEqual(states);
 });
 
+test("a device that joins a stored scene can take the usual state as it shows", async () => {
+  scenes().setDeviceSettingsInitialised(true);
+  await open("Fan", { isEditing: true });
+  await press(button("Update"));
+  expect(result()).toEqual({ powerStateOn: 1 });
+});
+
 test("choices that aren't applied are dropped, however the page closes", async () => {
   scenes().setDeviceSettingsInitialised(true);
   await open("Fan", { isEditing: true }, { powerStateOn: 1 });

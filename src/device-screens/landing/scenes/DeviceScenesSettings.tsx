@@ -94,8 +94,11 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
   const goBack = useWayBack(device, params.onBack);
   useChoices(device, isSceneAction, isEditing);
 
-  const { deviceSettingsInitialised, selectedDevices, temporarySceneActions } = scenesStore;
+  const { deviceSettingsInitialised, pendingScene, selectedDevices, temporarySceneActions } = scenesStore;
   const isFirstPass = isSceneAction && !deviceSettingsInitialised;
+  const isSet = pendingScene.actions.some(({ device_id }) => device_id === vornixDeviceId);
+  // For a device that is new in the scene, the state that shows may be the wanted one.
+  const canApply = isFirstPass || !isSet || temporarySceneActions.length > 0;
   const name = device?.name ?? "";
   const total = selectedDevices.length;
   const current = 1 + selectedDevices.findIndex((chosen) => chosen.vornixDeviceId === vornixDeviceId);
@@ -131,7 +134,7 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
                   {
                     preset: "text",
                     tx: isEditing ? "deviceSettings.update" : applyTx,
-                    disabled: deviceSettingsInitialised && temporarySceneActions.length === 0,
+                    disabled: !canApply,
                     onPress: apply,
                   },
                 ]
