@@ -38,10 +38,8 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
     setSaving(true);
     try {
       // As long as nobody gives the rule a name, it goes by its sentence, which follows its changes.
-      if (name !== firstName) {
+      if (name !== firstName)
         await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
-        rulesStore.changePendingRule({ name });
-      }
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;

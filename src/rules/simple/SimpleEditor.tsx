@@ -27,6 +27,9 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
     isComplete: isSimpleRuleComplete,
   });
 
+  // The page for it has it stored at once.
+  const name = opened && stores.rulesStore.getRule(opened.id)?.rule_name;
+
   const wayOut = useWayOut("Automations", isSaving);
 
   const finish = async () => {
@@ -68,7 +71,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
             version={2}
             preset="button"
             numberOfLines={2}
-            text={titleOfPendingRule(pendingRule, stores)}
+            text={name || titleOfPendingRule(pendingRule, stores)}
             testID="rulesCreateEdit_name_text"
           />
         </RuleCard>

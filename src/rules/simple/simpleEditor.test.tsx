@@ -161,6 +161,23 @@ test("a rule whose sentence does for a name goes on being called by what it does
   expect(shows("Every day at 08:00 AM, turn off Lamp")).toBe(true);
 });
 
+test("a new name that is accepted late goes to no other rule", async () => {
+  await edit({ event_type: "schedule", timeFrames: [atEight], actions: [on("Lamp")] });
+  await press("Mine");
+  fireEvent.changeText(screen.getByDisplayValue("Mine"), "Yours");
+  home.cloud.delay("updateRule", 5000);
+  await press("Done");
+  act(() => navigation.goBack());
+  expect(shows("Yours")).toBe(true);
+
+  const { rulesStore } = home.stores;
+  const other = { ...rulesStore.pendingRule, name: "Other" };
+  act(() => rulesStore.setPendingRule(other));
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(home.cloud.customer.rules).toMatchObject([{ rule_name: "Yours" }]);
+  expect(rulesStore.pendingRule).toEqual(other);
+});
+
 test("a rule shows what has gone, and is saved without it", async () => {
   await edit({
     event_type: "schedule",
