@@ -2,7 +2,7 @@ import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
-import { openSignIn } from "@/auth";
+import { checkAuthPref, openSignIn } from "@/auth";
 import { buildSettings } from "@/common/buildInfo";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
 import { keepPromises } from "@/common/session";
@@ -27,7 +27,7 @@ import { getFeatures, loadFeatures } from "./loadFeatures";
 import { getCompleteTheme } from "./loadPageContent";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
-import { useFirstRoute } from "./navigation/useFirstRoute";
+import { type Beginning, useFirstRoute } from "./navigation/useFirstRoute";
 import { OutcomeNotice } from "./OutcomeNotice";
 import { type AppStores, RootStoreProvider, StartStoresProvider, setupRootStore } from "./rootStore";
 
@@ -36,6 +36,11 @@ const logger = new VornixLogger({ name: "Halvo App" });
 interface AppProps {
   /** A route to start on, chosen by the native host. */
   target?: keyof ReactNavigation.RootParamList;
+}
+
+interface Start {
+  stores: AppStores;
+  begin: Beginning;
 }
 
 /** Built once for each run; a root component that is mounted again finds it here. */
@@ -83,20 +88,24 @@ export function endSession({ authenticationStore }: Pick<StartStores, "authentic
 }
 
 export function App({ target }: AppProps) {
-  const [stores, setStores] = useState<AppStores | null>(null);
+  const [start, setStart] = useState<Start>();
   useBackButtonHandler(canExit);
 
   useEffect(() => {
     launch ??= launchApp();
-    launch.then(setStores, (error: unknown) => logger.error("Failed to initialize root store:", error));
-  }, []);
+    launch.then(
+      // The last user's sign-in is on its way before anything is drawn.
+      (stores) => setStart({ stores, begin: target ?? checkAuthPref(stores, () => {}) }),
+      (error: unknown) => logger.error("Failed to initialize root store:", error),
+    );
+  }, [target]);
 
-  return stores && <Running stores={stores} target={target} />;
+  return start && <Running {...start} />;
 }
 
-const Running = observer(function Running({ stores, target }: AppProps & { stores: AppStores }) {
+const Running = observer(function Running({ stores, begin }: Start) {
   const features = getFeatures();
-  const firstRoute = useFirstRoute(stores, target);
+  const firstRoute = useFirstRoute(stores, begin);
   const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
     <ShakeInspector

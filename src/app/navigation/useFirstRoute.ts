@@ -1,10 +1,13 @@
 import { useEffect, useState } from "react";
-import { checkAuthPref, isDeletionPending } from "@/auth";
+import { isDeletionPending } from "@/auth";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import type { StartStores } from "@/core/rootStore";
 
 /** How long the phone's start picture stays for a sign-in that is on its way; then the splash screen tells of it. */
 const PATIENCE = 1_000;
+
+/** A route, or what the splash screen would find out. */
+export type Beginning = RouteName | NonNullable<NonNullable<RouteParams["splash"]>["decision"]>;
 
 export interface FirstRoute {
   name: RouteName;
@@ -12,22 +15,23 @@ export interface FirstRoute {
 }
 
 /** The route on which the app begins; none while that is being found out. Who is signed in goes straight home. */
-export function useFirstRoute(stores: StartStores, target?: RouteName): FirstRoute | undefined {
-  const [route, setRoute] = useState<FirstRoute | undefined>(target && { name: target });
+export function useFirstRoute(stores: StartStores, begin: Beginning): FirstRoute | undefined {
+  const [route, setRoute] = useState<FirstRoute | undefined>(
+    typeof begin === "string" ? { name: begin } : undefined,
+  );
 
   useEffect(() => {
-    if (target) return;
-    const decision = checkAuthPref(stores, () => {});
-    const params: RouteParams["splash"] = { decision };
+    if (typeof begin === "string") return;
+    const params: RouteParams["splash"] = { decision: begin };
     const openSplash = () => setRoute((current) => current ?? { name: "splash", params });
     const timer = setTimeout(openSplash, PATIENCE);
-    void decision.then((name) => {
+    void begin.then((name) => {
       clearTimeout(timer);
       if (name !== "home" || isDeletionPending(stores)) openSplash();
       else setRoute((current) => current ?? { name });
     });
     return () => clearTimeout(timer);
-  }, [stores, target]);
+  }, [stores, begin]);
 
   return route;
 }

@@ -1,5 +1,7 @@
+const { compare } = new Intl.Collator();
+
 /** Orders by a text that may be missing. */
 export const byText =
   <Item>(textOf: (item: Item) => string | undefined) =>
   (one: Item, other: Item): number =>
-    (textOf(one) ?? "").localeCompare(textOf(other) ?? "");
+    compare(textOf(one) ?? "", textOf(other) ?? "");
