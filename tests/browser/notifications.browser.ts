@@ -70,6 +70,32 @@ test("a notification leads to the door or the recording, wherever the app was le
   await expect(recording(page)).toBeVisible();
 });
 
+test("what the browser answers late about its permission follows nobody to another page", async ({
+  page,
+}) => {
+  await signIn(page);
+  await openSettings(page);
+  await page.evaluate(() => {
+    Notification.requestPermission = () =>
+      new Promise((resolve) => addEventListener("late", () => resolve("denied")));
+  });
+  const answer = () => page.evaluate(() => dispatchEvent(new Event("late")));
+  const explanation = page.getByRole("alertdialog");
+
+  await press(page, "Change");
+  await press(page, "Change");
+  await answer();
+  await press(page, "OK");
+  await expect(explanation).toHaveCount(0);
+
+  await press(page, "Change");
+  await press(page, "Back");
+  await page.getByRole("tab", { name: "Home" }).click();
+  await answer();
+  await page.waitForTimeout(500);
+  await expect(explanation).toHaveCount(0);
+});
+
 test("a notification opens the app, and waits for the sign-in", async ({ context, page }) => {
   await context.grantPermissions(["notifications"]);
   await signIn(page);

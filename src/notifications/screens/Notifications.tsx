@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useLatest } from "@/common/useLatest";
+import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import type { TranslationKey } from "@/content/i18n";
@@ -88,17 +89,18 @@ export const Notifications = observer(function Notifications() {
     );
   };
 
-  const changePermission = async () => {
+  const changePermission = useOneAtATime(async () => {
     // The store looks again when the user comes back from there.
     if (HAS_SETTINGS_PAGE) await openSettings();
     else {
       const wasGranted = notificationStore.isNotificationPermissionGranted;
       const isGranted = await requestNotificationPermission();
       await notificationStore.readNotificationPermission();
-      // A browser asks but once.
-      if (isGranted === wasGranted) Alert.alert("", translate("privacy.changeInBrowser"));
+      // A browser asks but once. Some take their time to say so.
+      if (isGranted === wasGranted && navigation.isFocused())
+        Alert.alert("", translate("privacy.changeInBrowser"));
     }
-  };
+  });
 
   return (
     <Screen
