@@ -21,13 +21,13 @@ const STEPS_OF_A_STRETCH = 60;
 test.describe.configure({ retries: process.env.WALK_SEEDS ? 0 : 2 });
 
 for (const seed of seeds)
-  test(`a hurried user gets through bad weather on way ${seed}`, async ({ page }) => {
+  test(`a hurried user gets through bad weather on way ${seed}`, async ({ page }, testInfo) => {
     test.setTimeout(120_000 + steps * 6_000);
     await signIn(page);
     // A household has one of the two ways to make rules.
     await page.evaluate((isSimple) => demoCloud.useSimpleRules(isSimple), seed % 2 === 0);
     await untilStored(page, "simpleRulesUXEnabled");
-    const walker = new Walker(page, seed, DEVICES);
+    const walker = new Walker(page, seed, DEVICES, testInfo.outputPath("steps.txt"));
 
     for (let walked = 0; walked < steps; walked += STEPS_OF_A_STRETCH) {
       await page.evaluate(() =>
@@ -56,6 +56,7 @@ for (const seed of seeds)
       })
         .toPass({ timeout: 150_000 })
         .catch((difference: Error) => walker.complain(difference.message));
+      for (const name of await walker.findDoubles()) walker.complain(`made twice: ${name}`);
     }
     expect(walker.complaints.join("\n\n")).toBe("");
   });

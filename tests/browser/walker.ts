@@ -1,4 +1,6 @@
+import { appendFileSync } from "node:fs";
 import type { Frame, Locator, Page } from "@playwright/test";
+import type { CloudState } from "../../src/demo-cloud/state";
 import { dragWithFinger } from "./gestures";
 import { account, submitForm } from "./support";
 
@@ -77,6 +79,8 @@ const CHANGES = {
 };
 const TEXTS = ["Hall", "12345", account.password, "20 Maple Street", "robin@halvo.test"];
 
+const OWN_NAME = "Nook";
+
 /** Who has begun something mostly ends it. */
 const GOES_ON =
   /^(Apply|Confirm|Continue|Delete|Done|I heard|It's plugged|Next|Remove|Request help|Save|Submit|Undo|Update|Yes)/;
@@ -121,11 +125,14 @@ export class Walker {
   /** How often each place was used: who has seen a thing tries another. */
   private readonly uses = new Map<string, number>();
   private user = account;
+  private names = 0;
 
   constructor(
     private readonly page: Page,
     seed: number,
     private readonly devices: readonly string[],
+    /** A file that tells, while he is walking, what he does and when. */
+    private readonly diary: string,
   ) {
     this.chance = seededChance(seed);
     this.homeTab = page.getByRole("tab", { name: "Home", exact: true });
@@ -140,7 +147,13 @@ export class Walker {
     page.on("dialog", (dialog) => void dialog.accept().catch(() => undefined));
   }
 
+  note(step: string): void {
+    this.steps.push(step);
+    appendFileSync(this.diary, `${new Date().toISOString()} ${step}\n`);
+  }
+
   complain(text: string): void {
+    this.note(`Complains: ${text}`);
     this.complaints.push(`${text}\n  after ${this.steps.slice(-12).join(" > ")}`);
   }
 
@@ -188,7 +201,7 @@ export class Walker {
     const [setting, values] = this.pick(Object.entries(CHANGES)) ?? [];
     const value = values?.[this.chance() < 0.6 ? 1 : 0];
     if (!device || !setting || value === undefined) return;
-    this.steps.push(`(${device}: ${setting} ${value})`);
+    this.note(`(${device}: ${setting} ${value})`);
     const action = { device, setting, value, drops: this.chance() < 0.2 };
     await this.page
       .evaluate(({ device, setting, value, drops }) => {
@@ -230,7 +243,7 @@ export class Walker {
         this.enter().catch(() => undefined),
       );
     }
-    this.steps.push(`${place.page}: ${role} "${name}"`);
+    this.note(`${place.page}: ${role} "${name}"`);
     for (const key of [role + name, place.page + role]) this.uses.set(key, (this.uses.get(key) ?? 0) + 1);
     if (role === "slider") {
       await page.mouse.move(x, y);
@@ -238,11 +251,29 @@ export class Walker {
       await page.mouse.move(x + (this.chance() - 0.5) * width, y + this.chance() * 20, { steps: 5 });
       await page.mouse.up();
     } else await page.mouse.click(x, y);
-    if (role === "textbox") await page.keyboard.type(this.pick(TEXTS) ?? "");
+    if (role === "textbox")
+      await page.keyboard.type(/name/i.test(name) ? this.thinkOfName() : (this.pick(TEXTS) ?? ""));
+  }
+
+  /** Never the same again: two things that have one were made by the same press. */
+  private thinkOfName(): string {
+    this.names += 1;
+    return `${OWN_NAME} ${this.names}`;
+  }
+
+  /** What the cloud has twice, though its user made it once. */
+  async findDoubles(): Promise<string[]> {
+    const stored = await this.page.evaluate(() => localStorage.getItem("demoCloud"));
+    const { customers }: CloudState = JSON.parse(stored ?? "").state;
+    const names = customers.flatMap(({ locations, groups, scenes, rules }) => [
+      ...[locations, groups, scenes].flatMap((things) => things.map(({ name }) => name ?? "")),
+      ...rules.map((rule) => rule.rule_name ?? ""),
+    ]);
+    return names.filter((name, index) => name.includes(OWN_NAME) && names.indexOf(name) < index);
   }
 
   private async does(name: string, action: Promise<unknown>): Promise<void> {
-    this.steps.push(name);
+    this.note(name);
     await action;
   }
 
