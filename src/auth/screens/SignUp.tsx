@@ -14,6 +14,7 @@ import {
   TextFieldFormDefaults,
   TextFieldPhone,
 } from "@/components";
+import { isHeldBack } from "@/components/screen/useWayOut";
 import { regionTranslations } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -81,7 +82,7 @@ export const SignUp = observer(function SignUp() {
       await authenticationStore.registerUser(brand, email, password, firstName, lastName, company, phoneId);
       Analytics.logEvent(AnalyticsEvent.USER_PROFILE_CREATED, { email, timestamp, success: true });
       form.reset(emptyForm);
-      navigation.navigate("verifyEmail", { email, password });
+      if (navigation.isFocused()) navigation.navigate("verifyEmail", { email, password });
     } catch (error) {
       const errorCode = getErrorCode(error);
       logger.error("An error occurred during signup: ", error);
@@ -120,11 +121,15 @@ export const SignUp = observer(function SignUp() {
   useAndroidDisableBackButton(() => {
     if (problem) setProblem(undefined);
     else if (!isBusy) leave();
+    else if (!isHeldBack(isBusy)) navigation.goBack();
   });
 
   if (isBusy) {
     return (
-      <Screen testID="signUpLoading">
+      <Screen
+        header={isHeldBack(isBusy) ? undefined : <BackHeader headerTx="signUp.createAnAccount" />}
+        testID="signUpLoading"
+      >
         <LoadingIndicator />
       </Screen>
     );

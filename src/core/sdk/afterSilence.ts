@@ -380,8 +380,10 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   subscribeForNotifications: leftToCaller,
   unsubscribeFromNotifications: leftToCaller,
 
-  // `sendHelpStore` believes only the cloud.
-  enableSendHelpOnAccount: leftToCaller,
+  enableSendHelpOnAccount: look(async ([{ enabled }], { ask }) =>
+    done(((await ask.getSendHelpStatus()).enabled ?? false) === enabled),
+  ),
+  // Who calls for help can't wait for the truth; `sendHelpStore` finds it out.
   createAlarmRequest: leftToCaller,
   updateAlarmStatusRequest: leftToCaller,
 

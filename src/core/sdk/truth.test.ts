@@ -147,6 +147,11 @@ const changes: {
     const { docs } = await VornixSdk.listActivityV2("20200101T000000Z", "20990101T000000Z");
     return [{ activityIds: docs.slice(0, 1).map(({ id }) => id) }, "halvo"];
   },
+  enableSendHelpOnAccount(cloud) {
+    cloud.changePlan({ planCode: "premium_yearly" });
+    Object.assign(cloud.customer, { phoneNumber: PHONE, phoneNumberVerified: true });
+    return [{ enabled: true }];
+  },
   resumeSubscription(cloud) {
     const paused = { pause_effective: now(), paused_until: now() };
     cloud.changePlan({ planCode: "plus_yearly", subscription: { paused } });

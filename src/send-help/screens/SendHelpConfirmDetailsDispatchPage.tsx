@@ -4,6 +4,7 @@ import { useEffect } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
+import { KeepFree } from "@/components/notifications/KeepFree";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -13,6 +14,9 @@ import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
+
+/** Where help is to go has to be seen at a glance. */
+const DETAILS_HEIGHT = 360;
 
 /** Shows what the agent gets to know, and calls for help when the user says that it is right. */
 export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConfirmDetailsDispatchPage() {
@@ -68,6 +72,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
         <LoadingIndicator />
       ) : (
         <>
+          <KeepFree height={DETAILS_HEIGHT} />
           <Text accessibilityRole="header" version={2} preset="headline3" tx="sendHelp.confirmYourDetails" />
           <ListItem
             version={2}

@@ -1,4 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { Button, Header } from "@/components";
@@ -9,14 +10,19 @@ import { logger } from "@/core/logger";
 import { resetToAll } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { isOutcomeUnknown } from "@/core/sdk/truth";
 import { Alert } from "@/platform/alert";
 import { TutorialButton } from "./TutorialButton";
 
 /** Switches send help on, and says so only once the cloud has done it. */
-export function SendHelpSetupConfirmationPage() {
+export const SendHelpSetupConfirmationPage = observer(function SendHelpSetupConfirmationPage() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
   const [isEnabled, setEnabled] = useState(false);
+
+  const leave = useCallback(() => {
+    if (navigation.isFocused()) navigation.navigate("accountInfo");
+  }, [navigation]);
 
   useFocusEffect(
     useCallback(() => {
@@ -32,12 +38,12 @@ export function SendHelpSetupConfirmationPage() {
           Alert.alert(
             translate("sendHelp.unknownErrorTitle"),
             translate("sendHelp.unknownErrorMessage"),
-            [{ text: translate("common.okay"), onPress: () => navigation.navigate("accountInfo") }],
+            [{ text: translate("common.okay"), onPress: leave }],
             { cancelable: false },
           );
         },
       );
-    }, [navigation, sendHelpStore]),
+    }, [leave, sendHelpStore]),
   );
 
   const finish = () => {
@@ -53,7 +59,13 @@ export function SendHelpSetupConfirmationPage() {
 
   return (
     <PicturePage
-      header={<Header headerTx="sendHelp.setupSendHelp" version={2} />}
+      header={
+        <Header
+          headerTx="sendHelp.setupSendHelp"
+          leftButtons={!isEnabled && isOutcomeUnknown() ? [{ iconName: "back", onPress: leave }] : []}
+          version={2}
+        />
+      }
       isWaiting={!isEnabled}
       picture="send_help_setup_confirmation"
       titleTx="sendHelp.setupConfirmation"
@@ -69,4 +81,4 @@ export function SendHelpSetupConfirmationPage() {
       testID="sendHelpSetupConfirmationPage"
     />
   );
-}
+});
