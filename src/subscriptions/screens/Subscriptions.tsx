@@ -5,6 +5,7 @@ import { isCancelledError } from "@/common/deferred";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, LoadingIndicator, Screen, SnackbarDuration, Text } from "@/components";
 import { useDialogs } from "@/components/dialogs";
+import { isHeldBack } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -115,6 +116,7 @@ export const Subscriptions = observer(function Subscriptions() {
       footer={
         isResumable ? (
           <Button
+            disabled={isResuming}
             onPress={() => setAsking(true)}
             preset="secondary"
             testID="subscriptions_resume"
@@ -149,7 +151,8 @@ export const Subscriptions = observer(function Subscriptions() {
         }}
         testID="resumeSubscriptionModal"
         title={translate("subscriptions.resumeModal.title")}
-        visible={isAsking}
+        // While nobody can tell, the app says so, and nothing is left to answer here.
+        visible={isAsking && (!isResuming || isHeldBack(isResuming))}
       />
     </Screen>
   );
