@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { BackHeader, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { NameField, type NameFieldProps } from "./NameField";
-import { useWayOut } from "./useWayOut";
+import { useWayToList } from "./useWayToList";
 
 interface NamePageProps extends Pick<NameFieldProps, "form" | "isSaving"> {
   /** Where what gets its name is listed. */
@@ -21,13 +21,13 @@ const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 /** Asks for the name of an automation or a scene. */
 export const NamePage = observer(function NamePage(props: NamePageProps) {
   const { form, isSaving, questionTx, canSave, onSave, testIDs } = props;
-  const wayOut = useWayOut(props.list, isSaving);
+  const wayBack = useWayToList(props.list, isSaving);
   return (
     <Screen
       contentStyle={styles.content}
       header={
         <BackHeader
-          {...wayOut}
+          {...wayBack}
           headerTx={props.headerTx}
           rightButtons={[{ tx: props.saveTx, disabled: !canSave, onPress: onSave }]}
           version={2}

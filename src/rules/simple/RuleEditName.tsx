@@ -2,11 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { isCancelledError } from "@/common/deferred";
-import { Header, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, Header, LoadingIndicator, Screen, Text } from "@/components";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { isOutcomeUnknown } from "@/core/sdk/truth";
 import { Alert } from "@/platform/alert";
 import { NameField, useNameForm } from "../editors/NameField";
 import { parseDescription } from "../logic/sentences";
@@ -14,17 +15,13 @@ import type { Rule } from "../models/rule";
 
 const styles = StyleSheet.create({ content: { padding: 16, gap: 8 } });
 
-/** Names a stored rule. One that was just made may keep its sentence as its name. */
-export const RuleEditName = observer(function RuleEditName() {
-  const { rulesStore } = useStores();
-  const { ruleId, editingRule = false } = useRouteParams("rulesEditName");
-  const [rule, setRule] = useState(() => rulesStore.getRule(ruleId));
-  const found = rulesStore.getRule(ruleId);
-  if (!rule && found) setRule(found);
-  return rule ? <RuleNamePage isRenaming={editingRule} rule={rule} /> : <LoadingIndicator />;
-});
+interface RuleNamePageProps {
+  rule: Rule;
+  /** Its editor is open; a new one has none. */
+  isRenaming: boolean;
+}
 
-function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean }) {
+const RuleNamePage = observer(function RuleNamePage({ rule, isRenaming }: RuleNamePageProps) {
   const navigation = useAppNavigation();
   const { devicesStore, rulesStore } = useStores();
   const [firstName] = useState(
@@ -33,6 +30,9 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
   const { form, name } = useNameForm(firstName);
   const [isSaving, setSaving] = useState(false);
   const canSave = name !== "" && !isSaving && !(isRenaming && name === firstName);
+
+  // A new rule gets its name first, unless nobody can tell whether it has it.
+  const canLeave = isRenaming || isOutcomeUnknown();
 
   const save = async () => {
     setSaving(true);
@@ -55,7 +55,7 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
       contentStyle={styles.content}
       header={
         <Header
-          leftButtons={isRenaming ? [{ iconName: "back", onPress: navigation.goBack }] : []}
+          leftButtons={canLeave ? [{ iconName: "back", onPress: navigation.goBack }] : []}
           rightButtons={[
             { preset: "text", tx: "common.done", disabled: !canSave, onPress: () => void save() },
           ]}
@@ -76,4 +76,20 @@ function RuleNamePage({ rule, isRenaming }: { rule: Rule; isRenaming: boolean })
       />
     </Screen>
   );
-}
+});
+
+/** Names a stored rule. One that was just made may go by its sentence instead. */
+export const RuleEditName = observer(function RuleEditName() {
+  const { rulesStore } = useStores();
+  const { ruleId, editingRule = false } = useRouteParams("rulesEditName");
+  const [rule, setRule] = useState(() => rulesStore.getRule(ruleId));
+  const found = rulesStore.getRule(ruleId);
+  if (!rule && found) setRule(found);
+  if (rule) return <RuleNamePage isRenaming={editingRule} rule={rule} />;
+  // It may never come: another phone can have deleted it.
+  return (
+    <Screen header={<BackHeader version={2} />}>
+      <LoadingIndicator />
+    </Screen>
+  );
+});

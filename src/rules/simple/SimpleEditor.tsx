@@ -9,7 +9,7 @@ import { Alert } from "@/platform/alert";
 import { CardHeading, RuleCard } from "../cards/RuleCard";
 import { deleteRule } from "../editors/saveRule";
 import { useRuleEditor } from "../editors/useRuleEditor";
-import { useWayOut } from "../editors/useWayOut";
+import { useWayToList } from "../editors/useWayToList";
 import { isSimpleRuleComplete } from "../logic/completeness";
 import { titleOfPendingRule } from "../logic/describeRule";
 import { ThenCard } from "./ThenCard";
@@ -30,7 +30,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
   // The page for it has it stored at once.
   const name = opened && stores.rulesStore.getRule(opened.id)?.rule_name;
 
-  const wayOut = useWayOut("Automations", isSaving);
+  const wayBack = useWayToList("Automations", isSaving);
 
   const finish = async () => {
     const ruleId = await save();
@@ -97,7 +97,7 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
       header={
         <BackHeader
           headerTx={editingRuleId ? "rulesCreateEdit.editRule" : "rulesCreateEdit.newRule"}
-          {...wayOut}
+          {...wayBack}
           rightButtons={[
             { preset: "text", tx: "common.save", disabled: !canSave, onPress: () => void finish() },
           ]}

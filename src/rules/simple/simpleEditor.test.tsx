@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
 import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
 import type { RuleRecord } from "@/core/sdk/operations";
 import { Time } from "../editors/Time";
@@ -159,6 +160,22 @@ test("a rule whose sentence does for a name goes on being called by what it does
 
   act(() => home.stores.rulesStore.changePendingRule({ actions: [{ device_id, commands: ["power_off"] }] }));
   expect(shows("Every day at 08:00 AM, turn off Lamp")).toBe(true);
+});
+
+test("whoever names a new rule can go while nobody can tell whether it has its name", async () => {
+  await edit({ event_type: "schedule", timeFrames: [atEight], actions: [on("Lamp")] });
+  act(() => navigation.navigate("rulesEditName", { ruleId: "rule" }));
+  await settle();
+  expect(screen.queryByRole("button", { name: "Back" })).toBeNull();
+  fireEvent.changeText(screen.getByDisplayValue("Mine"), "Yours");
+  home.cloud.loseAnswer("updateRule");
+  // The newest rule is read before the change; what became of that can't be.
+  home.cloud.delay("listRules", 1);
+  home.cloud.lose("listRules");
+  await press("Done");
+  takeComplaints();
+  fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  expect(navigation.getCurrentRoute()?.name).toBe("simpleRulesCreateEdit");
 });
 
 test("a new name that is accepted late goes to no other rule", async () => {

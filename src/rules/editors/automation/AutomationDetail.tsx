@@ -11,7 +11,7 @@ import { titleOfPendingRule } from "../../logic/describeRule";
 import { EditorHeading } from "../EditorHeading";
 import { useRuleEditor } from "../useRuleEditor";
 import { useShowRules } from "../useShowRules";
-import { useWayOut } from "../useWayOut";
+import { useWayToList } from "../useWayToList";
 import { ActionCard } from "./ActionCard";
 import { TriggerCard } from "./TriggerCard";
 
@@ -45,7 +45,7 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
     isComplete: isAutomationComplete,
   });
 
-  const wayOut = useWayOut("Automations", isSaving);
+  const wayBack = useWayToList("Automations", isSaving);
 
   const update = async () => {
     if ((await save()) !== false) showRules("Automations");
@@ -66,7 +66,7 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
         <BackHeader
           headerTx="automation.automationDetails"
           leftIcon={pendingRule.device_id ? "cancel" : "back"}
-          {...wayOut}
+          {...wayBack}
           rightButtons={[{ tx: "common.update", disabled: !canSave, onPress: () => void update() }]}
           version={2}
         />

@@ -16,7 +16,7 @@ import type { DeviceRecord } from "@/devices/models/deviceRecord";
 import { useTapEvents } from "../../lists/useEditors";
 import { withOwnSceneChange } from "../../logic/ownSceneChange";
 import { ParsePendingScene, type PendingScene } from "../../models/pendingScene";
-import { useWayOut } from "../useWayOut";
+import { useWayToList } from "../useWayToList";
 import { SceneDevices } from "./SceneDevices";
 
 const log = new VornixLogger({ name: "ScenesEditDetails" });
@@ -64,7 +64,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
     scenesStore.isEachDeviceSet &&
     !compareStructural(contentOf(stored), contentOf(pendingScene));
 
-  const wayOut = useWayOut("Scenes", isSaving);
+  const wayBack = useWayToList("Scenes", isSaving);
 
   const update = async () => {
     if (!stored) return;
@@ -110,7 +110,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
         <BackHeader
           headerTx="scenesEditDetails.sceneDetails"
           leftIcon="cancel"
-          {...wayOut}
+          {...wayBack}
           rightButtons={[
             { tx: "scenesEditDetails.update", disabled: !canUpdate, onPress: () => void update() },
           ]}
