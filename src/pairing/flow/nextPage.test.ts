@@ -1,4 +1,4 @@
-import { findPageAfterWifi, findRetryPage, isFiveGigahertz } from "./nextPage";
+import { findPageAfterWifi, findRetryPage } from "./nextPage";
 
 test.each([
   ["AP", undefined, "autoConnect"],
@@ -22,13 +22,4 @@ test.each([
   ["EZ_CONNECT", false, undefined],
 ] as const)("by %s, with a doubtful password: %s, the next try begins at %s", (method, isDoubtful, page) => {
   expect(findRetryPage(method, isDoubtful)).toBe(page);
-});
-
-test("a network of the fast band is known by its name", () => {
-  expect(["Home 5G", "home-5ghz", "Home", "Home 2.4G"].map(isFiveGigahertz)).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ]);
 });

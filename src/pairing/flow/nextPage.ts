@@ -33,6 +33,3 @@ export function describeFailure(method: PairingMethod | undefined, isWifiDoubtfu
   if (method && !canPairBy(method)) return "unableToPair.unsupported";
   return method === PairingMethod.BT && !isWifiDoubtful ? "unableToPair.BTsubtitle" : "unableToPair.subtitle";
 }
-
-/** Routers that offer both bands put it into the name of the network. */
-export const isFiveGigahertz = (ssid: string): boolean => /5g/i.test(ssid);

@@ -25,8 +25,8 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { HAS_SETTINGS_PAGE, openSystemSettings } from "@/platform/linking";
-import { findPageAfterWifi, isFiveGigahertz } from "../flow/nextPage";
-import { openLocationSettings } from "../flow/wifiNameHelp";
+import { findPageAfterWifi } from "../flow/nextPage";
+import { isFiveGigahertz, openLocationSettings } from "../flow/wifiName";
 import { useBandNames } from "./bandNames";
 import { useHomeNetwork, WifiViewMode } from "./useHomeNetwork";
 

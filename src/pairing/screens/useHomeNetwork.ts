@@ -10,7 +10,7 @@ import { Permissions } from "@/core/permissions";
 import { useStores } from "@/core/rootStore";
 import { WifiNameError } from "@/platform/wifiNameError";
 import { validateAPConnection } from "../flow/validateAPConnection";
-import { findWifiNameWarning } from "../flow/wifiNameHelp";
+import { findWifiNameWarning } from "../flow/wifiName";
 import { phone } from "../transport/phone";
 
 const log = new VornixLogger({ name: "WifiCredentials" });

@@ -8,7 +8,7 @@ import { useStores } from "@/core/rootStore";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
 import { Alert } from "@/platform/alert";
 import { checkAppPermissions, getSnackbarInfo, requestPermission } from "../flow/permissions";
-import { findWifiNameWarning, openLocationSettings } from "../flow/wifiNameHelp";
+import { findWifiNameWarning, openLocationSettings } from "../flow/wifiName";
 import { phone } from "../transport/phone";
 import { PairingMethod, PairingSessionType, type PermissionType } from "../vocabulary";
 import type { Category } from "./catalogue";

@@ -6,6 +6,9 @@ import { WifiNameError, type WifiNameFailure } from "@/platform/wifiNameError";
 
 const log = new VornixLogger({ name: "WifiNameHelp" });
 
+/** Routers that offer both bands put it into the name of the network. */
+export const isFiveGigahertz = (ssid: string): boolean => /5g/i.test(ssid);
+
 const warnings: Partial<Record<WifiNameFailure, TranslationKey>> = {
   locationServicesOff: "pairingPermissions.locationPermissionDisabled",
   locationPermissionDenied: "pairingPermissions.appPermissionDisabled",
