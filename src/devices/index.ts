@@ -1,12 +1,8 @@
 export { COUNT_TO_SHOW_DEVICES, DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
 export { useAddButtonPress, useForcedUpdate } from "./control";
-export {
-  AC_POWER_SOURCE,
-  BATTERY_POWER_SOURCE,
-  Device,
-  PHOTO_DURATION,
-  USB_POWER_SOURCE,
-} from "./Device";
+export { Device } from "./Device";
+export { PHOTO_DURATION } from "./DeviceCamera";
+export { AC_POWER_SOURCE, BATTERY_POWER_SOURCE, USB_POWER_SOURCE } from "./DeviceState";
 export {
   DeviceProvider,
   DeviceSdkDataFieldType,

@@ -3,7 +3,8 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { cameraView, videoBridge } from "@tests/support/liveVideo";
 import { phone } from "@tests/support/phone";
 import { LocalStorage } from "@/common/localStorage";
-import { type Device, sirenEndTimeKey } from "../../Device";
+import type { Device } from "../../Device";
+import { sirenEndTimeKey } from "../../DeviceActions";
 import { registerVideoBridge } from "../../videoBridge";
 import {
   ScreenModes,

@@ -1,0 +1,175 @@
+import { Deferred, isTimeoutError } from "@/common/deferred";
+import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { inSession } from "@/common/session";
+import { DeviceActions } from "./DeviceActions";
+import { PTZDirection } from "./enums";
+import { type CameraView, videoBridge } from "./videoBridge";
+
+/** After this a recording stops by itself. */
+export const RECORD_DURATION = 21_000;
+/** How long a photo shows as being taken after it was. */
+export const PHOTO_DURATION = 3000;
+
+/** A camera view that doesn't answer stops showing its photo after this. */
+const PHOTO_GUARD_MS = 20_000;
+const SD_UPLOAD_TIMEOUT_MS = 45_000;
+
+/** What a camera does while somebody looks through it, and what is on its card. */
+export class DeviceCamera extends DeviceActions {
+  private cameraViewHolder: { readonly current: CameraView | null } | null = null;
+
+  /** The screen with the live view hands it over while it is open, and null afterwards. */
+  setCameraViewRef(holder: { readonly current: CameraView | null } | null): void {
+    this.cameraViewHolder = holder;
+  }
+
+  get cameraViewRef(): CameraView | null {
+    return this.cameraViewHolder?.current ?? null;
+  }
+
+  private requireCameraView(): CameraView {
+    if (!this.cameraViewRef) throw new Error("No active camera view found");
+    return this.cameraViewRef;
+  }
+
+  async takePhoto(): Promise<void> {
+    const takeSnapshot = async () => {
+      const view = this.requireCameraView();
+      this.actions.start("photo", PHOTO_GUARD_MS);
+      await view.takeSnapshot();
+    };
+    try {
+      await this.attempt(takeSnapshot, "Failed to take photo: ");
+      this.actions.start("photo", PHOTO_DURATION);
+    } catch (error) {
+      this.actions.stop("photo");
+      throw error;
+    }
+  }
+
+  get isTakingPhoto(): boolean {
+    return this.actions.isRunning("photo");
+  }
+
+  async startRecording(): Promise<void> {
+    this.log("Starting recording...");
+    try {
+      await this.attempt(async () => this.requireCameraView().startRecording(), "Failed to start recording:");
+    } catch (error) {
+      this.actions.stop("recording");
+      throw error;
+    }
+    this.actions.start("recording", RECORD_DURATION, () => {
+      // The view may have closed since; the failure is logged there.
+      this.stopRecording().catch(() => undefined);
+    });
+  }
+
+  async stopRecording(): Promise<void> {
+    this.log("Stopping recording...");
+    this.actions.stop("recording");
+    await this.attempt(async () => this.requireCameraView().stopRecording(), "Failed to stop recording:");
+  }
+
+  get isRecording(): boolean {
+    return this.actions.isRunning("recording");
+  }
+
+  /** In milliseconds; -1 while nothing is recorded. */
+  get remainingRecordDuration(): number {
+    const end = this.actions.endOf("recording");
+    return end === undefined ? -1 : end - Date.now();
+  }
+
+  async ptzControl(direction: PTZDirection): Promise<void> {
+    // A view that closes stops the camera by itself.
+    if (direction === PTZDirection.STOP && !this.cameraViewRef) return;
+    this.log(`Sending PTZ command '${direction}'`);
+    await this.attempt(
+      async () => this.requireCameraView().ptzControl(direction),
+      `Failed to send PTZ command '${direction}':`,
+    );
+  }
+
+  async ptzTapMove(target: unknown): Promise<void> {
+    const text = JSON.stringify(target);
+    this.log(`Sending PTZ tap command '${text}'`);
+    await this.attempt(
+      async () => this.requireCameraView().ptzTapMove(target),
+      `Failed to send PTZ tap command '${text}':`,
+    );
+  }
+
+  async setTwoWayTalk(on: boolean): Promise<void> {
+    await this.attempt(async () => this.requireCameraView().setTwoWayTalk(on), "Failed to set two-way talk:");
+  }
+
+  async setMute(muted: boolean): Promise<void> {
+    await this.attempt(async () => this.requireCameraView().setMute(muted), "Failed to set mute:");
+  }
+
+  /** Whether the video takes touches. */
+  setInputEnabled(enabled: boolean): void {
+    videoBridge().setInputEnabled(enabled);
+  }
+
+  private requireSdCard(): void {
+    if (!this.isSdCardSupported) throw new Error(`Sd card not supported for this device: ${this.id}`);
+  }
+
+  async getSdCardInfo(): Promise<unknown> {
+    this.requireSdCard();
+    return this.attempt(
+      async () => videoBridge().getSdCardInfo(this.id),
+      `Failed to get sd card info for deviceId '${this.id}'`,
+    );
+  }
+
+  async formatSdCard(): Promise<unknown> {
+    this.requireSdCard();
+    return this.attempt(
+      async () => videoBridge().formatSdCard(this.id),
+      `Failed to format sd card for deviceId '${this.id}'`,
+    );
+  }
+
+  async deleteSdCardFile(filename: string): Promise<unknown> {
+    this.requireSdCard();
+    return this.attempt(
+      async () => videoBridge().deleteSdCardFile(this.id, filename),
+      `Failed to delete filename for deviceId '${this.id}', filename: ${filename}`,
+    );
+  }
+
+  /** Has the camera upload a file of its card; resolves to the cloud's announcement, with the file's `signedUrl`. */
+  async uploadSdCardFile(filename: string): Promise<LiveEvent> {
+    this.requireSdCard();
+    const announced = new Deferred<LiveEvent>(SD_UPLOAD_TIMEOUT_MS);
+    const listener = {
+      onMessage: (message: LiveEvent) => {
+        const isUpload = message.type === "sdcard_upload" && message.deviceId === this.id;
+        if (isUpload && message.originalFilename === filename) announced.resolve(message);
+      },
+    };
+    registerWSEventListener(listener);
+    this.log(`Requesting Move file upload of: ${filename}`);
+    // Its answer says nothing about the upload; only the announcement does.
+    this.attempt(
+      async () => videoBridge().uploadSdCardFile(this.id, filename),
+      `The camera did not confirm the upload of: ${filename}`,
+    ).catch(() => undefined);
+    try {
+      const message = await inSession(announced.promise);
+      this.log(`Received sd file upload of: ${filename}`);
+      return message;
+    } catch (error) {
+      if (!isTimeoutError(error)) throw error;
+      const failure = new Error(`Timeout fetching upload of filename: ${filename}`);
+      this.logError(failure.message);
+      throw failure;
+    } finally {
+      announced.cancel();
+      unregisterWSEventListener(listener);
+    }
+  }
+}
