@@ -1,6 +1,7 @@
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSignInLayer } from "@tests/support/signInLayer";
+import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { isSessionEnded } from "@/common/session";
 import { SecureStorage } from "@/core/secureStorage";
@@ -146,7 +147,9 @@ it("leaves a newer name that was accepted when an older one is refused late", as
   cloud.refuse("updatePersonalDetails");
   const refused = failureOf(store.updatePersonalDetails({ firstName: "Ada", lastName: "Lake" }));
   const accepted = store.updatePersonalDetails({ firstName: "Eve", lastName: "Lake" });
-  await Promise.all([refused, accepted]);
+  await accepted;
+  // Nobody waits for the older name any more.
+  expect(isCancelledError(await refused)).toBe(true);
   expect(store.fullName).toBe("Eve Lake");
 
   for (const firstName of ["Ida", "Zoe"]) {

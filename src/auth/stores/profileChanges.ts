@@ -1,4 +1,5 @@
 import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
+import { CancelledError } from "@/common/deferred";
 import { isSessionEnded } from "@/common/session";
 import { Analytics } from "@/core/analytics";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
@@ -20,6 +21,7 @@ export const profileChanges = (self: AuthenticationState) => {
   /** The names on their way to the cloud, and the one that it has meanwhile. */
   const sentNames: Names[] = [];
   let acceptedName: Names = {};
+  let chosenName: Names = {};
 
   function setNames({ firstName, lastName, fullName }: Names): void {
     if (self.profile) Object.assign(self.profile, { firstName, lastName, fullName });
@@ -41,6 +43,7 @@ export const profileChanges = (self: AuthenticationState) => {
       const names = { firstName, lastName, fullName };
       const isNewest = () => sentNames.at(-1) === names;
       sentNames.push(names);
+      chosenName = names;
       setNames(names);
       try {
         yield VornixSdk.updatePersonalDetails({ firstname: firstName, lastname: lastName });
@@ -50,6 +53,7 @@ export const profileChanges = (self: AuthenticationState) => {
       } catch (error) {
         logger.log("updatePersonalDetails FAILED :(");
         if (isNewest() && !isSessionEnded(error)) setNames(acceptedName);
+        if (chosenName !== names) throw new CancelledError("Another name was chosen since");
         throw error;
       } finally {
         sentNames.splice(sentNames.indexOf(names), 1);

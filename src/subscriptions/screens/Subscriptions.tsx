@@ -5,13 +5,13 @@ import { isCancelledError } from "@/common/deferred";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, LoadingIndicator, Screen, SnackbarDuration, Text } from "@/components";
 import { useDialogs } from "@/components/dialogs";
-import { isHeldBack } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { isOutcomeUnknown } from "@/core/sdk/truth";
 import { ConfirmationModal } from "../ConfirmationModal";
 import { getPlanSelectionMode, shouldShowResumeButton } from "../planRules";
 import { PlanSelectionScreen } from "../planSelection/PlanSelectionScreen";
@@ -152,7 +152,7 @@ export const Subscriptions = observer(function Subscriptions() {
         testID="resumeSubscriptionModal"
         title={translate("subscriptions.resumeModal.title")}
         // While nobody can tell, the app says so, and nothing is left to answer here.
-        visible={isAsking && (!isResuming || isHeldBack(isResuming))}
+        visible={isAsking && !(isResuming && isOutcomeUnknown())}
       />
     </Screen>
   );
