@@ -78,7 +78,7 @@ interface AfterSilence<Name extends Change> {
   look?: Look<Name>;
   /** It makes something that there would be twice if it were sent twice. */
   makes?: true;
-  /** Nothing tells whether it was done, and doing it twice does no harm. */
+  /** It is sent again, which does no harm: nothing else tells whether it was done. */
   again?: true;
 }
 
@@ -201,7 +201,14 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   mfaResendConfigureOTP: again,
   mfaTriggerEmailOTP: again,
   mfaUpdatePhoneNumber: again,
-  updatePhoneNumber: again,
+  updatePhoneNumber: {
+    ...again,
+    // The app shows the number, so it has to know. Not before the cloud can be heard: each request sends a code.
+    async look([request], { ask, customer }) {
+      await customer.readProfile();
+      return ask.updatePhoneNumber(request);
+    },
+  },
 
   updatePassword: look(async ([{ password }], { ask, customer: { brand, email } }) =>
     done(await isPassword(password, brand, email, ask)),

@@ -132,8 +132,10 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
     } catch (failure) {
       // What was never sent can't have been done.
       if (!isSilence(failure) || (await wasOffline)) throw failure;
-      if (row.again) return send(...args);
-      if (!look) throw failure;
+      if (!look) {
+        if (row.again) return send(...args);
+        throw failure;
+      }
       const answer = await findOut(() => look(args, inquiry)).catch((reason: unknown) => {
         throw isCancelledError(reason) ? reason : failure;
       });
