@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type Dispatch, type SetStateAction, useCallback, useMemo } from "react";
 import { SectionList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { LocationStore } from "@/auth/stores/types";
+import { toggled } from "@/common/toggled";
 import { Checkbox, Text } from "@/components";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
@@ -77,10 +78,7 @@ export const LocationDeviceSectionList = observer(function LocationDeviceSection
   const sections = getDeviceSections(useStores().locationStore, props.locations, selectedDevices);
 
   const toggle = useCallback(
-    (id: string) =>
-      setSelectedDevices((selected) =>
-        selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id],
-      ),
+    (id: string) => setSelectedDevices((selected) => toggled(selected, id)),
     [setSelectedDevices],
   );
   const heading = useMemo(

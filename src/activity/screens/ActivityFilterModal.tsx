@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { toggled } from "@/common/toggled";
 import { BackHeader, Button, Icon, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { CheckboxMark } from "@/components/toggles/Checkbox";
@@ -85,9 +86,6 @@ function useFilterLists(): FilterList[] {
     },
   ];
 }
-
-const toggled = (list: readonly string[], value: string) =>
-  list.includes(value) ? list.filter((one) => one !== value) : [...list, value];
 
 const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilterModalProps, "onClose">) {
   const { activityStore } = useStores();

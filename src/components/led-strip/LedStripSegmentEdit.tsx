@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { toggled } from "@/common/toggled";
 import { useTheme } from "@/content/theme";
 import { getColorContrast } from "@/core/colors";
 import { translate } from "@/core/i18n";
@@ -55,9 +56,6 @@ const styles = StyleSheet.create({
 
 const share = (length: number, whole: number) => `${(100 * length) / whole}%` as const;
 
-const toggled = (index: number) => (selected: number[]) =>
-  selected.includes(index) ? selected.filter((other) => other !== index) : [...selected, index];
-
 /** A light strip as a loop whose segments are selected one by one. */
 export function LedStripSegmentEdit(props: LedStripSegmentEditProps) {
   const { selectedSegments = [], setSelectedSegments, variant = 15 } = props;
@@ -84,7 +82,7 @@ export function LedStripSegmentEdit(props: LedStripSegmentEditProps) {
               accessibilityState={{ checked: isSelected }}
               // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place.
               key={index}
-              onPress={() => setSelectedSegments(toggled(index))}
+              onPress={() => setSelectedSegments((selected) => toggled(selected, index))}
               style={[
                 styles.cell,
                 {
