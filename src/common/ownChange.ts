@@ -1,4 +1,5 @@
 import { compareStructural as isSame } from "mobx";
+import { isRecord } from "./isRecord";
 
 type Row = Readonly<Record<string, unknown>>;
 
@@ -8,9 +9,6 @@ interface MergeWays {
   /** Fields whose parts only make sense together: the whole of one choice holds, never half of each. */
   units: readonly string[];
 }
-
-const isRow = (value: unknown): value is Row =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** By the ids in it: its own, and those of the device or scene that it is about. */
 const byIds = (row: Row): string => {
@@ -22,7 +20,7 @@ const byIds = (row: Row): string => {
 function byIdentity(rows: readonly unknown[], identify: MergeWays["identify"]): Map<string, unknown> {
   const found = new Map<string, unknown>();
   for (const row of rows) {
-    const identity = isRow(row) ? identify(row) : JSON.stringify(row);
+    const identity = isRecord(row) ? identify(row) : JSON.stringify(row);
     let name = identity;
     for (let count = 2; found.has(name); count += 1) name = `${identity} ${count}`;
     found.set(name, row);
@@ -52,7 +50,7 @@ function lay(newest: unknown, before: unknown, after: unknown, ways: MergeWays):
   if (isSame(newest, before)) return after;
   if (Array.isArray(newest) && Array.isArray(before) && Array.isArray(after))
     return layRowsOver(newest, before, after, ways);
-  if (!isRow(newest) || !isRow(before) || !isRow(after)) return after;
+  if (!isRecord(newest) || !isRecord(before) || !isRecord(after)) return after;
   const merged: Record<string, unknown> = { ...newest };
   for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
     const isChanged = !isSame(before[name], after[name]);

@@ -10,6 +10,8 @@
  * doesn't know must not look like none.
  */
 
+import { isRecord } from "@/common/isRecord";
+
 /** Reads one kind of value out of whatever comes; throws where it can't. */
 export interface Model<Output, Input = Output> {
   parse(value: unknown): Output;
@@ -38,9 +40,6 @@ interface RecordModel<Of extends Fields, More = unknown>
   /** To describe a similar record with. */
   readonly fields: Of;
 }
-
-const isRecord = (value: unknown): value is Others =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 export const text: Model<string | undefined> = {
   parse: (value) => (typeof value === "string" ? value : undefined),

@@ -3,6 +3,7 @@ import { CancelledError } from "@/common/deferred";
 import { isSessionEnded } from "@/common/session";
 import { Analytics } from "@/core/analytics";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
+import { isSamePhoneNumber } from "@/core/samePhoneNumber";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
@@ -12,9 +13,6 @@ interface Names {
   lastName?: string;
   fullName?: string;
 }
-
-/** The cloud may write a number with blanks that the app writes without. */
-const digitsOf = (phoneNumber: string | undefined) => phoneNumber?.replace(/\D/g, "");
 
 /** What the signed-in user changes about himself and his account. */
 export const profileChanges = (self: AuthenticationState) => {
@@ -29,7 +27,7 @@ export const profileChanges = (self: AuthenticationState) => {
 
   function setContactPhone(phoneNumber: string | undefined): void {
     if (!self.profile) return;
-    const isNew = digitsOf(self.profile.phoneNumber) !== digitsOf(phoneNumber);
+    const isNew = !isSamePhoneNumber(self.profile.phoneNumber, phoneNumber);
     self.profile.phoneNumber = phoneNumber;
     if (isNew) self.profile.phoneNumberVerified = phoneNumber === undefined ? undefined : false;
   }

@@ -1,5 +1,8 @@
+import { isRecord } from "@/common/isRecord";
 import { pause } from "@/common/pause";
+import { isSamePhoneNumber } from "../samePhoneNumber";
 import { hasTaken, heldSetting, isSameSetting } from "../settingPath";
+import { parseTargetState } from "../targetState";
 import type {
   CloudOperation,
   CloudOperations,
@@ -90,8 +93,6 @@ const again = { again: true } as const;
 const leftToCaller = {};
 
 const isBlank = (value: unknown) => value === undefined || value === null || value === "";
-const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** Whether a record of the cloud has what it was sent. It may have more, and leave out what is empty. */
 export function holds(record: unknown, sent: unknown): boolean {
@@ -165,8 +166,6 @@ async function hasBegun(record: LooseRecord, settingId: string, value: unknown, 
 
 const readAccount = async (customer: Customer) => (await customer.readProfile()).vornixUser?.account;
 
-const digitsOf = (text = "") => text.replace(/\D/g, "");
-
 const YEAR = 365 * 86_400_000;
 const MINUTE = 60_000;
 
@@ -219,7 +218,7 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   }),
   verifyPhoneNumber: look(async ([{ phoneNumber }], { customer }) => {
     const profile = await customer.readProfile();
-    const isNumber = digitsOf(profile.phoneNumber) === digitsOf(phoneNumber);
+    const isNumber = isSamePhoneNumber(profile.phoneNumber, phoneNumber);
     return isNumber && profile.phoneNumberVerified ? profile : undefined;
   }),
   removePhoneNumber: look(async (_args, { customer }) =>
@@ -368,12 +367,11 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   triggerScene: look(async ([sceneId], { ask }) => {
     const [scenes, records] = await Promise.all([ask.listScenes(), ask.listDevices()]);
     const actions = scenes.find(({ scene_id }) => scene_id === sceneId)?.actions ?? [];
-    const isSet = actions.flatMap(({ device_id, target_state = "" }) => {
+    const isSet = actions.flatMap(({ device_id, target_state }) => {
       const record = records.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
-      const target = readTarget(target_state);
-      return record?.status === "ATTACHED" && target
-        ? [Object.entries(target).every(([id, value]) => isSameSetting(heldSetting(record, id), value))]
-        : [];
+      if (record?.status !== "ATTACHED") return [];
+      const targets = Object.entries(parseTargetState(target_state));
+      return targets.map(([id, value]) => isSameSetting(heldSetting(record, id), value));
     });
     return done(isSet.length > 0 && isSet.every(Boolean));
   }),
@@ -399,16 +397,6 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
     return done(subscriptions.some(({ id, paused }) => id === subscriptionId && !paused));
   }),
 };
-
-/** The setting that an action of a scene changes; commands have none. */
-function readTarget(text: string): Readonly<Record<string, unknown>> | undefined {
-  try {
-    const target: unknown = JSON.parse(text);
-    return isRecord(target) ? target : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 function forgiveGone(error: unknown): undefined {
   if (!isGone(error)) throw error;

@@ -1,7 +1,5 @@
+import { isRecord } from "@/common/isRecord";
 import type { CloudRefusal } from "./operations";
-
-const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === "object" && value !== null;
 
 /** What the cloud said when it refused a request; empty for failures that didn't come from there. */
 export function refusalOf(error: unknown): CloudRefusal {

@@ -1,4 +1,5 @@
 import { getSetting } from "@/core/settingPath";
+import { parseTargetState } from "@/core/targetState";
 import type { Device } from "@/devices";
 import { getCurrentSettingValue } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
@@ -10,18 +11,6 @@ import type { PendingSceneAction } from "@/rules";
  */
 
 type Actions = readonly PendingSceneAction[] | undefined;
-
-const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
-
-/** A text that can't be read holds no value. */
-function parseTargetState(text: string | undefined): object {
-  try {
-    const state: unknown = JSON.parse(text || "{}");
-    return isRecord(state) ? state : {};
-  } catch {
-    return {};
-  }
-}
 
 /** Scenes name a setting in one word, "light.brightness"; a record has parts within parts. */
 const readState = (state: object, settingId: string): unknown =>

@@ -1,4 +1,5 @@
 import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
+import { isRecord } from "@/common/isRecord";
 import { LocalStorage } from "@/common/localStorage";
 import { isSessionEnded } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
@@ -15,7 +16,7 @@ import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/
 import { byText } from "./byText";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
-import { isDocument, patchDeviceData, patchDeviceModelData } from "./normalise";
+import { patchDeviceData, patchDeviceModelData } from "./normalise";
 import { SendHelpActionsModel } from "./sendHelpActions";
 
 const log = new VornixLogger({ name: "DevicesStoreModel" });
@@ -126,7 +127,7 @@ export const DevicesStoreModel = types
   }))
   .actions((self) => {
     function readRecord(entry: unknown): DeviceRecord {
-      if (!isDocument(entry)) throw new Error("Device data is not valid");
+      if (!isRecord(entry)) throw new Error("Device data is not valid");
       const record = DeviceModel.parse(patchDeviceData(entry));
       const name =
         record.name || self.getModelForDeviceData(record)?.defaultName || translate("devices.noname");
@@ -134,7 +135,7 @@ export const DevicesStoreModel = types
     }
 
     function reportMisfit(entry: unknown, error: unknown): void {
-      const { deviceId, model, device_type } = isDocument(entry) ? entry : {};
+      const { deviceId, model, device_type } = isRecord(entry) ? entry : {};
       log.error(
         "device-store: Error in adding device to device list",
         JSON.stringify(deviceId),
@@ -183,7 +184,7 @@ export const DevicesStoreModel = types
       const unreadable: string[] = [];
       self.deviceList = readRows(answer, { parse: readRecord }, (entry, error) => {
         reportMisfit(entry, error);
-        if (isDocument(entry)) unreadable.push(String(entry.vornixDeviceId));
+        if (isRecord(entry)) unreadable.push(String(entry.vornixDeviceId));
       }).sort(byText((record) => record.name));
       self.unreadableDeviceIds = unreadable;
       self.idByExternalId = new Map(

@@ -1,11 +1,9 @@
+import { isRecord } from "@/common/isRecord";
 import { LIGHT_TYPES } from "../constants";
 import { DeviceType } from "../enums";
 
 /** A document as the cloud sent it: its fields are named, their values can be anything. */
 type CloudDocument = Record<string, unknown>;
-
-export const isDocument = (value: unknown): value is CloudDocument =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 const OUTLET_TYPES: readonly unknown[] = [DeviceType.PLUG, DeviceType.OUTLET, DeviceType.POWER_STRIP];
 
@@ -66,7 +64,7 @@ function orderOutlets(outlets: CloudDocument[]): CloudDocument[] {
 }
 
 function normaliseSwitches(device: CloudDocument): unknown {
-  const switches = Array.isArray(device.switches) ? device.switches.filter(isDocument) : [];
+  const switches = Array.isArray(device.switches) ? device.switches.filter(isRecord) : [];
   if (switches.length > 1) return orderOutlets(switches);
   if (switches.length === 1) return [{ ...switches[0], state: Boolean(switches[0].state) }];
   if (!OUTLET_TYPES.includes(device.device_type)) return device.switches;
@@ -74,7 +72,7 @@ function normaliseSwitches(device: CloudDocument): unknown {
 }
 
 function isRunning(timer: unknown, now: number): boolean {
-  if (!isDocument(timer)) return false;
+  if (!isRecord(timer)) return false;
   const elapsed = (now - Date.parse(String(timer.createdAt))) / 1000;
   return Math.round(Number(timer.duration) - elapsed) > 0;
 }
@@ -88,14 +86,14 @@ export function patchDeviceData(cloud: CloudDocument, now = Date.now()): CloudDo
     switches: normaliseSwitches(cloud),
   };
   const { light, video, audio, firmware, timers } = cloud;
-  if (isDocument(light)) device.light = normaliseLight(light);
-  if (isDocument(video)) device.video = normaliseVideo(video);
-  if (isDocument(audio) && audio.sensitivityLevel !== undefined)
+  if (isRecord(light)) device.light = normaliseLight(light);
+  if (isRecord(video)) device.video = normaliseVideo(video);
+  if (isRecord(audio) && audio.sensitivityLevel !== undefined)
     device.audio = { ...audio, sensitivityLevel: String(audio.sensitivityLevel) };
-  if (isDocument(firmware) && firmware.version)
+  if (isRecord(firmware) && firmware.version)
     device.firmware = { ...firmware, version: String(firmware.version) };
   if (LIGHT_TYPES.includes(String(cloud.device_type)) && cloud.powerStateOn === undefined)
-    device.powerStateOn = isDocument(device.light) && device.light.stateOn ? 1 : 0;
+    device.powerStateOn = isRecord(device.light) && device.light.stateOn ? 1 : 0;
   if (Array.isArray(timers)) device.timers = timers.filter((timer) => isRunning(timer, now));
   return device;
 }
@@ -104,20 +102,18 @@ export function patchDeviceData(cloud: CloudDocument, now = Date.now()): CloudDo
 export function patchDeviceModelData(cloud: CloudDocument): CloudDocument {
   const document = { ...cloud };
   if (typeof cloud.model === "string") document.model = [cloud.model];
-  if (isDocument(cloud.rules_metadata)) {
+  if (isRecord(cloud.rules_metadata)) {
     const actions = cloud.rules_metadata.grouped_actions;
     document.rules_metadata = {
       ...cloud.rules_metadata,
       grouped_actions: (Array.isArray(actions) ? actions : []).map((action) =>
-        isDocument(action) && action.order !== undefined
-          ? { ...action, order: Number(action.order) }
-          : action,
+        isRecord(action) && action.order !== undefined ? { ...action, order: Number(action.order) } : action,
       ),
     };
   }
   if (Array.isArray(cloud.action_config))
     document.action_config = cloud.action_config.map((action) =>
-      isDocument(action) && action.toggle_timers_setting_id
+      isRecord(action) && action.toggle_timers_setting_id
         ? { ...action, toggle_timers_setting_id: "timers" }
         : action,
     );

@@ -1,4 +1,5 @@
 import { SceneSettingId } from "@/core/enums";
+import { parseTargetState } from "@/core/targetState";
 import { DeviceLightSettingId } from "@/devices";
 import type { PendingSceneAction } from "../models/pendingScene";
 
@@ -17,15 +18,8 @@ const EXCLUDED_BY_MODE: Record<string, readonly string[]> = {
 
 export type Target = readonly [settingId: string, value: unknown];
 
-/** What an action sets; nothing when its text can't be read. */
-export function targetsOf({ target_state }: { target_state?: string }): Target[] {
-  try {
-    const targets: unknown = JSON.parse(target_state || "{}");
-    return typeof targets === "object" && targets !== null ? Object.entries(targets) : [];
-  } catch {
-    return [];
-  }
-}
+export const targetsOf = ({ target_state }: { target_state?: string }): Target[] =>
+  Object.entries(parseTargetState(target_state));
 
 /** The setting that an action changes, and its new value. Those that the app makes change one. */
 export const targetOf = (action: { target_state?: string }): readonly [key?: string, value?: unknown] =>
