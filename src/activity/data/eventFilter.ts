@@ -1,3 +1,4 @@
+import { byText } from "@/common/byText";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
@@ -63,5 +64,5 @@ export function getEventFilter({ devices, hasPaidPlan, showSendHelp }: Household
       const [nameTx, icon] = groups[type];
       return { type, name: translate(nameTx), icon };
     })
-    .sort((one, other) => one.name.localeCompare(other.name));
+    .sort(byText(({ name }) => name));
 }

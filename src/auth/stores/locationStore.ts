@@ -1,4 +1,5 @@
 import { cast, flow, getSnapshot, toGenerator, types } from "mobx-state-tree";
+import { byText } from "@/common/byText";
 import { isCancelledError } from "@/common/deferred";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -97,7 +98,7 @@ export const LocationStoreModel = types
     get locations(): readonly HomeLocation[] {
       const primary = self._locations.filter(({ isPrimary }) => isPrimary).slice(0, 1);
       const others = self._locations.filter(({ isPrimary }) => !isPrimary);
-      return [...primary, ...others.sort((a, b) => a.displayName.localeCompare(b.displayName))];
+      return [...primary, ...others.sort(byText(({ displayName }) => displayName))];
     },
   }))
   .actions((self) => {

@@ -1,6 +1,7 @@
 import { createRef, useMemo, useState } from "react";
 import { FormProvider, type UseFormReturn, useWatch } from "react-hook-form";
 import type { TextInput } from "react-native";
+import { byText } from "@/common/byText";
 import { translateGroup } from "@/core/i18n";
 import { SelectField } from "../fields/SelectField";
 import { TextField, type TextFieldProps } from "../fields/TextField";
@@ -21,7 +22,7 @@ const MAX_LENGTH = 50;
 const byName = (names: Readonly<Record<string, string>>) =>
   Object.entries(names)
     .map(([value, label]) => ({ value, label }))
-    .sort((one, other) => one.label.localeCompare(other.label));
+    .sort(byText(({ label }) => label));
 
 const makeInputs = () => ({
   locationName: createRef<TextInput>(),

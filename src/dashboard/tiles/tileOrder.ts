@@ -1,3 +1,4 @@
+import { byText } from "@/common/byText";
 import type { TileType } from "@/devices/models/tileConfig";
 import type { TileOption } from "../types";
 
@@ -98,7 +99,7 @@ function gatherLights(
   if (!first) return [...options];
   const start = options.indexOf(first);
   const following = options.slice(start).filter((option) => !lights.includes(option));
-  lights.sort((one, other) => roomOf(one).localeCompare(roomOf(other)));
+  lights.sort(byText(roomOf));
   return [...options.slice(0, start), ...lights, ...following];
 }
 

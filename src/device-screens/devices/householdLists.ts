@@ -2,6 +2,7 @@ import { useNavigationState, useRoute } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import type { LayoutChangeEvent } from "react-native";
 import type { HomeLocation } from "@/auth/stores/types";
+import { byText } from "@/common/byText";
 import { type Device, type Group, useStores } from "@/devices";
 
 /** Rows are drawn two at a time, ahead of the finger, so that none of the frames is long. */
@@ -43,11 +44,8 @@ export function useHouseholdDevices(): readonly Device[] {
 }
 
 /** Those that have a name, in its order. */
-export function byName<Item extends Device | Group>(items: readonly Item[]): Item[] {
-  const named = items.filter(({ name }) => name !== "");
-  const keys = new Map(named.map((item) => [item, item.name.toLowerCase()]));
-  return named.sort((one, other) => (keys.get(one) ?? "").localeCompare(keys.get(other) ?? ""));
-}
+export const byName = <Item extends Device | Group>(items: readonly Item[]): Item[] =>
+  items.filter(({ name }) => name !== "").sort(byText(({ name }) => name));
 
 export interface LocationSection {
   locationId: string;

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { byText } from "@/common/byText";
 import type { Device } from "@/devices";
 
 /** Both sorted: the order in which members were chosen doesn't matter. */
@@ -6,10 +7,7 @@ export const haveSameMembers = (ids: readonly string[], others: readonly string[
   [...ids].sort().join() === [...others].sort().join();
 
 export const sortByName = (devices: readonly Device[]): Device[] =>
-  devices
-    .map((device) => ({ device, name: device.name.toLowerCase() }))
-    .sort((one, other) => (one.name === other.name ? 0 : one.name < other.name ? -1 : 1))
-    .map(({ device }) => device);
+  [...devices].sort(byText(({ name }) => name));
 
 interface MemberChoice {
   /** By object id, in the order in which they joined. */

@@ -1,4 +1,5 @@
 import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
+import { byText } from "@/common/byText";
 import { isRecord } from "@/common/isRecord";
 import { LocalStorage } from "@/common/localStorage";
 import { isSessionEnded } from "@/common/session";
@@ -13,7 +14,6 @@ import { DeviceType } from "../enums";
 import { type DeviceModelDocument, DeviceModelModel } from "../models/deviceModelDocument";
 import { DeviceModel, type DeviceRecord } from "../models/deviceRecord";
 import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/settingsSchema";
-import { byText } from "./byText";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 import { patchDeviceData, patchDeviceModelData } from "./normalise";

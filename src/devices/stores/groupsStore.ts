@@ -1,4 +1,5 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
+import { byText } from "@/common/byText";
 import { isSessionEnded } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
@@ -8,7 +9,6 @@ import type { Device } from "../Device";
 import { Group } from "../Group";
 import { clearGroupTimers, getGroupTimerForDevice, setGroupTimerForDevice } from "../groupTimerRegistry";
 import { GroupModel, GroupModelModel, type GroupRecord, type GroupTypeDocument } from "../models/groups";
-import { byText } from "./byText";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 
