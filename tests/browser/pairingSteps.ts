@@ -42,7 +42,6 @@ export async function finish(page: Page, name: string) {
   await page
     .getByTestId(/RemoveLocationReassignDevices_location_button/)
     .first()
-    .getByRole("button")
     .click();
   await expect(page.getByText("Your device is ready!")).toBeVisible();
 }

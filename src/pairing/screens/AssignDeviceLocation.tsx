@@ -3,6 +3,8 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Card, CardVariants, Icon, LoadingIndicator, Screen, Text } from "@/components";
+import type { RegularCardProps } from "@/components/cards/RegularCard";
+import { Touchable } from "@/components/pressable/Touchable";
 import { useWayOut } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -21,6 +23,25 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 12 },
   saving: { alignItems: "center", padding: 16 },
 });
+
+interface ChoiceCardProps extends Omit<RegularCardProps, "onPress"> {
+  onPress: () => void;
+}
+
+/** Can be pressed anywhere. Screen readers and keyboards have the card's own button. */
+function ChoiceCard({ testID, ...card }: ChoiceCardProps) {
+  return (
+    <Touchable
+      accessibilityRole="none"
+      accessible={false}
+      onPress={card.onPress}
+      tabIndex={-1}
+      testID={testID}
+    >
+      <Card variant={CardVariants.REGULAR} {...card} />
+    </Touchable>
+  );
+}
 
 /** In which of several homes the new device is. */
 export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
@@ -72,34 +93,28 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
         <ScrollView contentContainerStyle={styles.page}>
           <Text accessibilityRole="header" style={shared.h2} tx="pairingAssignLocation.title" />
           <Text style={{ color: cm.onsurfacevariant }} tx="pairingAssignLocation.subtitle" />
-          <View testID="assignDeviceLocation_addNewLocation_button">
-            <Card
-              variant={CardVariants.REGULAR}
-              onPress={addLocation}
-              onPressIcon={<Icon name="add" size={ICON_SIZE} color={cm.onsurface} />}
-              primaryText={translate("pairingAssignLocation.addNewLocation")}
-            />
-          </View>
+          <ChoiceCard
+            onPress={addLocation}
+            onPressIcon={<Icon name="add" size={ICON_SIZE} color={cm.onsurface} />}
+            primaryText={translate("pairingAssignLocation.addNewLocation")}
+            testID="assignDeviceLocation_addNewLocation_button"
+          />
           {locationStore.locations.map((location) => (
-            <View
+            <ChoiceCard
+              icon={
+                <Icon
+                  name={location.isPrimary ? "homePrioritized" : "homeRegular"}
+                  accent={cm.primary.surface}
+                  color={cm.onsurface}
+                  size={HOUSE_SIZE}
+                />
+              }
               key={location.locationId}
+              onPress={() => void assign(location.locationId)}
+              primaryText={location.displayName}
+              secondaryText={location.displayAddress}
               testID={`RemoveLocationReassignDevices_location_button_${location.locationId}`}
-            >
-              <Card
-                variant={CardVariants.REGULAR}
-                icon={
-                  <Icon
-                    name={location.isPrimary ? "homePrioritized" : "homeRegular"}
-                    accent={cm.primary.surface}
-                    color={cm.onsurface}
-                    size={HOUSE_SIZE}
-                  />
-                }
-                onPress={() => void assign(location.locationId)}
-                primaryText={location.displayName}
-                secondaryText={location.displayAddress}
-              />
-            </View>
+            />
           ))}
         </ScrollView>
       )}
