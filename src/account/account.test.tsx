@@ -45,7 +45,7 @@ it("takes a name back that the cloud refuses, and says so", async () => {
   await app.press("Update");
   expect(app.route()).toBe("accountInfo");
   takeComplaints();
-  expect(app.alert().title).toBe("Error");
+  expect(app.alert().title).toBe("Error saving changes");
   expect(screen.getByText("Test Person")).toBeTruthy();
 });
 

@@ -22,9 +22,12 @@ export const EditName = observer(function EditName() {
   // The new name shows on the page before at once; a refusal takes it back there, and says so.
   const save = form.handleSubmit((names) => {
     navigation.goBack();
-    authenticationStore
-      .updatePersonalDetails(names)
-      .catch((error: unknown) => tellFailure(error, "Failed to change the name:"));
+    authenticationStore.updatePersonalDetails(names).catch((error: unknown) =>
+      tellFailure(error, "Failed to change the name:", {
+        titleTx: "nameDevice.updateErrorTitle",
+        messageTx: "nameDevice.updateError",
+      }),
+    );
   });
 
   return (

@@ -4,7 +4,7 @@ import { startSession } from "@/common/session";
 import { demoCloud } from "@/demo-cloud";
 import { afterSilence, type Change } from "./afterSilence";
 import type { CloudOperations, RuleRecord, SceneRequest } from "./operations";
-import { getLateOutcome, introduceCustomer, isOutcomeUnknown } from "./truth";
+import { forgetLateOutcome, getLateOutcome, introduceCustomer, isOutcomeUnknown } from "./truth";
 import { VornixSdk } from "./vornixSdk";
 
 type Cloud = ReturnType<typeof startDemoCloud>;
@@ -260,6 +260,21 @@ it("never makes a second one for a user who asks again while nobody knows, whate
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await again).toEqual(await made);
   expect(cloud.customer.rules).toHaveLength(1);
+  takeComplaints();
+});
+
+it("says nothing of a change that the user has replaced before its outcome was known", async () => {
+  const cloud = start();
+  forgetLateOutcome();
+  cloud.lose("updatePersonalDetails");
+  cloud.lose("authenticateByToken");
+  const first = VornixSdk.updatePersonalDetails({ firstname: "Robin", lastname: "Reyes" });
+  first.catch(() => undefined);
+  await jest.advanceTimersByTimeAsync(500);
+  await VornixSdk.updatePersonalDetails({ firstname: "Sam", lastname: "Reyes" });
+  await jest.advanceTimersByTimeAsync(5_000);
+  await expect(first).rejects.toThrow();
+  expect(getLateOutcome()).toBeUndefined();
   takeComplaints();
 });
 

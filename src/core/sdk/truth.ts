@@ -16,11 +16,19 @@ interface AfterSilence {
   again?: true;
 }
 
+/** An operation that changes something. */
+interface Change extends AfterSilence {
+  name: string;
+  send: Method;
+}
+
 /** What the app remembers of a household, to tell what became of a change there. */
 class Memory {
   /** The ids that the cloud has told. */
   readonly ids = new Set<string>();
   twoStepSettings: unknown;
+  /** The last change of each kind. */
+  readonly latest = new Map<string, Inquiry>();
   /** What is being made right now. */
   readonly making = new Map<string, Promise<unknown>>();
   /** What the cloud hadn't made when it was asked, though the request may still be on its way. */
@@ -76,8 +84,11 @@ async function remember(name: string, request: Promise<unknown>): Promise<unknow
   return answer;
 }
 
-/** Looks until the cloud says how things stand, or refuses to. */
-async function findOut(look: () => Promise<unknown>): Promise<unknown> {
+/**
+ * Looks until the cloud says how things stand, or refuses to. What became of a change that another has followed is no news:
+ * its user would take it for that of the newer one.
+ */
+async function findOut(look: () => Promise<unknown>, isNews = () => false): Promise<unknown> {
   const outcome = new Deferred<unknown>();
   const question = Symbol("question");
   const end = askUntilAnswered(async () => {
@@ -86,6 +97,7 @@ async function findOut(look: () => Promise<unknown>): Promise<unknown> {
     } catch (error) {
       if (isUnanswered(error)) {
         runInAction(() => unsettled.add(question));
+        forgetLateOutcome();
         throw error;
       }
       outcome.reject(error);
@@ -93,7 +105,8 @@ async function findOut(look: () => Promise<unknown>): Promise<unknown> {
   });
   try {
     const answer = await inSession(outcome.promise);
-    if (unsettled.has(question)) runInAction(() => lateOutcome.set(answer === undefined ? "failed" : "done"));
+    if (unsettled.has(question) && isNews())
+      runInAction(() => lateOutcome.set(answer === undefined ? "failed" : "done"));
     return answer;
   } finally {
     end();
@@ -121,8 +134,9 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
     };
   }
 
-  async function change(send: Method, row: AfterSilence, args: unknown[], inquiry = newInquiry()) {
-    const { look } = row;
+  async function change({ name, send, look, again }: Change, args: unknown[], inquiry = newInquiry()) {
+    const { latest } = memory;
+    latest.set(name, inquiry);
     const wasOffline = getConnectivity().then(
       ({ isInternetReachable }) => isInternetReachable === false,
       () => false,
@@ -133,10 +147,11 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
       // What was never sent can't have been done.
       if (!isSilence(failure) || (await wasOffline)) throw failure;
       if (!look) {
-        if (row.again) return send(...args);
+        if (again) return send(...args);
         throw failure;
       }
-      const answer = await findOut(() => look(args, inquiry)).catch((reason: unknown) => {
+      const isNews = () => latest.get(name) === inquiry;
+      const answer = await findOut(() => look(args, inquiry), isNews).catch((reason: unknown) => {
         throw isCancelledError(reason) ? reason : failure;
       });
       if (answer === undefined) throw failure;
@@ -144,13 +159,13 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
     }
   }
 
-  async function make(request: string, send: Method, row: AfterSilence, args: unknown[]) {
+  async function make(operation: Change, args: unknown[], request: string) {
     const { doubted } = memory;
     const earlier = doubted.get(request);
     const inquiry = earlier ?? newInquiry();
     try {
-      const made = earlier && (await findOut(async () => row.look?.(args, earlier)));
-      const answer = made ?? (await change(send, row, args, inquiry));
+      const made = earlier && (await findOut(async () => operation.look?.(args, earlier)));
+      const answer = made ?? (await change(operation, args, inquiry));
       doubted.delete(request);
       return answer;
     } catch (failure) {
@@ -160,10 +175,10 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
   }
 
   /** Whoever asks for the same again before he has heard of the first means the first. */
-  function makeOnce(name: string, send: Method, row: AfterSilence, args: unknown[]): Promise<unknown> {
+  function makeOnce(operation: Change, args: unknown[]): Promise<unknown> {
     const { making } = memory;
-    const request = `${name} ${JSON.stringify(args)}`;
-    const made = making.get(request) ?? make(request, send, row, args).finally(() => making.delete(request));
+    const request = `${operation.name} ${JSON.stringify(args)}`;
+    const made = making.get(request) ?? make(operation, args, request).finally(() => making.delete(request));
     making.set(request, made);
     return made;
   }
@@ -172,9 +187,10 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
   for (const name of Object.keys(sdk)) {
     const send: Method = Reflect.get(sdk, name);
     const row: AfterSilence | undefined = Reflect.get(afterSilence, name);
+    const operation = row && { ...row, name, send };
     const call: Method = (...args) => {
-      if (!row) return send(...args);
-      return row.makes ? makeOnce(name, send, row, args) : change(send, row, args);
+      if (!operation) return send(...args);
+      return operation.makes ? makeOnce(operation, args) : change(operation, args);
     };
     const isRemembered = TELL_IDS.has(name) || name === "getMFASettingsByUser";
     truthful[name] = isRemembered ? (...args: unknown[]) => remember(name, call(...args)) : call;
