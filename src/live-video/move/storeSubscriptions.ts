@@ -2,7 +2,8 @@ import { reaction } from "mobx";
 import { AppState } from "react-native";
 import type { ConfigStore } from "@/auth/stores/types";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
-import { type AwsCredentials, VornixMove } from "./VornixMove";
+import type { AwsCredentials } from "./MoveRegistration";
+import { VornixMove } from "./VornixMove";
 import { startMoveWebSocketBridge, stopMoveWebSocketBridge } from "./webSocketBridge";
 
 const log = new VornixLogger({ name: "VornixMoveStoreSubscriptions", level: LoggerLevel.TRACE });

@@ -22,8 +22,8 @@ const GRACE_MS = 3_000;
 const MAX_DEVICES = 5;
 
 /**
- * The same on the other Bluetooth library, for phones on which the first one fails. Started in any case: devices that
- * keep their identity to themselves are asked for it through this library.
+ * What `BLEScanPlx` does, on the other Bluetooth library: for phones on which that one fails. Started in any case, as
+ * devices that keep their identity to themselves are asked for it through this library.
  */
 export class BLEScan implements BluetoothScanner {
   private static starting: Promise<BLEScan> | undefined;
