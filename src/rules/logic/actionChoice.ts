@@ -88,12 +88,19 @@ const EXCLUSIVE = [
   ["light_on", "light_off"],
 ];
 
+const excludes = (one: string, other: string): boolean =>
+  one !== other && EXCLUSIVE.some((pair) => pair.includes(one) && pair.includes(other));
+
+/** What a camera does that gets more to do: all that it did before, save what the new commands leave no room for. */
+export const withCommands = (existing: readonly string[], added: readonly string[]): string[] => [
+  ...added,
+  ...existing.filter((one) => !added.some((other) => one === other || excludes(one, other))),
+];
+
 /** Switches a single command. The tap for one that another excludes does nothing. */
 export function toggleCommand(choices: readonly ActionChoice[], choice: ActionChoice): ActionChoice[] {
   const [command = ""] = choice.commands;
-  const others = EXCLUSIVE.filter((pair) => pair.includes(command)).flat();
-  if (chosenCommands(choices).some((other) => other !== command && others.includes(other)))
-    return [...choices];
+  if (chosenCommands(choices).some((other) => excludes(command, other))) return [...choices];
   return choices.map((one) => (one === choice ? { ...one, chosen: one.chosen ? undefined : command } : one));
 }
 

@@ -31,15 +31,15 @@ interface CameraActionsProps {
 const CameraActions = observer(function CameraActions({ device, editingRuleId }: CameraActionsProps) {
   const navigation = useAppNavigation();
   const returnToAutomation = useReturnToAutomation();
-  const { rulesStore } = useStores();
+  const stores = useStores();
   const deviceId = device.id;
-  const existing = rulesStore.pendingRule.actions.find(({ device_id }) => device_id === deviceId);
+  const existing = stores.rulesStore.pendingRule.actions.find(({ device_id }) => device_id === deviceId);
 
   const choose = (command: string) => {
     const params = { deviceId, editingRuleId };
     const page = pageOfCommand(command);
     if (page === "automationRecordVideo") {
-      addCameraAction(rulesStore, deviceId, page);
+      addCameraAction(stores, deviceId, page);
       returnToAutomation(editingRuleId);
     } else if (page) navigation.navigate(page, params);
     else navigation.navigate("deviceCondition", { ...params, automationType: RuleFlowType.ACTIONS });

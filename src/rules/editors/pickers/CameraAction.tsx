@@ -23,13 +23,14 @@ export const CameraAction = observer(function CameraAction() {
   const { command, textsOf } = cameraActionOf(route);
   const { deviceId, editingRuleId, edit = false } = params;
   const { cm } = useTheme();
-  const { devicesStore, rulesStore } = useStores();
+  const stores = useStores();
+  const { devicesStore, rulesStore } = stores;
   const returnToAutomation = useReturnToAutomation();
   const camera = devicesStore.getDeviceById(deviceId);
   const texts = textsOf(camera?.deviceType === DeviceType.FLOODLIGHT ? "Floodlight" : "Spotlight");
 
   const save = () => {
-    addCameraAction(rulesStore, deviceId, route);
+    addCameraAction(stores, deviceId, route);
     returnToAutomation(editingRuleId);
   };
   const remove = () => {

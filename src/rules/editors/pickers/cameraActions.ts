@@ -1,10 +1,11 @@
-import type { RulesStore } from "../../stores/types";
+import type { RootStore } from "@/core/rootStore";
+import { groupedActionsOf, withCommands } from "../../logic/actionChoice";
 
 type Lamp = "Floodlight" | "Spotlight";
 
 interface CameraAction {
   command: string;
-  /** What a camera does from then on that did something already. */
+  /** What a camera gets to do that does something already. */
   commands: readonly string[];
   textsOf: (lamp: Lamp) => "PushNotification" | "Recording" | `${Lamp}${"On" | "Off"}`;
 }
@@ -43,8 +44,18 @@ export const cameraActionOf = (page: CameraActionPage): CameraAction => actions[
 export const pageOfCommand = (command: string): CameraActionPage | undefined =>
   pages.find((page) => actions[page].command === command);
 
-export function addCameraAction(rulesStore: RulesStore, device_id: string, page: CameraActionPage): void {
+export function addCameraAction(
+  { devicesStore, rulesStore }: Pick<RootStore, "devicesStore" | "rulesStore">,
+  device_id: string,
+  page: CameraActionPage,
+): void {
   const { command, commands } = actions[page];
-  const isThere = rulesStore.pendingRule.actions.some((action) => action.device_id === device_id);
-  rulesStore.putPendingRuleAction({ device_id, commands: isThere ? [...commands] : [command] });
+  const existing = rulesStore.pendingRule.actions.find((action) => action.device_id === device_id);
+  const camera = devicesStore.getDeviceById(device_id);
+  const offered = camera ? groupedActionsOf(camera).flatMap((group) => group.commands) : [];
+  const added = commands.filter((one) => one === command || offered.includes(one));
+  rulesStore.putPendingRuleAction({
+    device_id,
+    commands: existing ? withCommands(existing.commands, added) : [command],
+  });
 }

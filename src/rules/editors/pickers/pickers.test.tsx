@@ -124,6 +124,8 @@ test.each<{
 }>([
   { route: "automationPushNotification", after: ["notify"] },
   { route: "automationPushNotification", before: ["record"], after: ["record", "notify"] },
+  { route: "automationPushNotification", before: ["light_on"], after: ["record", "notify", "light_on"] },
+  { route: "automationSpotlightOn", before: ["light_off"], after: ["light_on", "record", "notify"] },
   { route: "automationSpotlightOn", before: ["record"], after: ["light_on", "record", "notify"] },
 ])("$route adds to $before", async ({ route, before, after }) => {
   const deviceId = home.cloud.idOf("Drive");
