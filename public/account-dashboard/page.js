@@ -1,7 +1,7 @@
 // The demo home's account dashboard. The app opens it at "?page=/sso-redirect?…&nextPath=plans?planId=plus&token=…", as it
 // does the brand's own. It takes no payment data, and leaves a note for the demo cloud of what the customer wants.
 
-import { element, pickWords, tellApp } from "../content-site/parts.js";
+import { borrowFonts, element, pickWords, tellApp } from "../content-site/parts.js";
 
 const texts = {
   en: {
@@ -145,6 +145,7 @@ function showActions({ title, ...actions }) {
 }
 
 document.documentElement.lang = navigator.language;
+borrowFonts();
 if (!accountId) showActions(words.unknown);
 else if (page === "plans" || page === "checkout") {
   const catalogue = await (await fetch("catalogue.json")).json();

@@ -121,7 +121,6 @@ export function DashboardAddTileScreen() {
       testID="dashboardAddTile"
       header={
         <BackHeader
-          version={2}
           leftIcon="cancel"
           rightButtons={[{ tx: "dashboardAddTile.done", disabled: selectedIds.size === 0, onPress: finish }]}
         />

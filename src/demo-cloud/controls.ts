@@ -8,6 +8,7 @@ import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
 import { product } from "./household/products";
 import { sendPush } from "./pushes";
+import { pushText } from "./pushTexts";
 import type { CustomerState, DemoPhoneState, DeviceRecord, Json } from "./state";
 import type { PairingOperation } from "./surroundings/operations";
 import type { CameraOperation } from "./video/DemoCameras";
@@ -70,8 +71,7 @@ export class DemoControls {
     const event = RECOGNISED.includes(kind) ? { type: "motion", sees: kind } : { type: kind };
     const activityId = announceEvent(this.cloud, customer, device, event);
     const eventType = kind === "audio" ? "audio" : "motion";
-    const what = kind.charAt(0).toUpperCase() + kind.slice(1);
-    sendPush(customer, device, { eventType, activityId, body: `${what} detected` });
+    sendPush(customer, device, { eventType, activityId, body: pushText(kind) });
     this.cloud.rules.detected(customer, device, kind);
   }
 
@@ -81,7 +81,7 @@ export class DemoControls {
     const device = this.find(nameOrId);
     applyChange(this.cloud, customer, device, "audio.chimeActive", true);
     const activityId = announceEvent(this.cloud, customer, device, { type: "chime" });
-    sendPush(customer, device, { eventType: "chime", activityId, body: "Someone is at the door" });
+    sendPush(customer, device, { eventType: "chime", activityId, body: pushText("chime") });
   }
 
   /** Changes what the customer pays for: `{ isPastDue: true }`, `{ planCode: "plus_yearly" }`, `{ planCode: undefined }`. */

@@ -170,6 +170,7 @@ export class ScenePainter {
     context.globalCompositeOperation = "source-over";
   }
 
+  /** In the middle of the lower edge, where neither a narrow nor a round view cuts them off and no control lies. */
   private paintCaptions(captions: readonly string[]): void {
     const { context } = this;
     context.font = `600 ${CAPTION_SIZE}px ui-monospace, monospace`;
@@ -177,11 +178,11 @@ export class ScenePainter {
     context.lineJoin = "round";
     context.strokeStyle = "rgba(0, 0, 0, 0.65)";
     context.fillStyle = "white";
-    for (const [line, caption] of captions.entries()) {
-      const y = this.size.height - 8 - (captions.length - 1 - line) * (CAPTION_SIZE + 3);
-      context.strokeText(caption, 8, y);
-      context.fillText(caption, 8, y);
-    }
+    context.textAlign = "center";
+    const text = captions.join("  ");
+    const { width, height } = this.size;
+    context.strokeText(text, width / 2, height - 6);
+    context.fillText(text, width / 2, height - 6);
   }
 
   private paintVoice(level: number): void {
@@ -190,7 +191,7 @@ export class ScenePainter {
     context.fillStyle = "white";
     for (const [bar, weight] of [0.5, 0.8, 1, 0.8, 0.5].entries()) {
       const length = 3 + 16 * weight * level;
-      context.fillRect(width - 34 + bar * 5, height - 16 - length / 2, 3, length);
+      context.fillRect(width * 0.84 + bar * 5, height - 16 - length / 2, 3, length);
     }
   }
 }

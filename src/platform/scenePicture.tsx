@@ -72,7 +72,15 @@ const styles = StyleSheet.create({
   picture: { width: "100%", aspectRatio: SCENE.width / SCENE.height, overflow: "hidden" },
   fill: { position: "absolute", width: "100%", height: "100%" },
   actor: { position: "absolute" },
-  captions: { position: "absolute", left: 10, top: 8 },
+  captions: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 4,
+    flexDirection: "row",
+    justifyContent: "center",
+    gap: 8,
+  },
   caption: { color: "white", fontSize: 11, textShadowColor: "black", textShadowRadius: 3 },
 });
 

@@ -124,8 +124,8 @@ for (const { isSimple, make, change } of [simpleRules, automations])
   }) => {
     await setClock(page, 23);
     await signIn(page);
-    if (!isSimple) {
-      await page.evaluate(() => demoCloud.useSimpleRules(false));
+    if (isSimple) {
+      await page.evaluate(() => demoCloud.useSimpleRules(true));
       await untilStored(page, "simpleRulesUXEnabled");
       await page.reload();
     }

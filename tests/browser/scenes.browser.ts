@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { touchRing } from "./gestures";
-import { collectComplaints, expectHome, press, signIn, untilStored } from "./support";
+import { collectComplaints, press, signIn } from "./support";
 
 const LAMP = "Living room lamp";
 
@@ -48,10 +48,6 @@ async function colourLamp(page: Page): Promise<void> {
 test("a scene of a lamp, a strip and a plug is made, run, changed and deleted", async ({ page }) => {
   const complaints = collectComplaints(page);
   await signIn(page);
-  await page.evaluate(() => demoCloud.useSimpleRules(false));
-  await untilStored(page, "simpleRulesUXEnabled");
-  await page.reload();
-  await expectHome(page);
 
   await open(page, "Rules");
   await open(page, "Scenes");

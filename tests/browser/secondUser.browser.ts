@@ -31,8 +31,9 @@ const pastimes: Record<string, (page: Page) => Promise<void>> = {
   async "making an automation"(page) {
     await openTab(page, "Rules");
     await press(page, "Add");
-    await press(page, "Create your own automation");
-    await page.getByText("Add a trigger").click();
+    await page.getByRole("button", { name: /^Automation/ }).click();
+    await page.getByRole("button", { name: /^Build your own/ }).click();
+    await page.getByRole("button", { name: /^Set, Add event/ }).click();
   },
 };
 

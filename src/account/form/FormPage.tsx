@@ -33,6 +33,7 @@ export const FormPage = observer(function FormPage(props: FormPageProps) {
       preset="scroll"
       header={
         <Header
+          version={2}
           headerTx={props.headerTx}
           // For a new user it is the first page, with nothing behind it.
           leftButtons={

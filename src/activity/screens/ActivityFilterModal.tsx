@@ -112,7 +112,6 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
             onPress: () => setWanted(initialActivityFilters),
           },
         ]}
-        version={2}
       />
       <ScrollView contentContainerStyle={styles.content}>
         {lists.map(

@@ -65,7 +65,7 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
 
   const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace("home"));
   return (
-    <Screen header={<BackHeader onBack={goBack} version={2} />} testID="ActivityRedirect">
+    <Screen header={<BackHeader onBack={goBack} />} testID="ActivityRedirect">
       <CloudWait />
     </Screen>
   );

@@ -87,10 +87,7 @@ export const SdActivity = observer(function SdActivity() {
     });
 
   return (
-    <Screen
-      header={<BackHeader headerTx="activityList.sdActivity.backup" version={2} />}
-      testID="sdActivityList"
-    >
+    <Screen header={<BackHeader headerTx="activityList.sdActivity.backup" />} testID="sdActivityList">
       <DateSectionHeader day={day} onPickDay={() => setPickingDay(true)} />
       <View style={[styles.band, { backgroundColor: cm.surfacecontainer }]}>
         <Text

@@ -67,7 +67,7 @@ export function ErrorModal({ problem, brand, ...actions }: ErrorModalProps) {
   const { headerTx, messageTx, primaryTx, primaryAction, reviewTx } = views[problem];
   return (
     <ActionScreen
-      headerProps={{ leftButtons: [{ preset: "close", onPress: actions.onReview }] }}
+      headerProps={{ version: 2, leftButtons: [{ iconName: "cancel", onPress: actions.onReview }] }}
       footer={
         <>
           {reviewTx && (

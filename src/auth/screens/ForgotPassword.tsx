@@ -122,6 +122,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
   return (
     <ActionScreen
       headerProps={{
+        version: 2,
         headerTx: "forgotPassword.forgotPassword",
         leftButtons: [{ iconName: "back", onPress: navigation.goBack }],
       }}

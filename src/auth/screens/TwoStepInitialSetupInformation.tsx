@@ -27,6 +27,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
       preset="scroll"
       header={
         <Header
+          version={2}
           leftButtons={navigation.canGoBack() ? [{ iconName: "back", onPress: navigation.goBack }] : []}
         />
       }

@@ -66,7 +66,7 @@ function LinkForm({ email, verification }: ViewProps) {
   const { images, spacing, typography } = useTheme();
   return (
     <Screen
-      header={<Header headerTx="verifyEmail.headerTitle" />}
+      header={<Header version={2} headerTx="verifyEmail.headerTitle" />}
       footer={
         <>
           <Button

@@ -38,7 +38,11 @@ export function FilterSelectModal<Value extends string | number>({
         onAccessibilityEscape={onClose}
         style={[styles.page, { paddingTop, backgroundColor: cm.surface }]}
       >
-        <Header headerText={headerText} rightButtons={[{ iconName: "cancel", onPress: onClose }]} />
+        <Header
+          version={2}
+          headerText={headerText}
+          rightButtons={[{ iconName: "cancel", onPress: onClose }]}
+        />
         <FilterSelect {...select} contentContainerStyle={{ paddingBottom: bottom }} />
       </View>
     </Modal>

@@ -23,6 +23,7 @@ export const BackHeader = observer(function BackHeader({
   const { goBack } = useAppNavigation();
   return (
     <Header
+      version={2}
       leftButtons={[{ iconName: leftIcon, disabled: isHeldBack(isBackDisabled), onPress: onBack ?? goBack }]}
       {...header}
     />

@@ -56,7 +56,6 @@ export const LightColorPage = observer(function LightColorPage(props: LightColor
         <BackHeader
           headerTx={view === "color" ? "deviceSettings.setColor" : "deviceSettings.setTemperature"}
           rightButtons={[{ tx: "deviceSettings.apply", disabled: !isChanged, onPress: apply }]}
-          version={2}
         />
       }
       testID={testID}

@@ -35,7 +35,6 @@ export const LightScenePage = observer(function LightScenePage({
         <BackHeader
           headerTx="deviceSettings.selectScene"
           rightButtons={[{ tx: "deviceSettings.apply", disabled: chosen === undefined, onPress: apply }]}
-          version={2}
         />
       }
       preset="scroll"

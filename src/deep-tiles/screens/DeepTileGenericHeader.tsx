@@ -66,7 +66,6 @@ function Bar(props: BarProps) {
 
   return (
     <BackHeader
-      version={2}
       headerText={props.name}
       leftIcon={backIcon ? "back" : "cancel"}
       onBack={close}

@@ -74,7 +74,7 @@ export const appConfig = (brand: string): AppConfigRecord => ({
     number: "1",
     specialChars: "0",
   },
-  rules: { simpleRulesUXEnabled: true },
+  rules: { simpleRulesUXEnabled: false },
   defaultSceneTile: {
     type: "scene",
     rows: 1,

@@ -80,7 +80,7 @@ export const DeviceDVRChannels = observer(function DeviceDVRChannels() {
           tx="deviceLanding.connectCam"
         />
       }
-      header={<BackHeader headerTx="deviceSettings.setting" version={2} />}
+      header={<BackHeader headerTx="deviceSettings.setting" />}
       testID="dvr_channels"
     >
       <ScrollView stickyHeaderIndices={[0]}>

@@ -48,11 +48,7 @@ export function DeviceMicPermissions() {
     });
 
   return (
-    <Screen
-      header={<BackHeader leftIcon="cancel" version={2} />}
-      preset="scroll"
-      testID="deviceMicPermissions"
-    >
+    <Screen header={<BackHeader leftIcon="cancel" />} preset="scroll" testID="deviceMicPermissions">
       <View style={[styles.content, { gap: spacing.sizes[4], padding: spacing.sizes[5] }]}>
         <Disc color={cm.surfacecontainer} size={BADGE}>
           <Icon color={cm.primary.surface} name="devicesControlsMicrophoneOn" size={iconSizes.sizes[5]} />

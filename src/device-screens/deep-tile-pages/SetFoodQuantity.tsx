@@ -57,7 +57,6 @@ const QuantityPicker = observer(function QuantityPicker({ device }: { device: De
           headerTx="deepTiles.petFeeder.setFoodQuantity"
           leftIcon={VornixPlatform.isIOS ? "cancel" : "back"}
           rightButtons={[{ tx: feedButtonTx, disabled: chosen === 0 || chosen === before, onPress: feed }]}
-          version={2}
         />
       }
       testID="setFoodQuantity"

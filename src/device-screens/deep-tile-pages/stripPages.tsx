@@ -75,7 +75,7 @@ const Modes = observer(function Modes({ strip }: StripProps) {
   };
   return (
     <Screen
-      header={<BackHeader headerTx="deepTiles.ledStripPatternSelect.mode.modeTitle" version={2} />}
+      header={<BackHeader headerTx="deepTiles.ledStripPatternSelect.mode.modeTitle" />}
       preset="scroll"
       testID="deepTileSegmentModes"
     >
@@ -126,7 +126,6 @@ const Effects = observer(function Effects({ strip }: StripProps) {
           headerTx={`deepTiles.ledStripPatternSelect.mode.${segmentMode}`}
           // To the control page: the choice of the mode was only a way station.
           onBack={() => navigation.pop(2)}
-          version={2}
         />
       }
       preset="scroll"

@@ -24,7 +24,6 @@ export const GroupAddDevice = observer(function GroupAddDevice() {
     <Screen
       header={
         <BackHeader
-          version={2}
           headerTx="groupAddDevice.headerTitle"
           rightButtons={[
             {

@@ -74,7 +74,7 @@ export const GroupLanding = observer(function GroupLanding() {
   return (
     <Screen
       contentStyle={makeSharedStyles(theme).content}
-      header={<BackHeader version={2} headerTx="groupLanding.header" />}
+      header={<BackHeader headerTx="groupLanding.header" />}
       preset="scroll"
       testID="groupLanding"
     >

@@ -63,7 +63,6 @@ function NamePage({ name = "", save, tellFailure }: NamePageProps) {
     <Screen
       header={
         <BackHeader
-          version={2}
           headerTx="groupName.headerTitle"
           rightButtons={[
             {

@@ -34,10 +34,7 @@ export const GroupSelectDevice = observer(function GroupSelectDevice() {
   };
 
   return (
-    <Screen
-      header={<BackHeader version={2} headerTx="groupSelectDevice.headerTitle" />}
-      testID="groupSelectDevice"
-    >
+    <Screen header={<BackHeader headerTx="groupSelectDevice.headerTitle" />} testID="groupSelectDevice">
       <ProgressIndicator
         accessibilityLabel={translate("groupSelectDevice.headerTitle")}
         max={100}

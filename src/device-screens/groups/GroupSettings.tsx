@@ -13,7 +13,6 @@ export const GroupSettings = observer(function GroupSettings() {
     <Screen
       header={
         <BackHeader
-          version={2}
           headerText={group?.name}
           headerTx="groupSettings.settings"
           leftIcon="cancel"

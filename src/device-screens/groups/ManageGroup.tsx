@@ -44,7 +44,6 @@ export const ManageGroup = observer(function ManageGroup() {
     <Screen
       header={
         <BackHeader
-          version={2}
           headerTx="manageGroup.headerTitle"
           rightButtons={[
             {

@@ -149,7 +149,7 @@ export const DeviceLanding = observer(function DeviceLanding() {
 
   return (
     <Screen
-      header={<BackHeader headerText={device?.name} onBack={goBack} version={2} />}
+      header={<BackHeader headerText={device?.name} onBack={goBack} />}
       preset="scroll"
       testID="deviceLanding"
     >

@@ -31,7 +31,6 @@ export const DeviceName = observer(function DeviceName() {
     <Screen
       header={
         <BackHeader
-          version={2}
           rightButtons={[
             {
               preset: "text",

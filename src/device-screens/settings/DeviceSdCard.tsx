@@ -81,7 +81,7 @@ export const DeviceSdCard = observer(function DeviceSdCard() {
   return (
     <Screen
       contentStyle={sharedStyles.content}
-      header={<BackHeader version={2} headerTx="deviceSettings.setting" />}
+      header={<BackHeader headerTx="deviceSettings.setting" />}
       preset="scroll"
       testID="sdCard"
     >

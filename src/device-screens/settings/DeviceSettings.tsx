@@ -88,7 +88,6 @@ export const DeviceSettings = observer(function DeviceSettings() {
       contentStyle={sharedStyles.content}
       header={
         <BackHeader
-          version={2}
           headerText={standalone ? device?.name : undefined}
           headerTx="deviceSettings.settings"
           leftIcon={standalone ? "cancel" : "back"}

@@ -50,7 +50,7 @@ export const DeviceResetFilter = observer(function DeviceResetFilter() {
       footer={
         <Button onPress={ask} testID="deviceResetFilter_reset_button" tx="deviceSettings.resetFilterButton" />
       }
-      header={<BackHeader version={2} headerTx="deviceSettings.resetFilterTitle" />}
+      header={<BackHeader headerTx="deviceSettings.resetFilterTitle" />}
       preset="scroll"
       testID="deviceResetFilter"
     >
@@ -85,7 +85,7 @@ export function DeviceVoiceRecordingInstructions() {
   return (
     <Screen
       contentStyle={styles.content}
-      header={<BackHeader version={2} headerTx="deviceSettings.voiceRecordingInstructionsTitle" />}
+      header={<BackHeader headerTx="deviceSettings.voiceRecordingInstructionsTitle" />}
       preset="scroll"
       testID="deviceVoiceRecordingInstructions"
     >

@@ -66,7 +66,7 @@ export const SettingsPage = observer(function SettingsPage() {
   return (
     <Screen
       contentStyle={sharedStyles.content}
-      header={<BackHeader version={2} headerTx={headerTx} />}
+      header={<BackHeader headerTx={headerTx} />}
       preset="scroll"
       testID={testID}
     >

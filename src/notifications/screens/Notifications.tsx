@@ -32,13 +32,16 @@ interface SettingProps {
   children?: ReactNode;
 }
 
+/** Its texts are as large as those of the account's other pages. */
 function Setting({ titleTx, subtitleTx, children }: SettingProps) {
-  const { spacing } = useTheme();
+  const { spacing, typography } = useTheme();
   return (
     <View style={[styles.row, { gap: spacing.sizes[2] }]}>
       <View style={styles.texts}>
-        <Text preset="semibold" tx={titleTx} />
-        {subtitleTx && <Text preset="subtitle" tx={subtitleTx} />}
+        <Text preset="listItem" tx={titleTx} style={typography.styles.semiBold} />
+        {subtitleTx && (
+          <Text preset="subtitle" tx={subtitleTx} style={{ fontSize: typography.sizes.h4, lineHeight: 20 }} />
+        )}
       </View>
       {children}
     </View>

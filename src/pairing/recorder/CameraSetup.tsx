@@ -52,7 +52,6 @@ function SetupHeader(props: SetupHeaderProps) {
       onBack={props.onLeave}
       progress={progress}
       rightButtons={onNext && [{ tx: "common.next", disabled: props.isNextDisabled, onPress: onNext }]}
-      version={2}
     />
   );
 }

@@ -156,7 +156,7 @@ export const AddDevices = observer(function AddDevices() {
             isDevBuild() && configStore.brand === "vornix"
               ? [
                   {
-                    preset: "filter",
+                    iconName: "filterStandard",
                     disabled: byCategory === undefined || isPulled,
                     onPress: () => setByCategory(!byCategory),
                   },

@@ -93,7 +93,9 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
           )}
         </>
       }
-      header={<Header leftButtons={props.leftHeaderButtons} rightButtons={props.rightHeaderButtons} />}
+      header={
+        <Header version={2} leftButtons={props.leftHeaderButtons} rightButtons={props.rightHeaderButtons} />
+      }
       testID={testID}
     >
       <View style={styles.page}>

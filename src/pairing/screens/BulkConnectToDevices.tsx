@@ -75,7 +75,7 @@ export const BulkConnectToDevices = observer(function BulkConnectToDevices() {
   return (
     <Screen
       preset="scroll"
-      header={<Header headerTx="bulkPairing.connecting.header" />}
+      header={<Header version={2} headerTx="bulkPairing.connecting.header" />}
       testID="bulkConnectToDevices"
     >
       <View style={styles.page}>

@@ -68,6 +68,7 @@ export const BulkMotionDefaults = observer(function BulkMotionDefaults() {
       preset="scroll"
       header={
         <Header
+          version={2}
           rightButtons={[
             { preset: "text", tx: "common.next", onPress: () => navigation.navigate("bulkNameDevices") },
           ]}

@@ -170,6 +170,7 @@ export const BulkNameDevices = observer(function BulkNameDevices() {
       preset="scroll"
       header={
         <Header
+          version={2}
           rightButtons={[
             { preset: "text", tx: "nameDevice.next", disabled: isSaving, onPress: () => void save() },
           ]}

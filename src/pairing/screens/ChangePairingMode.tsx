@@ -15,7 +15,7 @@ export const ChangePairingMode = observer(function ChangePairingMode() {
   return (
     <BaseDeviceHero
       isSuccess={false}
-      leftHeaderButtons={[{ preset: "back", onPress: navigation.goBack }]}
+      leftHeaderButtons={[{ iconName: "back", onPress: navigation.goBack }]}
       onPrimaryPress={attemptAlternativeMethod}
       onSecondaryPress={resetForAlternativeMethod}
       primaryButtonTx="deviceReady.continue"

@@ -81,6 +81,7 @@ export const NameDevice = observer(function NameDevice() {
       preset="scroll"
       header={
         <Header
+          version={2}
           rightButtons={[
             {
               preset: "text",

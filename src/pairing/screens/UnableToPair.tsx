@@ -32,7 +32,7 @@ export const UnableToPair = observer(function UnableToPair() {
   return (
     <BaseDeviceHero
       isSuccess={false}
-      leftHeaderButtons={[{ preset: "close", onPress: handleExitPress }]}
+      leftHeaderButtons={[{ iconName: "cancel", onPress: handleExitPress }]}
       onPrimaryPress={tryAgain}
       onSecondaryPress={() => navigation.push("changePairingMode")}
       primaryButtonTx="unableToPair.tryAgain"

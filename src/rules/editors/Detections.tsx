@@ -77,7 +77,6 @@ export const Detections = observer(function Detections() {
       header={
         <BackHeader
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: !hasChoice, onPress: apply }]}
-          version={2}
         />
       }
       preset="scroll"

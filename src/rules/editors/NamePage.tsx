@@ -30,7 +30,6 @@ export const NamePage = observer(function NamePage(props: NamePageProps) {
           {...wayBack}
           headerTx={props.headerTx}
           rightButtons={[{ tx: props.saveTx, disabled: !canSave, onPress: onSave }]}
-          version={2}
         />
       }
       preset="scroll"

@@ -98,7 +98,6 @@ export const ScenesCreateEdit = observer(function ScenesCreateEdit() {
               ? []
               : [{ tx: "scenesCreateEdit.next", disabled: !canGoOn, onPress: goOn }]
           }
-          version={2}
         />
       }
       testID="scenesCreateEdit"

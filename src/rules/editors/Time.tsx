@@ -82,7 +82,6 @@ export const Time = observer(function Time() {
         <BackHeader
           headerTx="rules.editTime"
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: days.length === 0, onPress: apply }]}
-          version={2}
         />
       }
       preset="scroll"

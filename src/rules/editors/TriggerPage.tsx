@@ -45,7 +45,6 @@ export const TriggerPage = observer(function TriggerPage(props: TriggerPageProps
           headerTx={props.headerTx}
           onBack={props.onBack}
           rightButtons={[{ preset: "text", tx: props.doneTx, onPress: props.onDone }]}
-          version={2}
         />
       }
       preset="scroll"

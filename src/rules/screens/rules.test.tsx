@@ -17,9 +17,6 @@ beforeEach(async () => {
 afterEach(() => home.stop());
 
 test("a deletion closes the offer that a new scene makes", async () => {
-  home.cloud.useSimpleRules(false);
-  void home.stores.configStore.fetchAppConfig();
-  await settle();
   const actions = [
     { device_id: home.cloud.idOf("Kettle"), action_type: "setting", target_state: '{"powerStateOn":1}' },
   ];

@@ -42,7 +42,6 @@ export const DeviceActions = observer(function DeviceActions() {
         <BackHeader
           headerText={titleOfDevice(device)}
           rightButtons={[{ preset: "text", tx: "common.apply", disabled: !canApply, onPress: apply }]}
-          version={2}
         />
       }
       preset="scroll"

@@ -26,10 +26,7 @@ interface DevicePickerProps extends Pick<HeaderProps, "rightButtons"> {
 export function DevicePicker(props: DevicePickerProps) {
   const { titleTx, subtitleTx, rows, leftIcon = "cancel", rightButtons, testID } = props;
   return (
-    <Screen
-      header={<BackHeader leftIcon={leftIcon} rightButtons={rightButtons} version={2} />}
-      testID={testID}
-    >
+    <Screen header={<BackHeader leftIcon={leftIcon} rightButtons={rightButtons} />} testID={testID}>
       <FlatList
         contentContainerStyle={styles.content}
         data={rows}

@@ -33,7 +33,7 @@ export const RulesQuickAdd = observer(function RulesQuickAdd() {
           tx="rules.createRuleManual"
         />
       }
-      header={<BackHeader version={2} />}
+      header={<BackHeader />}
       preset="scroll"
       testID="rulesQuickAdd"
     >

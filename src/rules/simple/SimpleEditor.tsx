@@ -101,7 +101,6 @@ const SimpleEditor = observer(function SimpleEditor({ editingRuleId }: { editing
           rightButtons={[
             { preset: "text", tx: "common.save", disabled: !canSave, onPress: () => void finish() },
           ]}
-          version={2}
         />
       }
       preset="scroll"

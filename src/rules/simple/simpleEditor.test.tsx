@@ -35,6 +35,9 @@ beforeEach(async () => {
       { product: "Indoor Camera", name: "Yard" },
     ],
   });
+  home.cloud.useSimpleRules(true);
+  void home.stores.configStore.fetchAppConfig();
+  await settle();
   renderScreens({
     home: Elsewhere,
     rulesQuickAdd: RulesQuickAdd,

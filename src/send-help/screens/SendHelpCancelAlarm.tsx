@@ -38,7 +38,7 @@ export function SendHelpCancelAlarm() {
 
   return (
     <PicturePage
-      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
+      header={<BackHeader headerTx="sendHelp.sendHelp" />}
       isWaiting={isBusy}
       picture="send_help_alarm_cancel_confirm"
       titleTx="sendHelp.confirmAlarmCancelTitle"

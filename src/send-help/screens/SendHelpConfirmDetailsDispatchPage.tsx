@@ -56,7 +56,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
   return (
     <Screen
       preset="scroll"
-      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
+      header={<BackHeader headerTx="sendHelp.sendHelp" />}
       footer={
         <IdentifiedButton
           tx="sendHelp.requestHelp"

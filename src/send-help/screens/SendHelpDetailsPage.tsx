@@ -33,7 +33,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   return (
     <Screen
       preset="scroll"
-      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
+      header={<BackHeader headerTx="sendHelp.sendHelp" />}
       footer={<Text tx="sendHelp.emergencyWarning" style={styles.warning} />}
       // Rows have some space of their own at the sides.
       contentStyle={{ paddingHorizontal: spacing.sizes[2], paddingBottom: spacing.sizes[4] }}

@@ -56,14 +56,7 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
   return (
     <Screen
       preset="scroll"
-      header={
-        <BackHeader
-          headerTx="sendHelp.sendHelp"
-          version={2}
-          leftIcon="cancel"
-          onBack={() => navigation.pop()}
-        />
-      }
+      header={<BackHeader headerTx="sendHelp.sendHelp" leftIcon="cancel" onBack={() => navigation.pop()} />}
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="sendHelpDispatchOptionsPage"
     >

@@ -11,7 +11,7 @@ export function SendHelpSetupPage() {
   const navigation = useAppNavigation();
   return (
     <PicturePage
-      header={<BackHeader headerTx="sendHelp.sendHelp" version={2} />}
+      header={<BackHeader headerTx="sendHelp.sendHelp" />}
       picture="setup_send_help"
       titleTx="sendHelp.completeSetup"
       textsTx={["sendHelp.sendHelpICE", "sendHelp.needToCompleteSetup"]}

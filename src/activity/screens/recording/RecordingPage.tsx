@@ -71,7 +71,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
   return (
     <Screen
       footer={isLandscape ? undefined : footer}
-      header={<BackHeader headerTx={headerTx} version={2} />}
+      header={<BackHeader headerTx={headerTx} />}
       showHeader={!isLandscape}
       style={isLandscape && styles.dark}
       testID={testID}

@@ -345,7 +345,7 @@ export const automations = {
     custom: "Custom",
     buildYourOwn: "Build your own",
     subTitleCustom: "Choose when it starts and what it does.",
-    addAnotherTimeSub: "Add another time (optional)",
+    addAnotherTimeSub: "Add a time (optional)",
     customAutomations: "Custom automation",
     globalSubTitleCustom: "Choose when it starts and what it does.",
     addEventSub: "Add event (required when no time is specified)",

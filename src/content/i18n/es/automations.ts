@@ -356,7 +356,7 @@ export const automations: Translation<typeof english> = {
     custom: "Personalizada",
     buildYourOwn: "Crear la mía",
     subTitleCustom: "Elija cuándo empieza y qué hace.",
-    addAnotherTimeSub: "Agregar otra hora (opcional)",
+    addAnotherTimeSub: "Agregar una hora (opcional)",
     customAutomations: "Automatización personalizada",
     globalSubTitleCustom: "Elija cuándo empieza y qué hace.",
     addEventSub: "Agregar evento (obligatorio si no hay una hora)",

@@ -355,7 +355,7 @@ export const automations: Translation<typeof english> = {
     custom: "Sur mesure",
     buildYourOwn: "Créer la vôtre",
     subTitleCustom: "Choisissez quand elle commence et ce qu’elle fait.",
-    addAnotherTimeSub: "Ajouter une autre heure (facultatif)",
+    addAnotherTimeSub: "Ajouter une heure (facultatif)",
     customAutomations: "Automatisation sur mesure",
     globalSubTitleCustom: "Choisissez quand elle commence et ce qu’elle fait.",
     addEventSub: "Ajouter un événement (requis si aucune heure n’est précisée)",

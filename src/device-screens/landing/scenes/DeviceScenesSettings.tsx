@@ -140,7 +140,6 @@ export const DeviceScenesSettings = observer(function DeviceScenesSettings() {
                 ]
               : []
           }
-          version={2}
         />
       }
       preset="scroll"

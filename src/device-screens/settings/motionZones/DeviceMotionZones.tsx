@@ -65,7 +65,6 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
     <Screen
       header={
         <BackHeader
-          version={2}
           headerTx="deviceMotionZones.headerTitle"
           rightButtons={[
             { preset: "text", tx: "deviceMotionZones.save", disabled: !painting.isChanged, onPress: onSave },

@@ -91,7 +91,7 @@ export const AutomationCategoryList = observer(function AutomationCategoryList()
   return (
     <Screen
       contentStyle={styles.content}
-      header={<BackHeader headerTx={headerOf(automationType)} leftIcon="cancel" version={2} />}
+      header={<BackHeader headerTx={headerOf(automationType)} leftIcon="cancel" />}
       preset="scroll"
       testID="automationCategoryList"
     >
@@ -142,7 +142,7 @@ export function AutomationCategoryListItem() {
   return (
     <Screen
       contentStyle={styles.content}
-      header={<BackHeader headerTx={headerOf(automationType)} version={2} />}
+      header={<BackHeader headerTx={headerOf(automationType)} />}
       preset="scroll"
       testID="automationCategoryListItem"
     >

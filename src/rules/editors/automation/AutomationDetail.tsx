@@ -68,7 +68,6 @@ export const HandleAutomationCreateEdit = observer(function HandleAutomationCrea
           leftIcon={pendingRule.device_id ? "cancel" : "back"}
           {...wayBack}
           rightButtons={[{ tx: "common.update", disabled: !canSave, onPress: () => void update() }]}
-          version={2}
         />
       }
       preset="scroll"

@@ -49,7 +49,6 @@ export const CameraAction = observer(function CameraAction() {
           headerTx={edit ? "automation.editAction" : "automation.setAnActionEvent"}
           leftIcon={edit ? "cancel" : "back"}
           rightButtons={edit ? [] : [{ tx: "rules.save", onPress: save }]}
-          version={2}
         />
       }
       preset="scroll"

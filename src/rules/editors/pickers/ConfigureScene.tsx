@@ -53,7 +53,6 @@ export const ConfigureScene = observer(function ConfigureScene() {
         <BackHeader
           headerTx="automation.setAnActionEvent"
           rightButtons={[{ tx: "rules.apply", disabled: !scene || existing !== undefined, onPress: apply }]}
-          version={2}
         />
       }
       preset="scroll"

@@ -184,7 +184,6 @@ export const DeviceCondition = observer(function DeviceCondition() {
         <BackHeader
           headerText={titleOfDevice(device)}
           rightButtons={[{ tx: "rules.apply", disabled: !canApply, onPress: apply }]}
-          version={2}
         />
       }
       preset="scroll"

@@ -44,7 +44,6 @@ export const SceneEditDevice = observer(function SceneEditDevice() {
               onPress: update,
             },
           ]}
-          version={2}
         />
       }
       testID="sceneEditDevice"

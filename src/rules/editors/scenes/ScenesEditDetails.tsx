@@ -114,7 +114,6 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
           rightButtons={[
             { tx: "scenesEditDetails.update", disabled: !canUpdate, onPress: () => void update() },
           ]}
-          version={2}
         />
       }
       preset="scroll"
