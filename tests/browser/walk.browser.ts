@@ -1,6 +1,6 @@
 import { expect, test } from "@playwright/test";
 import { signIn, untilStored } from "./support";
-import { Walker } from "./walker";
+import { stayInBrowser, Walker } from "./walker";
 
 const DEVICES = [
   "Driveway",
@@ -23,6 +23,7 @@ test.describe.configure({ retries: process.env.WALK_SEEDS ? 0 : 2 });
 for (const seed of seeds)
   test(`a hurried user gets through bad weather on way ${seed}`, async ({ page }, testInfo) => {
     test.setTimeout(120_000 + steps * 6_000);
+    await stayInBrowser(page);
     await signIn(page);
     // A household has one of the two ways to make rules.
     await page.evaluate((isSimple) => demoCloud.useSimpleRules(isSimple), seed % 2 === 0);

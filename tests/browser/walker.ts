@@ -91,6 +91,47 @@ const WAYS_OUT = [/^(Back|Cancel|Close|Maybe later|Not now|Skip)$/, /^(Continue|
 /** Nobody's home is empty for long. */
 const USERS = [account, account, account, { email: "new@halvo.test", password: account.password }];
 
+/** Groups, scenes, rules and homes. */
+const MAKINGS: readonly (readonly RegExp[])[] = [
+  [/^Quick actions/, /^Create a group/, /night light/, /^Reading corner/, /^Next/, /^Name/, /^Done/],
+  [/^Rules$/, /^Scenes$/, /^Add$/, /^Scene/, /^Coffee maker/, /^Next/, /^Next/, /^Next/, /^Name/, /^Save/],
+  [
+    /^Rules$/,
+    /^Add$/,
+    /^Automation/,
+    /^Build your own/,
+    /^Set, Add event/,
+    /^Detections/,
+    /door|camera/i,
+    /^Apply/,
+    /^Set first action/,
+    /^Device state changes/,
+    /purifier/,
+    /^Apply/,
+    /^Next/,
+    /name/i,
+    /^Save/,
+  ],
+  [
+    /^Rules$/,
+    /^Add$/,
+    /^Create your own automation/,
+    /trigger/,
+    /door|camera/i,
+    /^Done/,
+    /action/,
+    /diffuser/,
+    /^Set power/,
+    /^On$/,
+    /^Apply/,
+    /^Done/,
+    /^Save/,
+    /name/i,
+    /^Done/,
+  ],
+  [/^Account$/, /^Location management/, /^Add/, /name/i, /^(Next|Save|Continue)/],
+];
+
 /** What people set out to do. Mere chance would hardly bring anybody so far. */
 const ERRANDS: readonly (readonly RegExp[])[] = [
   [/^Quick actions/, /^Pair new device/, /^Okay/],
@@ -109,11 +150,20 @@ const ERRANDS: readonly (readonly RegExp[])[] = [
   [/^Account$/, /^Location management/],
   [/^Account$/, /^Notification/],
   [/^Home$/, /^Driveway/, /^Maybe later/, /^Send Help/],
+  ...MAKINGS,
 ];
 const STEPS_OF_AN_ERRAND = 20;
 
 /** The other tabs that show how things are, by their pages' test ids. */
 const LISTS = { Devices: "devices", Rules: "ruleList", Account: "account" };
+
+/** A steered browser that has opened a mail program or a telephone takes no more presses. */
+export const stayInBrowser = (page: Page) =>
+  page.addInitScript(() =>
+    window.navigation.addEventListener("navigate", (event) => {
+      if (/^(mailto|tel|sms):/.test(event.destination.url)) event.preventDefault();
+    }),
+  );
 
 /** Somebody in a hurry, in a home where the network is bad and others press buttons too. */
 export class Walker {
@@ -188,7 +238,11 @@ export class Walker {
   /** From home to where the errand begins, as far as the way is there today. */
   private async setOut(): Promise<void> {
     await this.goHome();
-    for (const wanted of this.pick(ERRANDS) ?? []) {
+    await this.follow(this.pick(ERRANDS) ?? []);
+  }
+
+  private async follow(errand: readonly RegExp[]): Promise<void> {
+    for (const wanted of errand) {
       const place = (await this.findSomething()).find(({ name }) => wanted.test(name));
       if (!place) return;
       await this.use(place);
@@ -243,14 +297,15 @@ export class Walker {
         this.enter().catch(() => undefined),
       );
     }
-    this.note(`${place.page}: ${role} "${name}"`);
+    const taps = this.chance() < 0.1 ? 2 : 1;
+    this.note(`${place.page}: ${role} "${name}"${taps > 1 ? " twice" : ""}`);
     for (const key of [role + name, place.page + role]) this.uses.set(key, (this.uses.get(key) ?? 0) + 1);
     if (role === "slider") {
       await page.mouse.move(x, y);
       await page.mouse.down();
       await page.mouse.move(x + (this.chance() - 0.5) * width, y + this.chance() * 20, { steps: 5 });
       await page.mouse.up();
-    } else await page.mouse.click(x, y);
+    } else await page.mouse.click(x, y, { clickCount: taps });
     if (role === "textbox")
       await page.keyboard.type(/name/i.test(name) ? this.thinkOfName() : (this.pick(TEXTS) ?? ""));
   }
@@ -269,7 +324,9 @@ export class Walker {
       ...[locations, groups, scenes].flatMap((things) => things.map(({ name }) => name ?? "")),
       ...rules.map((rule) => rule.rule_name ?? ""),
     ]);
-    return names.filter((name, index) => name.includes(OWN_NAME) && names.indexOf(name) < index);
+    const made = names.filter((name) => name.includes(OWN_NAME));
+    this.note(`(has made: ${made.join(", ")})`);
+    return made.filter((name, index) => made.indexOf(name) < index);
   }
 
   private async does(name: string, action: Promise<unknown>): Promise<void> {
@@ -291,12 +348,14 @@ export class Walker {
     throw new Error(`Nothing to press for half a minute, after ${this.steps.slice(-8).join(" > ")}`);
   }
 
-  /** Whoever keeps trying comes home. */
-  async goHome(): Promise<void> {
+  goHome = (): Promise<void> => this.openTab(this.homeTab);
+
+  /** Whoever keeps trying gets there. */
+  private async openTab(tab: Locator): Promise<void> {
     const { page } = this;
     const leaveUnsaved = page.getByRole("alertdialog").getByRole("button", { name: /^(Okay|Leave)$/ });
     for (let back = 0; back < 30; back += 1) {
-      const isThere = await this.homeTab.click({ timeout: 1_000 }).then(
+      const isThere = await tab.click({ timeout: 1_000 }).then(
         () => true,
         () => false,
       );
@@ -341,11 +400,12 @@ export class Walker {
     // Long lists draw only what is near the window.
     await page.setViewportSize({ ...window, height: 6_000 });
     for (const [name, testId] of Object.entries(LISTS)) {
-      await page.getByRole("tab", { name, exact: true }).click();
+      // Something may have opened by itself, or late.
+      await this.openTab(page.getByRole("tab", { name, exact: true }));
       rows.push(...(await this.readList(page.getByTestId(testId).last())));
     }
     await page.setViewportSize(window);
-    await this.homeTab.click();
+    await this.goHome();
     return { tiles, rows };
   }
 
