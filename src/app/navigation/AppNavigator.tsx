@@ -10,6 +10,7 @@ import { useTheme } from "@/content/theme";
 import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteParams } from "@/core/navigation/routes";
+import { keepClicksOnTheirPage } from "@/platform/doubleClick";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
@@ -47,6 +48,7 @@ export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
     [surface],
   );
   useEffect(() => keepPageFocus(findPage), []);
+  useEffect(() => keepClicksOnTheirPage(() => findPage()?.key), []);
   return (
     // Without `linking`, no route and none of its parameters reaches the browser's address bar or history.
     <NavigationContainer
