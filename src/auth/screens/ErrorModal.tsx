@@ -2,15 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { ActionScreen, Button, Image, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-
-/** Why nobody could be registered, where there is a way on. */
-export const SignUpProblem = {
-  DUPLICATE_PHONE: "errorDuplicatePhoneModal",
-  DUPLICATE_VERIFIED: "errorDuplicateVerifiedModal",
-  DUPLICATE_UNVERIFIED: "errorDuplicateUnverifiedModal",
-  OFFLINE: "errorDeviceOffline",
-} as const;
-export type SignUpProblem = (typeof SignUpProblem)[keyof typeof SignUpProblem];
+import { SignUpProblem } from "../useSignUp";
 
 interface ProblemView {
   headerTx: TranslationKey;

@@ -1,66 +1,33 @@
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
-import { type FieldErrors, FormProvider, useForm } from "react-hook-form";
+import { useRef } from "react";
+import { FormProvider } from "react-hook-form";
 import { ScrollView, type TextInput } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { useConnectionState } from "@/common/useConnectionState";
-import { useOneAtATime } from "@/common/useOneAtATime";
-import {
-  BackHeader,
-  LoadingIndicator,
-  Screen,
-  Text,
-  TextField,
-  TextFieldFormDefaults,
-  TextFieldPhone,
-} from "@/components";
+import { BackHeader, LoadingIndicator, Screen, Text, TextField, TextFieldPhone } from "@/components";
 import { isHeldBack } from "@/components/screen/useWayOut";
 import { regionTranslations } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { DateTimeUtils } from "@/core/dateTime";
 import { addTexts, translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { Alert } from "@/platform/alert";
 import { TermsOfServiceTextBox } from "../components/TermsOfServiceTextBox";
 import { getValidatorsFromPolicy } from "../passwordPolicy";
 import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
 import { useStores } from "../stores";
-import { getErrorCode, lrErrorCodes, mapLRErrorCodeToAlert } from "../stores/identityErrors";
-import { ErrorModal, SignUpProblem } from "./ErrorModal";
+import { useSignUp } from "../useSignUp";
+import { ErrorModal } from "./ErrorModal";
 
 // The phone number's country is chosen by its name.
 addTexts(regionTranslations);
 
-const emptyForm = { firstName: "", lastName: "", email: "", phoneId: "", password: "", company: "" };
-type SignUpForm = typeof emptyForm;
-
 const PHONE_PATTERN = /^(\+\d{1,2}\s?)?\(?\d{3}\)?[\s.-]?\d{3}[\s.-]?\d{4}$/;
 const MAX_LENGTH = 254;
 
-const problems = new Map<unknown, SignUpProblem>([
-  [lrErrorCodes.phoneNumberInUse, SignUpProblem.DUPLICATE_PHONE],
-  [lrErrorCodes.phoneNumberAlreadyRegistered, SignUpProblem.DUPLICATE_PHONE],
-  [lrErrorCodes.emailAlreadyRegistered, SignUpProblem.DUPLICATE_VERIFIED],
-  [lrErrorCodes.emailNotVerified, SignUpProblem.DUPLICATE_UNVERIFIED],
-]);
-
-/** The values stay out of it: the password is one of them. */
-function logErrors(errors: FieldErrors<SignUpForm>): void {
-  const messages = Object.entries(errors).map(([field, error]) => [field, error.message]);
-  logger.error("The sign-up form is not valid:", Object.fromEntries(messages));
-}
-
 export const SignUp = observer(function SignUp() {
-  const { authenticationStore, configStore } = useStores();
+  const { configStore } = useStores();
   const { auth = {}, brand, brandName = "", passwordPolicy } = configStore;
   const navigation = useAppNavigation();
-  const { isConnected } = useConnectionState();
   const { spacing } = useTheme();
-  const [isBusy, setBusy] = useState(false);
-  const [problem, setProblem] = useState<SignUpProblem>();
-  const form = useForm<SignUpForm>({ ...TextFieldFormDefaults, mode: "all", defaultValues: emptyForm });
+  const { form, isBusy, problem, review, submit, leave } = useSignUp();
 
   const lastNameField = useRef<TextInput>(null);
   const emailField = useRef<TextInput>(null);
@@ -70,56 +37,8 @@ export const SignUp = observer(function SignUp() {
   const asksForPhone = auth.includePhoneInRegistration === true;
   const asksForCompany = brand === "vornix";
 
-  const register = async (values: SignUpForm) => {
-    const { email, password, firstName, lastName, company, phoneId } = values;
-    const timestamp = DateTimeUtils.timestamp;
-    if (!isConnected) {
-      setProblem(SignUpProblem.OFFLINE);
-      return;
-    }
-    setBusy(true);
-    try {
-      await authenticationStore.registerUser(brand, email, password, firstName, lastName, company, phoneId);
-      Analytics.logEvent(AnalyticsEvent.USER_PROFILE_CREATED, { email, timestamp, success: true });
-      form.reset(emptyForm);
-      if (navigation.isFocused()) navigation.navigate("verifyEmail", { email, password });
-    } catch (error) {
-      const errorCode = getErrorCode(error);
-      logger.error("An error occurred during signup: ", error);
-      Analytics.logEvent(AnalyticsEvent.USER_PROFILE_FAILED, {
-        email,
-        errorCode: String(errorCode),
-        timestamp,
-        success: false,
-      });
-      const known = problems.get(errorCode);
-      const { titleTx, bodyTx } = mapLRErrorCodeToAlert(errorCode);
-      if (known) setProblem(known);
-      else Alert.alert(translate(titleTx), translate(bodyTx));
-    } finally {
-      setBusy(false);
-    }
-  };
-  const submitOnce = useOneAtATime(() => form.handleSubmit(register, logErrors)());
-  const submit = () => void submitOnce();
-
-  const leave = () => {
-    const { company: _company, ...entered } = form.getValues();
-    if (Object.values(entered).every((value) => value === "")) {
-      navigation.goBack();
-      return;
-    }
-    Alert.alert(
-      translate("signUp.bailoutAlertTitle"),
-      translate("signUp.bailoutAlertMessage", { brand: brandName }),
-      [
-        { text: translate("signUp.bailoutAlertButtonCancel"), style: "cancel" },
-        { text: translate("signUp.bailoutAlertButtonConfirm"), onPress: navigation.goBack },
-      ],
-    );
-  };
   useAndroidDisableBackButton(() => {
-    if (problem) setProblem(undefined);
+    if (problem) review();
     else if (!isBusy) leave();
     else if (!isHeldBack(isBusy)) navigation.goBack();
   });
@@ -140,7 +59,7 @@ export const SignUp = observer(function SignUp() {
       <ErrorModal
         problem={problem}
         brand={brandName}
-        onReview={() => setProblem(undefined)}
+        onReview={review}
         onSignIn={() => navigation.navigate("signIn")}
         onVerify={() => navigation.navigate("verifyEmail", { email, password })}
       />
