@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
 import { getSharedComponent } from "@/components";
 import { TourExit } from "@/components/header/TourExit";
@@ -10,13 +9,11 @@ import { moveTo } from "@/components/motion";
 import { useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants } from "@/core/enums";
-import type { Point } from "@/core/geometry";
 import { VornixPlatform } from "@/core/platform";
 import { useTourGesture } from "@/deep-tiles/core-controls";
 import { useStores } from "@/devices";
 import { ScreenModes } from "@/devices/control";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
-import { useTwoFingers } from "@/platform/twoFingers";
 import { SendHelpRow } from "../live-view/SendHelp";
 import { useFreshThumbnail } from "../live-view/useFreshThumbnail";
 import { useRecordingCountdown } from "../live-view/useRecordingCountdown";
@@ -26,7 +23,6 @@ import { getCameraHeight } from "./framing";
 import { InactiveCameraView } from "./InactiveCameraView";
 import { PanTiltControl } from "./PanTiltControl";
 import { PetCameraVideoView } from "./PetCameraVideoView";
-import { PictureGestures, type Pinch } from "./PictureGestures";
 import { PrivacyModeView } from "./PrivacyModeView";
 import {
   CameraBattery,
@@ -38,12 +34,12 @@ import {
   Waiting,
 } from "./pictureOverlays";
 import { useKeptAwake } from "./useKeptAwake";
+import { usePictureTouches } from "./usePictureTouches";
 import { useScreenMode } from "./useScreenMode";
 import { useTourReports } from "./useTourReports";
 import { VideoComponent } from "./VideoComponent";
 
 const FADE = { duration: 400 };
-const SMALL_ZOOM = 0.6;
 
 const styles = StyleSheet.create({
   picture: { overflow: "hidden", width: "100%" },
@@ -110,7 +106,6 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   /** Stays so until the page is opened anew. */
   const [hasFailed, setFailed] = useState(false);
   const [wantsControls, setWantsControls] = useState(true);
-  const [tapPosition, setTapPosition] = useState<Point>();
   /** The user has answered whoever rings, or doesn't want to. */
   const [isRingSettled, setRingSettled] = useState(false);
   useOnChange(props.isChimeActive, () => setRingSettled(false));
@@ -131,31 +126,13 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   useFreshThumbnail(device);
   useKeptAwake(deviceId, isFocused && supportsBattery);
   useTourReports();
-
-  /** The large picture shows the place that was touched in the small one. */
-  const showInFull = ({ x, y }: Point) => {
-    const growth = Math.max(window.width, window.height) / cameraHeight;
-    if (!isFull) setTapPosition({ x: x * growth, y: y * growth });
-  };
-  const touches = useLatest(() => ({ isTurned, isPet, window }));
-  const pinch = useLatest((way: Pinch, center: Point) => {
-    showInFull(center);
-    change(way);
+  const { gestures, pictureRef, touchedPoint, onDoubleTap } = usePictureTouches({
+    screenMode,
+    change,
+    isPet,
   });
-  const [gestures] = useState(
-    () =>
-      new PictureGestures({
-        isTurned: () => touches().isTurned,
-        isPinchable: () => !touches().isPet,
-        getWindow: () => touches().window,
-        onPinch: pinch,
-      }),
-  );
-  const pictureRef = useTwoFingers();
 
   useOnChange(screenMode, () => {
-    gestures.resizeVideoView(screenMode === ScreenModes.SMALL ? SMALL_ZOOM : 1);
-    if (!isFull) setTapPosition(undefined);
     if (screenMode === ScreenModes.NORMAL) setWantsControls(true);
     props.onVideoModeResized?.(screenMode);
   });
@@ -222,11 +199,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
                     setHasPicture(false);
                     setFailed(true);
                   }}
-                  onDoubleTap={({ inView, onScreen }) => {
-                    if (isTurned) return gestures.toggleZoom(onScreen);
-                    showInFull(inView);
-                    change("doubleTap");
-                  }}
+                  onDoubleTap={onDoubleTap}
                   onTap={tap}
                   onVideoReady={() => {
                     setHasPicture(true);
@@ -237,7 +210,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
                     props.onVideoRemoved?.();
                   }}
                   screenMode={screenMode}
-                  scrollToPosition={tapPosition}
+                  scrollToPosition={touchedPoint}
                   startMuted={props.isMuted}
                   startTalkoverMuted={props.startTalkoverMuted ?? !props.isTalking}
                   thumbnailUrl={props.thumbnailUrl}
