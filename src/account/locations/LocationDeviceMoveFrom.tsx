@@ -50,7 +50,7 @@ export const LocationDeviceMoveFrom = observer(function LocationDeviceMoveFrom()
         <BackHeader
           headerTx="locationDeviceMoveFrom.header"
           onBack={leave}
-          isBackDisabled={isBusy}
+          isBusy={isBusy}
           rightButtons={[
             {
               preset: "text",

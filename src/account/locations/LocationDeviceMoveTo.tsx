@@ -59,7 +59,7 @@ export const LocationDeviceMoveTo = observer(function LocationDeviceMoveTo() {
         <BackHeader
           headerTx="locationDeviceMoveTo.header"
           onBack={goBack}
-          isBackDisabled={isBusy}
+          isBusy={isBusy}
           rightButtons={
             isChoosingDevices
               ? [

@@ -157,7 +157,7 @@ export const LocationSettings = observer(function LocationSettings() {
   return (
     <Screen
       preset="scroll"
-      header={<BackHeader headerTx="locationSettings.headerTitle" onBack={leave} isBackDisabled={isBusy} />}
+      header={<BackHeader headerTx="locationSettings.headerTitle" onBack={leave} isBusy={isBusy} />}
       footer={
         isBusy ? (
           <LoadingIndicator size="small" absolute={false} />

@@ -48,7 +48,7 @@ export const RemoveLocationReassignDevices = observer(function RemoveLocationRea
           headerTx="removeLocationReassignDevices.header"
           leftIcon="cancel"
           onBack={cancel}
-          isBackDisabled={isBusy}
+          isBusy={isBusy}
         />
       }
       testID="removeLocationReassignDevices"

@@ -51,9 +51,7 @@ export const DeleteAccount = observer(function DeleteAccount() {
   return (
     <Screen
       preset="scroll"
-      header={
-        <BackHeader headerTx="privacy.deleteAccount.deleteAccount" onBack={leave} isBackDisabled={isBusy} />
-      }
+      header={<BackHeader headerTx="privacy.deleteAccount.deleteAccount" onBack={leave} isBusy={isBusy} />}
       footer={
         <>
           <Button

@@ -72,7 +72,7 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
       header={
         <BackHeader
           headerTx={headerTx ?? "accountInfo.phone"}
-          isBackDisabled={isSaving}
+          isBusy={isSaving}
           rightButtons={[
             {
               preset: "text",

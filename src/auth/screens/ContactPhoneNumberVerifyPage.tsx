@@ -68,9 +68,7 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
   return (
     <Screen
       preset="scroll"
-      header={
-        <BackHeader headerTx={headerTx ?? "twoStepVerification.verifyPhone"} isBackDisabled={isVerifying} />
-      }
+      header={<BackHeader headerTx={headerTx ?? "twoStepVerification.verifyPhone"} isBusy={isVerifying} />}
       contentStyle={{ padding: spacing.sizes[4] }}
       testID="contactPhoneNumberVerify"
     >

@@ -112,7 +112,7 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
   const showsAttempts = attemptsLeft > 0 && attemptsLeft < ALLOWED_ATTEMPTS;
   return (
     <Screen
-      header={<BackHeader headerTx="twoStepVerification.formHeader" isBackDisabled={isVerifying} />}
+      header={<BackHeader headerTx="twoStepVerification.formHeader" isBusy={isVerifying} />}
       testID="mfaSignInPage"
     >
       <ScrollView contentContainerStyle={{ padding: spacing.sizes[4] }} keyboardShouldPersistTaps="handled">

@@ -124,7 +124,7 @@ function MethodFrame({ isCentred = false, isSending, canSend, onSend, children }
   return (
     <Screen
       preset="scroll"
-      header={<BackHeader headerTx="twoStepVerification.formHeader" isBackDisabled={isSending} />}
+      header={<BackHeader headerTx="twoStepVerification.formHeader" isBusy={isSending} />}
       footer={
         <Button
           tx="twoStepVerification.formSubmit"

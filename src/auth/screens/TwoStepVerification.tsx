@@ -95,7 +95,7 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
           headerTx="twoStepVerification.setupHeader"
           leftIcon="cancel"
           onBack={() => navigation.dispatch(nextRoute ?? home)}
-          isBackDisabled={isVerifying}
+          isBusy={isVerifying}
         />
       }
       testID="twoStepVerification"

@@ -9,22 +9,22 @@ interface BackHeaderProps extends Omit<HeaderProps, "leftButtons"> {
   leftIcon?: "back" | "cancel";
   /** Takes the place of going back to the page before. */
   onBack?: () => void;
-  /** While something is being saved. */
-  isBackDisabled?: boolean;
+  /** The page is saving something: the way out waits for it, unless the cloud doesn't answer. */
+  isBusy?: boolean;
 }
 
 /** The header of a page whose left button leads out of it. */
 export const BackHeader = observer(function BackHeader({
   leftIcon = "back",
   onBack,
-  isBackDisabled,
+  isBusy,
   ...header
 }: BackHeaderProps) {
   const { goBack } = useAppNavigation();
   return (
     <Header
       version={2}
-      leftButtons={[{ iconName: leftIcon, disabled: isHeldBack(isBackDisabled), onPress: onBack ?? goBack }]}
+      leftButtons={[{ iconName: leftIcon, disabled: isHeldBack(isBusy), onPress: onBack ?? goBack }]}
       {...header}
     />
   );

@@ -82,7 +82,7 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
 
   return (
     <Screen
-      header={<BackHeader headerTx="pairingAssignLocation.header" isBackDisabled={isSaving} />}
+      header={<BackHeader headerTx="pairingAssignLocation.header" isBusy={isSaving} />}
       testID="assignDeviceLocation"
     >
       {isSaving ? (

@@ -1,7 +1,7 @@
 import { useShowRules } from "./useShowRules";
 
 interface WayBack {
-  isBackDisabled: boolean;
+  isBusy: boolean;
   onBack?: () => void;
 }
 
@@ -11,5 +11,5 @@ interface WayBack {
  */
 export function useWayToList(list: "Automations" | "Scenes", isSaving: boolean): WayBack {
   const showRules = useShowRules();
-  return { isBackDisabled: isSaving, onBack: isSaving ? () => showRules(list) : undefined };
+  return { isBusy: isSaving, onBack: isSaving ? () => showRules(list) : undefined };
 }

@@ -29,7 +29,7 @@ export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, tes
       preset="scroll"
       header={
         <BackHeader
-          isBackDisabled={isSaving}
+          isBusy={isSaving}
           rightButtons={[{ preset: "text", ...next, disabled: next.disabled || isSaving }]}
         />
       }
