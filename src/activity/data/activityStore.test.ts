@@ -194,6 +194,19 @@ test("what happened while the phone heard nothing is added above what is there",
   takeComplaints();
 });
 
+test("what happens while a list is on its way shows once", async () => {
+  cloud.delay("listActivityV2", 3000);
+  const list = store().listActivitiesV2WithFilters();
+  await wait(1000);
+  cloud.ring("Front door");
+  await Promise.all([list, wait(3000)]);
+  expect(
+    store()
+      .shownActivities.slice(0, 2)
+      .map(({ type }) => type),
+  ).toEqual(["chime", expect.not.stringMatching("chime")]);
+});
+
 test("a picture belongs to the newest photo, though the one before the sign-out never got any", async () => {
   const move = VornixMove.getInstance();
   const deviceId = cloud.idOf("Driveway");
@@ -243,6 +256,18 @@ test("what has only just shown up can be deleted like everything else", async ()
   await Promise.all([store().deleteActivities([ring.id]), wait()]);
   await Promise.all([store().listActivitiesV2WithFilters(), wait()]);
   expect(store().shownActivities[0]).toMatchObject({ type: "motion", detectionNames: ["person"] });
+});
+
+test("a motion that is deleted while it goes on stays away", async () => {
+  const device_id = cloud.idOf("Driveway");
+  cloud.dropLiveChannel();
+  cloud.detect("Driveway");
+  const event = { event_type: "motion", event_subtype: "motion_start", device_id };
+  tellEventListeners((listener) => listener.onMessage?.(event));
+  const [motion] = store().shownActivities;
+  store().removeActivitiesFromList([motion.id]);
+  await Promise.all([store().deleteActivities([motion.id]), wait()]);
+  expect(cloud.customer.deletedActivities).toHaveLength(1);
 });
 
 test("what has only just shown up and was deleted doesn't come with a new list while it can still be restored", async () => {

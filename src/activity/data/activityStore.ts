@@ -8,6 +8,7 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { getConfigStore, getLocationStore, sibling } from "@/core/siblingStores";
 import { getMinDate } from "./history";
+import { isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
 import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
@@ -25,22 +26,8 @@ interface Run {
   page: "first" | "more" | "missed";
 }
 
-/** The phone's clock and the cloud's may differ by as much. */
-const SAME_MOMENT_MS = 10_000;
-
-/** Of what the phone itself has seen happen; the cloud has another one for it. */
-const LOCAL_ID = /^local-/;
-let localIds = 0;
-
 const report = (entry: unknown, error: unknown) =>
   log.error("Left out an activity:", JSON.stringify(entry), error);
-
-/** Whether the cloud has noted there what this phone has seen happen. */
-const isRecordOf = (record: Activity, seen: Activity): boolean =>
-  !LOCAL_ID.test(record.id) &&
-  seen.deviceId === record.deviceId &&
-  [record.type, ...record.detectionNames].includes(seen.type) &&
-  Math.abs(timeOf(seen) - timeOf(record)) < SAME_MOMENT_MS;
 
 async function findRecords(activities: readonly Activity[]): Promise<string[]> {
   const { docs } = await VornixSdk.listActivityV2(
@@ -73,9 +60,7 @@ function beyond(page: readonly Activity[], known: readonly Activity[]): readonly
   const ids = new Set(page.map(({ id }) => id));
   if (!known.some(({ id }) => ids.has(id))) return [];
   const end = Math.min(...page.map(timeOf));
-  return known.filter(
-    (activity) => !LOCAL_ID.test(activity.id) && !ids.has(activity.id) && timeOf(activity) <= end,
-  );
+  return known.filter((activity) => !isLocal(activity) && !ids.has(activity.id) && timeOf(activity) <= end);
 }
 
 const unknownHistory = () => ({
@@ -144,7 +129,7 @@ export const ActivityStoreModel = types
             !self.deletedLocals.some((one) => isRecordOf(activity, one)) &&
             !UNLISTED_TYPES.includes(activity.type ?? "") &&
             // The cloud has been asked for nothing else; what the phone sees happen hasn't been chosen yet.
-            (!LOCAL_ID.test(activity.id) || isMeant(activity)),
+            (!isLocal(activity) || isMeant(activity)),
         );
       },
     };
@@ -192,7 +177,11 @@ export const ActivityStoreModel = types
         const newer = isMore
           ? self.activities
           : self.activities.filter(
-              ({ id, created = "" }) => LOCAL_ID.test(id) && Date.parse(created) > askedAt,
+              (activity) =>
+                isLocal(activity) &&
+                timeOf(activity) > askedAt &&
+                // The cloud may have heard of it before it answered.
+                !found.some((record) => isRecordOf(record, activity)),
             );
         const older = page === "missed" ? beyond(found, self.activities) : [];
         const newerIds = new Set(newer.map(({ id }) => id));
@@ -213,7 +202,7 @@ export const ActivityStoreModel = types
   }))
   .actions((self) => ({
     removeActivitiesFromList(ids: readonly string[]): void {
-      const locals = self.activities.filter(({ id }) => LOCAL_ID.test(id) && ids.includes(id));
+      const locals = self.activities.filter((activity) => isLocal(activity) && ids.includes(activity.id));
       self.deletedLocals = [...self.deletedLocals, ...locals];
       self.deletedIds = [...self.deletedIds, ...ids];
       if (self.shownActivities.length === 0) self.wantsMore = self.hasMore;
@@ -264,7 +253,7 @@ export const ActivityStoreModel = types
         const locals = self.deletedLocals.filter(({ id }) => ids.includes(id));
         const recorded = locals.length > 0 ? yield* toGenerator(findRecords(locals)) : [];
         self.removeActivitiesFromList(recorded);
-        const activityIds = [...ids.filter((id) => !LOCAL_ID.test(id)), ...recorded];
+        const activityIds = [...ids.filter((id) => !isLocal({ id })), ...recorded];
         if (activityIds.length === 0) return;
         try {
           yield deleteRecords(activityIds, getConfigStore(self).brand);
@@ -275,20 +264,10 @@ export const ActivityStoreModel = types
         }
       }),
 
-      addLocalActivity({ type, deviceId, thumbnailUrl }: NewActivity): string {
-        localIds += 1;
-        const id = `local-${Date.now()}-${localIds}`;
-        const now = new Date().toISOString();
-        const activity = ActivityModel.parse({
-          id,
-          type,
-          deviceId,
-          thumbnailUrl,
-          start_time: now,
-          created: now,
-        });
+      addLocalActivity(seen: NewActivity): string {
+        const activity = makeLocal(seen);
         self.activities = [activity, ...self.activities];
-        return id;
+        return activity.id;
       },
       setThumbnailUrlForLocal(id: string, thumbnailUrl: string): void {
         self.activities = self.activities.map((activity) =>

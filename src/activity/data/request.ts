@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import type { CloudOperations } from "@/core/sdk/operations";
+import { recordedType } from "./localActivities";
 import type { Activity } from "./records";
 import { ActivityDetectionType, ActivityFilterGroups, ActivityTrigger, FilterEventType } from "./types";
 
@@ -33,11 +34,9 @@ function typesOfGroup(group: string): readonly string[] {
 
 const DETECTIONS: readonly string[] = Object.values(ActivityDetectionType);
 
-/** A live event names what a camera has recognised, or how far a motion has got, where the cloud notes a motion. */
+/** A live event names what a camera has recognised, where the cloud notes a motion. */
 const recordedTypes = (type: string): readonly string[] =>
-  DETECTIONS.includes(type)
-    ? [type, ActivityTrigger.MOTION]
-    : [type.replace(/^motion_.*/, ActivityTrigger.MOTION)];
+  DETECTIONS.includes(type) ? [type, ActivityTrigger.MOTION] : [recordedType(type)];
 
 /** Whether the cloud would have listed what the phone has seen happen. */
 export function isAskedFor(
