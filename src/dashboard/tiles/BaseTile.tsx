@@ -6,13 +6,11 @@ import { PressArea } from "@/components/pressable/PressArea";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTour } from "@/components/tour";
 import type { TranslationKey } from "@/content/i18n";
-import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { darkenColor, getColorContrast } from "@/core/colors";
 import { type TranslateValues, translate } from "@/core/i18n";
-import { TileType } from "@/devices";
 import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
+import { lookOfFrame } from "./frameLook";
 import { MAX_TEXT_SCALE, TileTexts } from "./TileTexts";
 import { getTileIdPropString } from "./tileOptions";
 import { LevelArea, LevelFill, LevelHandle, type TileLevel } from "./useLevelDrag";
@@ -121,16 +119,7 @@ export function BaseTile(props: BaseTileProps) {
 }
 
 function Frame(props: BaseTileProps) {
-  const {
-    config,
-    active = false,
-    disabled = true,
-    editing = false,
-    iconsColor,
-    level,
-    onPress,
-    onIconPress,
-  } = props;
+  const { config, active = false, disabled = true, editing = false, level, onPress, onIconPress } = props;
   const { cm } = useTheme();
   const { isConnected } = useConnectionState();
   const { changeTour } = useTour();
@@ -138,43 +127,17 @@ function Frame(props: BaseTileProps) {
   const motion = useTileMotion(editing, active);
   const Nudge = getSharedComponent("Nudge");
 
-  const isUnusable = disabled && !editing;
-  const isPlain = (disabled || !active) && config.type !== TileType.LIVE_VIEW;
-  const { background_color, background_color_active, background_color_privacy_mode } = config;
-  const isLit = !isUnusable && (active || editing);
-  const ground =
-    StyleSheet.flatten(props.style)?.backgroundColor ??
-    ((isLit && background_color_active) || background_color);
-  // Tiles wear the cloud's colours by day and by night: texts go by what they lie on, not by the appearance.
-  const over = (color: string) => getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9);
-  const readable = typeof ground === "string" ? over(ground) : cm.onsurface;
-  const plainColor = (editing && iconsColor) || readable;
-  const textStyle = [{ color: isPlain ? plainColor : readable }, !isPlain && props.contentStyle];
-  const iconColor = isPlain ? plainColor : (iconsColor ?? readable);
-
-  const background = (): ViewStyle["backgroundColor"] | Animated.AnimatedInterpolation<string> => {
-    if (background_color_privacy_mode) return background_color_privacy_mode;
-    if (isUnusable || !background_color || !background_color_active) return background_color;
-    return motion.blend(background_color, background_color_active);
-  };
-  const iconName = () => {
-    if (isUnusable && config.icon_offline) return config.icon_offline;
-    return editing || active ? config.icon_active : config.icon_inactive;
-  };
-  const icon = getTileIcon(iconName());
-  const secondaryIcon = editing ? undefined : getTileIcon(props.secondaryIcon);
-  const bandIcon = props.showBandIcon ? getTileIcon(props.bandIcon) : undefined;
+  const look = lookOfFrame(props, cm);
+  const { iconColor, isUnusable } = look;
   const hasBand = props.showBottomBand && !editing;
-  const bandColor =
-    props.bottomBandColor ?? darkenColor(active ? background_color_active : background_color, -20);
   const texts = (style: StyleProp<TextStyle>) => (
-    <TileTexts {...props} bandIcon={bandIcon} motion={motion} style={style} />
+    <TileTexts {...props} bandIcon={look.bandIcon} motion={motion} style={style} />
   );
 
   const isSwitch = onIconPress !== onPress;
 
   const iconAttributes = makeTestAttributes(`baseTile_${config.type}_primaryIcon`);
-  const primaryIcon = icon && <Icon color={iconColor} name={icon} size={ICON_SIZE} />;
+  const primaryIcon = look.icon && <Icon color={iconColor} name={look.icon} size={ICON_SIZE} />;
 
   const whenConnected = (act: () => void) => {
     if (isConnected === false) Alert.alert("", translate("tiles.noInternetConnection"));
@@ -206,7 +169,7 @@ function Frame(props: BaseTileProps) {
       testID={props.testID}
       style={[
         styles.frame,
-        { backgroundColor: background() },
+        { backgroundColor: look.blend ? motion.blend(...look.blend) : look.background },
         props.style,
         isUnusable && [styles.disabled, props.disabledStyle],
       ]}
@@ -221,15 +184,17 @@ function Frame(props: BaseTileProps) {
       >
         <View style={styles.content}>
           {props.children}
-          {texts(textStyle)}
-          {level && <LevelFill {...level}>{texts([textStyle, { color: over(level.color) }])}</LevelFill>}
-          {hasBand && <View style={[styles.band, { backgroundColor: bandColor }]} />}
+          {texts(look.textStyle)}
+          {level && (
+            <LevelFill {...level}>{texts([look.textStyle, { color: look.over(level.color) }])}</LevelFill>
+          )}
+          {hasBand && <View style={[styles.band, { backgroundColor: look.bandColor }]} />}
         </View>
       </PressArea>
       {level && (
         <LevelHandle
           {...level}
-          hasIcon={secondaryIcon !== undefined}
+          hasIcon={look.secondaryIcon !== undefined}
           onStep={(direction) => whenConnected(() => level.drag.step(direction))}
           title={props.title}
         />
@@ -261,11 +226,11 @@ function Frame(props: BaseTileProps) {
             version={2}
           />
         )}
-        {secondaryIcon && (
+        {look.secondaryIcon && (
           <Icon
             {...makeTestAttributes(`baseTile_${config.type}_secondaryIcon`)}
             color={iconColor}
-            name={secondaryIcon}
+            name={look.secondaryIcon}
             size={SECONDARY_ICON_SIZE}
             wrapperStyle={styles.secondaryIcon}
           />
@@ -274,7 +239,9 @@ function Frame(props: BaseTileProps) {
       {props.showTileBorder && active && !editing && (
         <View style={[styles.border, { borderColor: cm.onsurfacevariant }]} />
       )}
-      {editing && <View style={[styles.resizeMark, { borderColor: props.resizeHandlerColor ?? readable }]} />}
+      {editing && (
+        <View style={[styles.resizeMark, { borderColor: props.resizeHandlerColor ?? look.readable }]} />
+      )}
       {Nudge && !disabled && (
         <Nudge
           deviceType={props.deepTileType}
