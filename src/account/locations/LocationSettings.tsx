@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { refreshLocations, useFreshLocations } from "@/auth";
+import { useFreshLocations } from "@/auth";
 import {
   BackHeader,
   Button,
@@ -23,6 +23,7 @@ import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { tellFailure } from "../tellFailure";
 import { removeLocation } from "./deviceMoves";
+import { makePrimary } from "./makePrimary";
 import { usePageLocation } from "./usePageLocation";
 
 const styles = StyleSheet.create({
@@ -32,11 +33,6 @@ const styles = StyleSheet.create({
   picture: { width: 200, height: 200 },
   footerText: { textAlign: "center" },
 });
-
-const primaryFailure = {
-  titleTx: "locationSettings.makePrimaryLocationErrorAlertTitle",
-  messageTx: "locationSettings.makePrimaryLocationErrorAlertMessage",
-} as const;
 
 /** One home: its name, its address and its devices. All but the primary one can be removed. */
 export const LocationSettings = observer(function LocationSettings() {
@@ -51,34 +47,6 @@ export const LocationSettings = observer(function LocationSettings() {
   const isBusy = isRemoving || locationStore.isUpdatingLocation;
   const leave = useWayOut({ isChanged: false, isSaving: isBusy });
   useFreshLocations();
-
-  const makePrimary = async () => {
-    if (!location) return;
-    const { displayName } = location;
-    const previousId = locationStore.primaryLocationId;
-    const change = async (toId: string | undefined, logged: string): Promise<boolean> => {
-      try {
-        if (!toId) throw new Error("There was no primary location");
-        await locationStore.updatePrimaryLocation(toId);
-        return true;
-      } catch (error) {
-        tellFailure(error, logged, primaryFailure);
-        refreshLocations(stores);
-        return false;
-      }
-    };
-    if (!(await change(locationId, "unable to update the primary location"))) return;
-    Analytics.logTimedEvent(AnalyticsEvent.MAKE_PRIMARY_LOCATION_TAP, { locationName: displayName });
-    NotificationStack.push({
-      text: translate("locationSettings.makePrimaryLocationSuccessMessage", { locationName: displayName }),
-      temporary: true,
-      action: {
-        variant: "text",
-        text: translate("locationSettings.undo"),
-        onPress: () => change(previousId, "Failed to revert primary location:"),
-      },
-    });
-  };
 
   const remove = async () => {
     if (!location) return;
@@ -121,7 +89,7 @@ export const LocationSettings = observer(function LocationSettings() {
       translate("locationSettings.makePrimaryLocationAlertMessage"),
       [
         { text: translate("common.cancel"), style: "cancel" },
-        { text: translate("common.confirm"), onPress: () => void makePrimary() },
+        { text: translate("common.confirm"), onPress: () => location && void makePrimary(stores, location) },
       ],
       { cancelable: false },
     );
