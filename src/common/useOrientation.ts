@@ -8,3 +8,6 @@ export function useOrientation(): boolean {
   const { width, height } = useWindowDimensions();
   return width > height && height <= MAX_LANDSCAPE_HEIGHT;
 }
+
+/** On a phone that lies on its side a camera has its buttons at the right edge: what comes by itself leaves them free. */
+export const WIDTH_BESIDE_BUTTONS = "60%";

@@ -32,6 +32,8 @@ test("a camera is watched, turned, enlarged, photographed and recorded", async (
   const picture = page.getByTestId("VideoContent");
   await picture.dblclick();
   await expect.poll(async () => (await picture.boundingBox())?.height).toBe(844);
+  // Where the clip is to be found lies beside the buttons.
+  for (const name of ["Unmute", "Mute"]) await press(page, name);
   await page.setViewportSize({ width: 844, height: 390 });
   for (const name of ["Capture", "Auto-track"])
     await expect(page.getByRole("button", { name })).toBeInViewport({ ratio: 1 });

@@ -82,7 +82,7 @@ test("lights that differ become one group", async ({ page }) => {
   await expect(page.getByText(/mixed/i)).toHaveCount(0);
   const level = await ring(page, "Brightness").getAttribute("aria-valuenow");
 
-  await press(page, "Cancel");
+  await press(page, "Close");
   await expect(group).toContainText(`${level}%`);
   await expect(page.getByRole("button", { name: new RegExp(`^${LAMP}`) })).toContainText(`${level}%`);
 });

@@ -7,6 +7,8 @@ import type { HeaderProps } from "./headerProps";
 interface BackHeaderProps extends Omit<HeaderProps, "leftButtons"> {
   /** The first page of a flow is closed, any other one left. */
   leftIcon?: "back" | "cancel";
+  /** What a screen reader calls the left button, where its icon's name would mean something else on the page. */
+  leftLabel?: string;
   /** Takes the place of going back to the page before. */
   onBack?: () => void;
   /** The page is saving something: the way out waits for it, unless the cloud doesn't answer. */
@@ -16,16 +18,17 @@ interface BackHeaderProps extends Omit<HeaderProps, "leftButtons"> {
 /** The header of a page whose left button leads out of it. */
 export const BackHeader = observer(function BackHeader({
   leftIcon = "back",
+  leftLabel,
   onBack,
   isBusy,
   ...header
 }: BackHeaderProps) {
   const { goBack } = useAppNavigation();
-  return (
-    <Header
-      version={2}
-      leftButtons={[{ iconName: leftIcon, disabled: isHeldBack(isBusy), onPress: onBack ?? goBack }]}
-      {...header}
-    />
-  );
+  const leave = {
+    iconName: leftIcon,
+    accessibilityLabel: leftLabel,
+    disabled: isHeldBack(isBusy),
+    onPress: onBack ?? goBack,
+  };
+  return <Header version={2} leftButtons={[leave]} {...header} />;
 });

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type PropsWithChildren, useEffect, useId } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useOrientation, WIDTH_BESIDE_BUTTONS } from "@/common/useOrientation";
 import { HEADER_HEIGHT } from "../header/headerProps";
 import { useIsInSight } from "../snackbar/SnackbarHost";
 
@@ -22,11 +23,17 @@ export function KeepFree({ height }: { height: number }): null {
 
 const styles = StyleSheet.create({
   notices: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
+  besideButtons: { right: undefined, width: WIDTH_BESIDE_BUTTONS },
 });
 
 /** Where notices show. */
 export const NoticePlace = observer(function NoticePlace({ children }: PropsWithChildren) {
   const { top } = useSafeAreaInsets();
+  const isTurned = useOrientation();
   const strip = Math.max(0, ...strips.values());
-  return <View style={[styles.notices, { top: top + HEADER_HEIGHT + strip }]}>{children}</View>;
+  return (
+    <View style={[styles.notices, isTurned && styles.besideButtons, { top: top + HEADER_HEIGHT + strip }]}>
+      {children}
+    </View>
+  );
 });

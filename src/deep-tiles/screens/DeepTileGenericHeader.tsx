@@ -68,6 +68,8 @@ function Bar(props: BarProps) {
     <BackHeader
       headerText={props.name}
       leftIcon={backIcon ? "back" : "cancel"}
+      // "Cancel" is what ends a countdown.
+      leftLabel={backIcon ? undefined : translate("common.close")}
       onBack={close}
       rightButtons={hasPowerButton && isActive ? [power, settings] : [settings]}
       {...props.about}

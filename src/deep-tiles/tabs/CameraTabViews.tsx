@@ -2,7 +2,7 @@ import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactElement, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet } from "react-native";
-import { useOrientation } from "@/common/useOrientation";
+import { useOrientation, WIDTH_BESIDE_BUTTONS } from "@/common/useOrientation";
 import { Tooltip, TooltipVariants } from "@/components";
 import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants, DeepTileTypes } from "@/core/enums";
@@ -31,8 +31,9 @@ type CameraPageProps = Partial<ControlProps> & {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** On a turned phone the buttons lie at the right edge, and can be pressed on. */
-  besideButtons: { width: "60%" },
+  besideButtons: { width: WIDTH_BESIDE_BUTTONS },
+  /** A picture that fills the screen has its buttons at the lower edge, and tells at the upper one whether it is live. */
+  overPicture: { marginTop: 112 },
 });
 
 /** The live picture with what all cameras can do; `control` adds what only one kind can. */
@@ -62,10 +63,10 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
       </ScrollView>
       <Tooltip
         discardTooltip={camera.discardTooltip}
-        position="bottom"
+        position={camera.isFullScreenMode ? "top" : "bottom"}
         scrollRef={scrollRef}
         tooltips={camera.tooltips}
-        wrapperStyle={isTurned && styles.besideButtons}
+        wrapperStyle={[camera.isFullScreenMode && styles.overPicture, isTurned && styles.besideButtons]}
       />
     </>
   );

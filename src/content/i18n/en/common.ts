@@ -4,6 +4,7 @@ export const common = {
     areYouSure: "Are you sure?",
     back: "Back",
     cancel: "Cancel",
+    close: "Close",
     next: "Next",
     devices: "Devices",
     done: "Done",

@@ -7,6 +7,7 @@ export const common: Translation<typeof english> = {
     areYouSure: "¿Seguro?",
     back: "Atrás",
     cancel: "Cancelar",
+    close: "Cerrar",
     next: "Siguiente",
     devices: "Dispositivos",
     done: "Listo",

@@ -7,6 +7,7 @@ export const common: Translation<typeof english> = {
     areYouSure: "Confirmer?",
     back: "Retour",
     cancel: "Annuler",
+    close: "Fermer",
     next: "Suivant",
     devices: "Appareils",
     done: "Terminé",
