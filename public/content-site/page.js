@@ -105,7 +105,9 @@ const texts = {
 /** Which picture shows a device of a type; the others look like a hub. */
 const pictures = {
   air_purifier: "airPurifier",
+  appliance: "towerFan",
   babymonitor_camera: "camera",
+  bluetooth_gateway: "bluetoothGateway",
   bulb: "lighting",
   camera: "camera",
   chime: "chime",
@@ -115,18 +117,25 @@ const pictures = {
   emergency_sensor: "smokeAlarm",
   floodlight: "floodlight",
   garage_door: "garageDoor",
+  health: "smartHealth",
   humidifier: "humidifier",
   light: "lighting",
   light_strip: "ledStrip",
   outdoor_camera: "outdoorCamera",
+  outlet: "outlet",
+  pet: "catFlap",
   pet_camera: "petCamera",
   pet_feeder: "petFeeder",
   pet_fountain: "petFountain",
   plug: "outlet",
+  power_strip: "powerStrip",
+  recorder: "dvrWired",
   sensor: "motionSensor",
   siren: "siren",
+  smart_health: "smartHealth",
   solar_light: "solarLight",
   switch: "wallSwitch",
+  thermostat: "thermostat",
   water_flood: "leakSensor",
   window_camera: "windowCamera",
 };
@@ -150,6 +159,8 @@ const isHelp = place.endsWith("/help/");
 const notes = new URLSearchParams(location.hash.slice(1));
 const deviceId = notes.get("device");
 const kinds = deviceId ? [] : [...notes];
+// Some kinds go by the pages of another one.
+const shownType = kinds.length === 1 ? kinds[0][0] : category;
 
 // Whoever tries again in another way begins at a later step, and has his device still at hand.
 const startStep = aliases[firstStep] ?? firstStep;
@@ -197,7 +208,7 @@ function buttonsOf(step, { next, other }) {
 function show(step) {
   const page = words[step] ?? words.powerDevice;
   document.title = page.title;
-  const picture = element("img", { alt: "", src: `pictures/${pictures[category] ?? "wirelessHub"}.svg` });
+  const picture = element("img", { alt: "", src: `pictures/${pictures[shownType] ?? "wirelessHub"}.svg` });
   const content = element(
     "main",
     {},

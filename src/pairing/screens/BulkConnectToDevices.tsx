@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useAppState } from "@/common/useAppState";
 import { Header, Icon, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { cloudText } from "@/core/cloudText";
 import { navigate } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -41,7 +42,7 @@ const DeviceRow = observer(function DeviceRow({ entry }: { entry: BulkDeviceEntr
   return (
     <View accessible style={styles.row} testID={`bulkConnect_device_${bleId}`}>
       <View style={styles.texts}>
-        <Text preset="listItem" text={modelName || bleName} />
+        <Text preset="listItem" text={cloudText(modelName || bleName)} />
         <Text
           style={{ color: status === "failed" ? cm.error.surface : cm.onsurfacevariant }}
           tx={`bulkPairing.status.${status}`}

@@ -122,7 +122,7 @@ const NameField = observer(function NameField({ entry, index }: { entry: BulkDev
   return (
     <View style={styles.device} testID={`bulkName_device_${index}`}>
       <TextFieldBase
-        label={modelName || bleName}
+        label={cloudText(modelName || bleName)}
         maxLength={MAX_NAME_LENGTH}
         onChangeText={(name) => bulkSession.setDeviceName(bleId, name)}
         placeholder={cloudText(defaultName || modelName || bleName)}
