@@ -353,7 +353,10 @@ export class Walker {
   /** Whoever keeps trying gets there. */
   private async openTab(tab: Locator): Promise<void> {
     const { page } = this;
-    const leaveUnsaved = page.getByRole("alertdialog").getByRole("button", { name: /^(Okay|Leave)$/ });
+    const leaveUnsaved = page
+      .locator("dialog")
+      .getByRole("button", { name: /^(Okay|Leave|Exit)$/ })
+      .last();
     for (let back = 0; back < 30; back += 1) {
       const isThere = await tab.click({ timeout: 1_000 }).then(
         () => true,
