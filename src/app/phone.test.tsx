@@ -64,6 +64,19 @@ const EXPECTED = [
 const isFault = (text: string) =>
   !text.startsWith("console.warn") && !EXPECTED.some((part) => text.includes(part));
 
+interface Drawn {
+  type: string;
+  children: (Drawn | string)[] | null;
+}
+
+/** Browsers show a text wherever it stands; a phone ends the app for one that isn't in a `Text`. */
+function findLooseTexts({ type, children }: Drawn): string[] {
+  return (children ?? []).flatMap((child) => {
+    if (typeof child !== "string") return findLooseTexts(child);
+    return type === "Text" ? [] : [`<${type}>${child}`];
+  });
+}
+
 test("every page and every device's controls work on a phone, also when it is turned", async () => {
   const cloud = startDemoCloud({ demoHome: true, signedIn: false });
   render(<App />);
@@ -75,10 +88,11 @@ test("every page and every device's controls work on a phone, also when it is tu
     act(() => navigationRef.dispatch(StackActions.push(name, params)));
     await pass(ms);
     await turnPhone();
+    const looseTexts = [screen.toJSON() ?? []].flat().flatMap(findLooseTexts);
     // Some pages lead on, or back, by themselves.
     if (navigationRef.canGoBack()) act(() => navigationRef.dispatch(StackActions.popToTop()));
     await pass(20);
-    expect([title, ...takeComplaints().filter(isFault)]).toEqual([title]);
+    expect([title, ...looseTexts, ...takeComplaints().filter(isFault)]).toEqual([title]);
     expect([title, navigationRef.getRootState()?.routes.length]).toEqual([title, 1]);
   };
 

@@ -6,9 +6,11 @@ const TASK = "pushesInBackground";
 
 let listener: ((payload: unknown) => void) | undefined;
 
-function readPayload({ dataString, ...data }: { dataString?: string }): unknown {
+/** What the sender calls the body may be a record, as text, or no more than words for the user. */
+function readPayload({ dataString, ...data }: { dataString?: string | null }): unknown {
   try {
-    return dataString === undefined ? data : JSON.parse(dataString);
+    const body: unknown = dataString && JSON.parse(dataString);
+    return typeof body === "object" && body ? body : data;
   } catch {
     return data;
   }

@@ -1,4 +1,4 @@
-import { Linking, Platform } from "react-native";
+import { AppState, Linking, Platform } from "react-native";
 import { State } from "react-native-ble-plx";
 import { addFocusListener } from "./appFocus";
 import { getManager } from "./bluetoothLe";
@@ -18,17 +18,25 @@ export function isBluetoothOn(): Promise<boolean> {
   });
 }
 
+/** Resolves when the user comes back from what the system is about to lay over the app. */
+const comesBack = () =>
+  new Promise<void>((resolve) => {
+    // The end of an earlier question may show only now, and isn't that of this one.
+    const leaving = AppState.addEventListener("blur", () => {
+      leaving.remove();
+      const stop = addFocusListener(() => {
+        stop();
+        resolve();
+      });
+    });
+  });
+
 /** How long an adapter takes to start after the user has agreed. */
 const START_MS = 3000;
 
 /** Lets the system ask the user to switch Bluetooth on, and waits for what comes of it. */
 async function askToSwitchOn(): Promise<boolean> {
-  const back = new Promise<void>((resolve) => {
-    const stop = addFocusListener(() => {
-      stop();
-      resolve();
-    });
-  });
+  const back = comesBack();
   await Linking.sendIntent("android.bluetooth.adapter.action.REQUEST_ENABLE");
   await back;
   const started = new Promise<boolean>((resolve) => {

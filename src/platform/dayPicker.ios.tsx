@@ -1,8 +1,9 @@
 import DateTimePicker from "@react-native-community/datetimepicker";
 import { useState } from "react";
-import { Button, Modal, StyleSheet, View } from "react-native";
+import { Button, StyleSheet, View } from "react-native";
 import { useSystemAppearance } from "./appearance";
 import type { DayPickerProps } from "./dayPicker";
+import { Modal } from "./modal";
 
 export type { DayPickerProps };
 

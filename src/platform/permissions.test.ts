@@ -23,23 +23,37 @@ test("every app may add to the gallery of a newer Android", async () => {
   expect(await checkPermission("android.permission.WRITE_EXTERNAL_STORAGE")).toBe("granted");
 });
 
-test("Bluetooth is switched on once its use is allowed", async () => {
+test("Bluetooth is switched on once its use is allowed, however long the user thinks about it", async () => {
+  jest.useFakeTimers();
   phone.isBluetoothOn = false;
   const CONNECT = "android.permission.BLUETOOTH_CONNECT";
-  let comeBack = () => {};
-  jest.spyOn(AppState, "addEventListener").mockImplementation((_event, listener) => {
-    comeBack = () => listener("active");
-    return { remove: () => undefined };
+  const listeners = new Set<[string, () => void]>();
+  const tell = (event: string) => {
+    for (const [name, listener] of [...listeners]) if (name === event) listener();
+  };
+  jest.spyOn(AppState, "addEventListener").mockImplementation((event, listener) => {
+    const entry: [string, () => void] = [event, () => listener("active")];
+    listeners.add(entry);
+    return { remove: () => void listeners.delete(entry) };
   });
   jest.spyOn(Linking, "sendIntent").mockImplementation(async () => {
     if (phone.permissions.get(CONNECT) !== "granted") throw new Error("Permission Denial");
-    phone.isBluetoothOn = true;
-    comeBack();
+    // The window comes back from the question for the permission, and goes again for this one.
+    tell("focus");
+    tell("blur");
+    setTimeout(() => {
+      phone.isBluetoothOn = true;
+      tell("focus");
+    }, 10_000);
   });
   expect(await isBluetoothOn()).toBe(false);
-  expect(await requestBluetoothOn()).toBe(true);
+  const asked = requestBluetoothOn();
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(await asked).toBe(true);
+  expect(listeners.size).toBe(0);
 
   phone.isBluetoothOn = false;
   phone.permissions.set(CONNECT, "blocked");
   expect(await requestBluetoothOn()).toBe(false);
+  jest.useRealTimers();
 });

@@ -57,6 +57,8 @@ export const phone = {
   gallery: [] as string[],
   /** What lies in the protected storage. */
   secrets: new Map<string, string>(),
+  /** Whether the user would have to unlock it first. */
+  isLocked: false,
 
   isBluetoothOn: true,
 
@@ -87,6 +89,11 @@ export const phone = {
   isAppInFront: true,
   /** Whether the push service would deliver anything. */
   hasPushAddress: false,
+  /** A push has it run the app's code without a screen; tells whether that has anything to do for it. */
+  async wakeApp(data: object): Promise<boolean> {
+    for (const run of tasks.values()) await run({ data: { notification: null, data } });
+    return tasks.size > 0;
+  },
   /** The user presses a notification in the tray, or one of its buttons. */
   pressNotification(request: SystemRequest, actionIdentifier = "default"): void {
     const notification = { request: { trigger: null, ...request } };
@@ -105,6 +112,7 @@ export const phone = {
     phone.shared.length = 0;
     phone.gallery.length = 0;
     phone.secrets.clear();
+    phone.isLocked = false;
     phone.googleConsent = undefined;
     phone.isBluetoothOn = true;
     phone.isPlaying = false;
@@ -168,11 +176,25 @@ export const nativePackages = {
 
   gallery: () => ({ Asset: { create: async (uri: string) => void phone.gallery.push(uri) } }),
 
-  secureStore: () => ({
-    getItemAsync: async (key: string) => phone.secrets.get(key) ?? null,
-    setItemAsync: async (key: string, text: string) => void phone.secrets.set(key, text),
-    deleteItemAsync: async (key: string) => void phone.secrets.delete(key),
-  }),
+  secureStore: () => {
+    const AFTER_FIRST_UNLOCK = 0;
+    const readable = new Set<string>();
+    return {
+      AFTER_FIRST_UNLOCK,
+      /** A locked iPhone keeps to itself what wasn't meant to be read then. */
+      getItemAsync: async (key: string) => {
+        const isHidden = Platform.OS === "ios" && phone.isLocked && !readable.has(key);
+        if (isHidden && phone.secrets.has(key)) throw new Error("User interaction is not allowed.");
+        return phone.secrets.get(key) ?? null;
+      },
+      setItemAsync: async (key: string, text: string, options: { keychainAccessible?: number } = {}) => {
+        phone.secrets.set(key, text);
+        if (options.keychainAccessible === AFTER_FIRST_UNLOCK) readable.add(key);
+        else readable.delete(key);
+      },
+      deleteItemAsync: async (key: string) => void phone.secrets.delete(key),
+    };
+  },
 
   googleSignIn: () => ({
     GoogleSignin: {
@@ -279,8 +301,11 @@ export const nativePackages = {
       scheduleNotificationAsync: async (request: SystemRequest) => {
         if (!phone.isAppInFront) {
           phone.tray.push(request);
-          const data = { notification: null, data: { dataString: JSON.stringify(request.content.data) } };
-          await tasks.get(pushTask)?.({ data });
+          // Android names the body also where there is none.
+          const body = Platform.OS === "android" && { dataString: null };
+          await tasks.get(pushTask)?.({
+            data: { notification: null, data: { ...body, ...request.content.data } },
+          });
         } else notificationListeners.get("received")?.({ request: { trigger: null, ...request } });
       },
     };

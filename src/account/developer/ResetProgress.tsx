@@ -1,6 +1,7 @@
-import { Modal, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { LoadingIndicator, Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { Modal } from "@/platform/modal";
 import { resetSteps } from "./locationReset";
 
 const TOTAL = resetSteps.length;

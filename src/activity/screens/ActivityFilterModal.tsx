@@ -160,6 +160,7 @@ export const ActivityFilterModal = ({ isOpen, onClose }: ActivityFilterModalProp
     accessibilityLabel={translate("activityList.filter.title")}
     animationType="slide"
     onRequestClose={onClose}
+    presentationStyle="pageSheet"
     visible={isOpen}
   >
     <FilterPage onClose={onClose} />
