@@ -15,6 +15,11 @@ test("a new device is called after its product where no place fits; one that is 
 });
 
 test("a name has room for its number", () => {
-  expect(numberName("Bulb", 0, 1)).toBe("Bulb");
-  expect(numberName("A very long name for one little bulb", 9, 12)).toBe("A very long name for one li 10");
+  expect(numberName("Bulb", "", 0, 1)).toBe("Bulb");
+  expect(numberName("Ampoule intelligente de couleur", "Ampoule de couleur", 1, 3)).toBe(
+    "Ampoule de couleur 2",
+  );
+  expect(numberName("A very long name for one little bulb", "", 9, 12)).toBe(
+    "A very long name for one li 10",
+  );
 });

@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/content/i18n";
+import { cloudText } from "@/core/cloudText";
 import type { Device } from "@/devices";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 
@@ -34,13 +35,16 @@ export function suggestName(
   device: Pick<Device, "deviceType" | "fullModel" | "name"> | undefined,
   isPairedAnew: boolean,
 ): string {
-  const isAfterProduct = !isPairedAnew && findNamePresets(device?.deviceType).length === 0;
-  const product = isAfterProduct ? device?.fullModel?.product_name : undefined;
-  return (product || device?.name || "").slice(0, MAX_NAME_LENGTH);
+  if (!device || isPairedAnew) return device?.name ?? "";
+  const isAfterProduct = findNamePresets(device.deviceType).length === 0;
+  const product = isAfterProduct ? device.fullModel?.product_name : undefined;
+  return cloudText(product || device.name).slice(0, MAX_NAME_LENGTH);
 }
 
-/** Several devices that came together are numbered. */
-export function numberName(name: string, index: number, count: number): string {
+/** Several devices that came together are numbered. The shorter name is for where the other leaves no room for that. */
+export function numberName(name: string, shorterName: string, index: number, count: number): string {
   const number = count > 1 ? ` ${index + 1}` : "";
-  return name.slice(0, MAX_NAME_LENGTH - number.length) + number;
+  const room = MAX_NAME_LENGTH - number.length;
+  const fits = name.length <= room || !shorterName;
+  return (fits ? name : shorterName).slice(0, room) + number;
 }

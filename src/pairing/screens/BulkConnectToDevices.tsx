@@ -18,7 +18,7 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 8 },
   centred: { textAlign: "center" },
   list: { marginVertical: 16 },
-  row: { flexDirection: "row", alignItems: "center", minHeight: 64, gap: 16 },
+  row: { flexDirection: "row", alignItems: "center", minHeight: 64, paddingVertical: 8, gap: 16 },
   texts: { flex: 1 },
 });
 

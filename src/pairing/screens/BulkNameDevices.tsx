@@ -46,11 +46,11 @@ function useFirstNames(): void {
   const { cloudPairedCount } = bulkSession;
   useEffect(() => {
     bulkSession.successfulDevices.forEach(
-      ({ bleId, bleName, deviceName, modelName, vornixDeviceId = "" }, index) => {
+      ({ bleId, bleName, defaultName, deviceName, modelName, vornixDeviceId = "" }, index) => {
         if (deviceName !== undefined) return;
         const product = devicesStore.getDevice(vornixDeviceId)?.fullModel?.product_name;
-        const name = numberName(cloudText(product || modelName || bleName), index, cloudPairedCount);
-        bulkSession.setDeviceName(bleId, name);
+        const name = cloudText(product || modelName || bleName);
+        bulkSession.setDeviceName(bleId, numberName(name, cloudText(defaultName), index, cloudPairedCount));
       },
     );
   }, [bulkSession, cloudPairedCount, devicesStore]);
