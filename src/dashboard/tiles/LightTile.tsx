@@ -64,8 +64,7 @@ export const LightTile = observer(function LightTile({
   const look = getLightLook({ device, isOn, editing, config }, cm);
   const { band, fill, isDark } = look;
   const hasTimer = timerLine !== undefined;
-  const level =
-    isDimmable && isOn && translator.level !== undefined ? formatPercent(translator.level) : undefined;
+  const level = isDimmable && isOn && translator.level !== undefined ? formatPercent(drag.level) : undefined;
   const canDrag = isOn && online && !updating && !editing && isDimmable && !band && drag.level > 0;
   const colors = getReadableColors(
     canDrag ? { ...look, level: drag.level } : { background: look.background },

@@ -46,12 +46,13 @@ type LampStatus = Status &
 export function getLampsLine(
   texts: "lightGroup" | "switchGroup",
   status: LampStatus,
-  isDragging: boolean,
+  drag: { readonly isDragging: boolean; readonly level: number },
 ): StateLine {
   const { active, hasSameLevel, level } = status;
   const showsLevel = active && status.isDimmable && !status.isSceneOrMusicModeAssigned;
-  if (isDragging || (showsLevel && hasSameLevel)) {
-    return { subtitleTx: `tiles.${texts}.brightness`, subtitleTxOptions: { level } };
+  if (drag.isDragging || (showsLevel && hasSameLevel)) {
+    const subtitleTxOptions = { level: drag.isDragging ? drag.level : level };
+    return { subtitleTx: `tiles.${texts}.brightness`, subtitleTxOptions };
   }
   const outage = getOutage(status);
   if (outage) return { subtitleTx: `tiles.${texts}.${outage}` };

@@ -42,7 +42,7 @@ export const LightGroupTile = observer(function LightGroupTile({
   return (
     <BaseTile
       {...frame}
-      {...(timersLine ?? getLampsLine("lightGroup", status, drag.isDragging))}
+      {...(timersLine ?? getLampsLine("lightGroup", status, drag))}
       bandIcon={status.hasSameScene ? `${status.lightScene}Band` : "whiteBand"}
       bottomBandColor={darkenColor(color, -20)}
       config={{ ...config, icon_active: isDark ? config.icon_active_function : config.icon_active }}
@@ -86,7 +86,7 @@ export const SwitchGroupTile = observer(function SwitchGroupTile({
   return (
     <BaseTile
       {...frame}
-      {...getLampsLine("switchGroup", status, drag.isDragging)}
+      {...getLampsLine("switchGroup", status, drag)}
       bottomBandColor={darkenColor(color, -20)}
       config={{ ...config, ...(isDimmable && dimmerIcons) }}
       contentStyle={drag.isDragging ? styles.disabled : { color: colors.text }}

@@ -5,7 +5,7 @@ import { useLevelDrag } from "./useLevelDrag";
 function hold(sends: () => Promise<void> = async () => undefined) {
   const dimmer = { level: 40, sent: [] as number[] };
   const onFailure = jest.fn();
-  const { result } = renderHook(() =>
+  const { result, rerender } = renderHook(() =>
     useLevelDrag(
       {
         get level() {
@@ -28,9 +28,14 @@ function hold(sends: () => Promise<void> = async () => undefined) {
   act(() => result.current.start(30));
   const step = (direction: 1 | -1) => act(async () => result.current.step(direction));
   const isDragging = () => result.current.isDragging;
+  const hear = (level: number) => {
+    dimmer.level = level;
+    rerender({});
+    return result.current.level;
+  };
   const leave = () => act(async () => result.current.end());
   const lose = () => act(() => result.current.cancel());
-  return { dimmer, onFailure, at, isDragging, step, leave, lose };
+  return { dimmer, onFailure, at, hear, isDragging, step, leave, lose };
 }
 
 test("the level goes with the finger, within its range, and only the last one is sent", async () => {
@@ -42,6 +47,15 @@ test("the level goes with the finger, within its range, and only the last one is
   expect(seen).toEqual([65, 90, 55, 10]);
   await leave();
   expect(dimmer.sent).toEqual([10]);
+});
+
+test("another phone's change doesn't move the level under the finger, whose own comes last", async () => {
+  const { dimmer, at, hear, leave } = hold();
+  at(55);
+  expect(hear(20)).toBe(65);
+  await leave();
+  expect(dimmer.sent).toEqual([65]);
+  expect(hear(20)).toBe(20);
 });
 
 test("a press that trembles is no drag and changes nothing", async () => {

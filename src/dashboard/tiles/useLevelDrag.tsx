@@ -46,17 +46,18 @@ const STEP = 10;
  * travels. Only the level at which the finger leaves is sent.
  */
 export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: LevelDragOptions) {
-  const [isDragging, setDragging] = useState(false);
+  /** Somebody else's change doesn't move it under the finger. */
+  const [dragged, setDragged] = useState<number>();
   const grip = useRef<Grip>(undefined);
   const readLevel = () => dimmer.level ?? 0;
   const within = (wanted: number) => Math.round(Math.min(Math.max(wanted, min), max));
   const send = (wanted: number) => void attempt(dimmer.setLevel(wanted), onFailure);
 
   return {
-    level: readLevel(),
+    level: dragged ?? readLevel(),
     min,
     max,
-    isDragging,
+    isDragging: dragged !== undefined,
     start(height: number): void {
       grip.current = { offset: height - readLevel() };
     },
@@ -65,21 +66,21 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
       if (grip.current.level === undefined && Math.abs(way) < TREMBLING) return;
       const wanted = within(height - grip.current.offset);
       grip.current.level = wanted;
-      setDragging(true);
+      setDragged(wanted);
       // A level that the device doesn't take leaves the one that shows.
       dimmer.setLevel(wanted, true).catch(() => undefined);
     },
     end(): void {
       const wanted = grip.current?.level;
       grip.current = undefined;
-      setDragging(false);
+      setDragged(undefined);
       if (wanted !== undefined) send(wanted);
     },
     /** The level can't be set any more: the device went off under the finger. */
     cancel(): void {
       if (grip.current) dimmer.dropLevel();
       grip.current = undefined;
-      setDragging(false);
+      setDragged(undefined);
     },
     /** To the next full ten. */
     step(direction: 1 | -1): void {

@@ -3,14 +3,13 @@ import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactElement, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet } from "react-native";
 import { useOrientation, WIDTH_BESIDE_BUTTONS } from "@/common/useOrientation";
-import { Tooltip, TooltipVariants } from "@/components";
+import { Tooltip } from "@/components";
 import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants, DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type Device, useStores } from "@/devices";
 import {
-  attempt,
   useCameraCommonActions,
   useDeviceOrGroupActionTranslator,
   useDispenseDeviceUIManager,
@@ -127,9 +126,7 @@ export const BabyMonitorTabView: DeepTileTabView = observer(function BabyMonitor
   const sing = () => {
     const toggle = translate(`deepTiles.camera.babyMonitor.${isMusicPlaying ? "off" : "on"}`);
     const failure = translate("deepTiles.camera.babyMonitor.lullabyFail", { toggle });
-    return attempt(toggleMusicToActionManager(), () =>
-      camera.showTooltipAlert("", failure, TooltipVariants.ERROR),
-    );
+    return camera.tell(toggleMusicToActionManager(), failure);
   };
 
   return (
@@ -157,9 +154,7 @@ export const PetCameraTabView: DeepTileTabView = observer(function PetCameraTabV
   });
 
   const feed = (cups: number) =>
-    attempt(setDispenseQuantityToActionManager(cups), () =>
-      camera.showTooltipAlert("", translate("deepTiles.petFeeder.feedNowFail"), TooltipVariants.ERROR),
-    );
+    camera.tell(setDispenseQuantityToActionManager(cups), translate("deepTiles.petFeeder.feedNowFail"));
   const chooseQuantity = () => {
     if (isDispensing) return;
     navigation.navigate("setFoodQuantity", { vornixDeviceId: device.id, onQuantityUpdated: feed });

@@ -264,8 +264,8 @@ describe("a camera", () => {
     takeComplaints();
     const [failure] = page.current.tooltips;
     expect(failure.message).toBe("Unable to capture a snapshot, please try again later.");
-    await page.do(({ discardTooltip }) => discardTooltip(failure.id));
 
+    // Whoever goes on isn't told of it any more.
     await press("onPressRecord");
     expect([page.current.commonCoreControlCameraProps.isRecording, page.current.tooltips]).toEqual([
       true,

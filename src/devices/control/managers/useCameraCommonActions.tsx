@@ -112,9 +112,11 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
       navigation.dispatch(resetTo("home", { initialRouteName: "activityRoot" })),
     );
 
-  /** True when the camera did it; otherwise the user has been told. */
-  const tell = (action: Promise<unknown>, failure: string): Promise<boolean> =>
-    attempt(action, () => showTooltipAlert("", failure, TooltipVariants.ERROR));
+  /** True when the camera did it; otherwise the user has been told. What failed before it is past. */
+  const tell = (action: Promise<unknown>, failure: string): Promise<boolean> => {
+    for (const { id, variant } of tooltips) if (variant === TooltipVariants.ERROR) discardTooltip(id);
+    return attempt(action, () => showTooltipAlert("", failure, TooltipVariants.ERROR));
+  };
 
   const setPrivacyMode = (on: boolean): Promise<boolean> => {
     const toggle = translate(on ? "deepTiles.camera.on" : "deepTiles.camera.off");
@@ -234,5 +236,6 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     tooltips,
     discardTooltip,
     showTooltipAlert,
+    tell,
   };
 }
