@@ -18,6 +18,8 @@ await runSteps(
     types: ["npm run --silent types"],
     lint: ["npm run --silent lint"],
     "phone projects": ["node tools/phone-projects.mjs"],
+    // It runs the app's modules outside of a browser, which each of them can break.
+    bench: ["node --expose-gc --require ./tools/app-in-node.cjs tools/bench/devices.ts 20"],
     // The app logs at every step; what counts of that, errors and warnings, fails a test.
     "unit tests": ["npx jest --silent --maxWorkers=50%"],
   },

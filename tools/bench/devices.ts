@@ -8,10 +8,11 @@ import { devicesStoreModel } from "@/devices/plugin";
 
 /*
  * How fast homes of several sizes come to life and follow what happens in them, beside the same work on the plain
- * records that the cloud's answer holds. Run it with `npm run bench`.
+ * records that the cloud's answer holds. Run it with `npm run bench`; `npm test` tries that it runs, with one small home.
  */
 
-const HOMES = [20, 200, 1000];
+const sizes = process.argv.slice(2).map(Number);
+const HOMES = sizes.length > 0 ? sizes : [20, 200, 1000];
 const ROUNDS = 7;
 const EVENTS = 10_000;
 const CHANGES = 20_000;
