@@ -65,6 +65,8 @@ export interface DashboardStore {
   readonly pendingTiles: readonly TileOption[];
   /** Tiles of devices that moved to another location and wait for that location to be shown. */
   readonly movedPendingTiles: readonly TileOption[];
+  /** The user has added it and hasn't seen it yet. */
+  readonly newTileId: string | undefined;
   readonly batteryLowNotified: boolean;
 
   readonly selectedLocation: HomeLocation | undefined;
@@ -83,6 +85,7 @@ export interface DashboardStore {
   addPendingTiles(options: readonly TileOption[]): void;
   clearPendingTiles(): void;
   addPendingMovedTiles(options: readonly TileOption[]): void;
+  setNewTileId(tileId?: string): void;
   clearPendingMovedTiles(tileIds: readonly string[]): void;
   setBatteryLowNotified(notified: boolean): void;
   setKeepAwakeDeviceIds(deviceIds: readonly string[]): void;

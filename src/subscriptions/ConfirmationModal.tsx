@@ -52,7 +52,7 @@ export function ConfirmationModal({
     >
       <View style={styles.frame}>
         <Touchable
-          accessibilityLabel={translate("common.cancel")}
+          accessibilityLabel={translate("common.close")}
           activeOpacity={1}
           disabled={isLoading}
           onPress={onClose}

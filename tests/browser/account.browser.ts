@@ -115,7 +115,7 @@ test("the shop and the brand's answers to common questions open inside the app",
   const site = page.frameLocator("iframe");
   await open(page, "Visit the store");
   await expect(site.getByRole("heading", { name: "Everything is already yours" })).toBeVisible();
-  await press(page, "Cancel");
+  await press(page, "Close");
   await open(page, "Contact support");
   await open(page, "Frequently asked questions");
   await expect(site.getByText("How do I add a device?")).toBeVisible();

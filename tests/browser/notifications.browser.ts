@@ -47,7 +47,7 @@ async function openSettings(page: Page): Promise<void> {
   await page.getByTestId("account_notifications_listItem").click();
 }
 
-const door = (page: Page) => page.getByText("Front door", { exact: true });
+const door = (page: Page) => page.getByRole("heading", { name: "Front door", exact: true });
 const recording = (page: Page) => page.getByText("Person detected", { exact: true });
 
 test("a notification leads to the door or the recording, wherever the app was left", async ({

@@ -26,7 +26,7 @@ test("a user adds a plug over Bluetooth, from the plus to its tile", async ({ pa
   await prepare(page, "Smart Power");
   await chooseFound(page, "Smart plug");
   // Whoever wonders whether to leave is no longer asked when the device is there.
-  await press(page, "Cancel");
+  await press(page, "Close");
   await expect(page.getByText("Exit pairing?")).toBeVisible();
   await finish(page, "Desk lamp");
   await goHome(page);
@@ -196,4 +196,5 @@ test("a second bulb follows a first one that needed two tries, and each has its 
   await finish(page, "Second bulb");
   await goHome(page);
   for (const name of ["First bulb", "Second bulb"]) await expect(powerOf(page, name)).toBeChecked();
+  await expect(powerOf(page, "Second bulb")).toBeInViewport();
 });

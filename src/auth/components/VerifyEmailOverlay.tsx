@@ -55,7 +55,7 @@ export function VerifyEmailOverlay({
       <View style={[styles.window, { backgroundColor: cm.scrim.surface, paddingTop: insets.top }]}>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={translate("common.cancel")}
+          accessibilityLabel={translate("common.close")}
           onPress={onDismiss}
           style={styles.close}
           testID="overlay_cancel_button"

@@ -52,11 +52,11 @@ it("advises the settings for each refusal, one after the other", async () => {
   phone.answers.set("android.permission.BLUETOOTH_CONNECT", "blocked");
   const onEnd = await ask();
   expect(screen.getByText(NOTIFICATIONS)).toBeTruthy();
-  fireEvent.press(screen.getByLabelText("Cancel"));
+  fireEvent.press(screen.getByLabelText("Close"));
   await settle(2000);
   expect(screen.getByText(BLUETOOTH)).toBeTruthy();
   expect(onEnd).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByLabelText("Cancel"));
+  fireEvent.press(screen.getByLabelText("Close"));
   await settle(2000);
   expect(onEnd).toHaveBeenCalledTimes(1);
 });

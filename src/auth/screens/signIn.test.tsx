@@ -139,7 +139,7 @@ it("introduces the app first to a user who comes from the older one, and only on
   const app = await signIn({ customer: { migratedOn: "2026-10-01" } });
   await app.submit();
   expect(screen.getByText(/Welcome to the all new/)).toBeTruthy();
-  await app.press("Cancel");
+  await app.press("Close");
   expect(app.currentRoute()).toBe("home");
 
   act(() => openSignIn());

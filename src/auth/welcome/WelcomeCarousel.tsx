@@ -82,7 +82,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
           ]}
         >
           <Touchable
-            accessibilityLabel={translate("common.cancel")}
+            accessibilityLabel={translate("common.close")}
             onPress={dismiss}
             style={styles.close}
             testID="welcomeCarousel_close_button"

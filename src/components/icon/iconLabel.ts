@@ -7,7 +7,7 @@ const LABELS: Partial<Record<IconName, TranslationKey>> = {
   addItem: "cards.add",
   back: "common.back",
   browser: "components.browser.openOutside",
-  cancel: "common.cancel",
+  cancel: "common.close",
   chevronLeft: "common.back",
   chevronRight: "common.next",
   deleteIcon: "activityList.delete.delete",

@@ -153,7 +153,7 @@ export function Overlays(props: OverlaysProps) {
         <Animated.View {...(visible && drag.panHandlers)} style={[styles.backdrop, FOLLOWS_FINGER, shade]} />
         {dismissible && visible && (
           <Touchable
-            accessibilityLabel={translate("common.cancel")}
+            accessibilityLabel={translate("common.close")}
             activeOpacity={1}
             hitSlop={CANCEL_GAP}
             onPress={onRequestClose}

@@ -2,6 +2,7 @@ import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
 import { Draggable } from "@/components";
 import { giveUpHolds } from "@/components/draggable/holdRecognizer";
@@ -91,6 +92,16 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   const drag = useTileDrag({ editor, layout, positions, pager, width });
   const arranging = useTileArranging(editor, pager);
   usePendingTiles(layout, currentPage, editMode);
+
+  // A page behind others can't be turned.
+  const newTilePage = isFocused && area && stored.find(({ id }) => id === dashboardStore.newTileId)?.page;
+  const showNewTile = useLatest((page: number) => {
+    dashboardStore.setNewTileId();
+    if (page !== currentPage) pager.goTo(page);
+  });
+  useEffect(() => {
+    if (typeof newTilePage === "number") showNewTile(newTilePage);
+  }, [newTilePage, showNewTile]);
 
   // The page in front comes first, those beside it when there is time.
   const settledPage = useDeferredValue(currentPage, NO_PAGE);

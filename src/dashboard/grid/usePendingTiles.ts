@@ -21,6 +21,8 @@ export function usePendingTiles(grid: Grid, currentPage: number, isArranging: bo
     for (const { data } of added) dashboardStore.addKeepAwakeDeviceId(data.id);
     dashboardStore.setTiles([...tiles, ...added]);
     dashboardStore.clearPendingTiles();
+    // A dashboard that is laid out for the first time is seen from its beginning.
+    if (tiles.some((tile) => tile.locationId === homeId)) dashboardStore.setNewTileId(added[0]?.id);
   }
 
   function addMovedTiles(homeId: string): void {

@@ -53,6 +53,7 @@ export const DashboardStoreModel = types
   .volatile(() => ({
     pendingTiles: [] as readonly TileOption[],
     movedPendingTiles: [] as readonly TileOption[],
+    newTileId: undefined as string | undefined,
     batteryLowNotified: false,
   }))
   .extend(withSendHelpBadge)
@@ -131,6 +132,7 @@ export const DashboardStoreModel = types
       self.keepAwakeDeviceIds = [];
       self.pendingTiles = [];
       self.movedPendingTiles = [];
+      self.newTileId = undefined;
       self.batteryLowNotified = false;
       log.debug("Cleared dashboard store");
     },
@@ -140,6 +142,9 @@ export const DashboardStoreModel = types
     },
     clearPendingTiles(): void {
       self.pendingTiles = [];
+    },
+    setNewTileId(tileId?: string): void {
+      self.newTileId = tileId;
     },
     addPendingMovedTiles(options: readonly TileOption[]): void {
       self.movedPendingTiles = enqueue(self.tiles, self.movedPendingTiles, options);
