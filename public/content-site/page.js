@@ -102,8 +102,9 @@ const texts = {
   },
 };
 
-/** Which picture shows a device of a type; the others look like a hub. */
+/** Which picture shows a device of a type, or goes with a page of help; the others look like a hub. */
 const pictures = {
+  "qr-code-pairing": "camera",
   air_purifier: "airPurifier",
   appliance: "towerFan",
   babymonitor_camera: "camera",
@@ -208,7 +209,10 @@ function buttonsOf(step, { next, other }) {
 function show(step) {
   const page = words[step] ?? words.powerDevice;
   document.title = page.title;
-  const picture = element("img", { alt: "", src: `pictures/${pictures[shownType] ?? "wirelessHub"}.svg` });
+  const picture = element("img", {
+    alt: "",
+    src: `pictures/${pictures[shownType ?? step] ?? "wirelessHub"}.svg`,
+  });
   const content = element(
     "main",
     {},

@@ -33,8 +33,9 @@ function motionRule(deviceId: string, commands: readonly MotionCommand[]) {
 
 /**
  * Gives the devices of a bulk run their names, their place and, where they notice motion, a rule for it, then switches
- * lights and plugs on. One device that is refused something keeps none of the others from it; the answer is false then. `ruled` remembers which
- * devices have their rule, so that trying again makes no second one. Rejects when the list of devices can't be had.
+ * lights and plugs on. One device that is refused something keeps none of the others from it; the answer is false then.
+ * `ruled` remembers which devices have their rule, so that trying again makes no second one. Rejects when the list of
+ * devices can't be had.
  */
 export async function saveBulkDevices(
   { devicesStore, locationStore, pairingStore, rulesStore }: RootStore,
