@@ -7,12 +7,6 @@ import { navigationRef } from "@/core/navigation/rootNavigation";
 import { DEMO_ACCOUNT } from "@/demo-cloud";
 import { App } from "./App";
 
-jest.mock("react-native/Libraries/Animated/NativeAnimatedModule", () => ({
-  __esModule: true,
-  default: jest
-    .requireActual<typeof import("@tests/support/phoneAnimations")>("@tests/support/phoneAnimations")
-    .nativeAnimations(),
-}));
 // Phones have all of the code, so what can't be loaded at once is a fault.
 jest.mock("@/common/fetchCode", () => ({ fetchCode: (load: () => Promise<unknown>) => load() }));
 jest.mock("react-native-safe-area-context", () => ({

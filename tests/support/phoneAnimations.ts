@@ -60,7 +60,8 @@ export function nativeAnimations() {
       running.set(id, animation);
       const { frames, iterations = 1, toValue } = config;
       if (iterations < 0) return;
-      const duration = frames ? frames.length * FRAME_MS * iterations : SETTLING_MS;
+      // The first frame is where it begins.
+      const duration = frames ? (frames.length - 1) * FRAME_MS * iterations : SETTLING_MS;
       Object.assign(animation, {
         timer: setTimeout(() => {
           if (toValue !== undefined && values.has(node)) values.set(node, toValue);

@@ -11,6 +11,11 @@ jest.mock("react-native/Libraries/Utilities/NativePlatformConstantsAndroid", () 
     default: { getConstants: () => ({ ...constants.getConstants(), Version: 34 }) },
   };
 });
+// Without it the framework moves everything by script, which hides what phones refuse to move in both ways.
+jest.mock("react-native/Libraries/Animated/NativeAnimatedModule", () => ({
+  __esModule: true,
+  default: jest.requireActual<typeof import("./phoneAnimations")>("./phoneAnimations").nativeAnimations(),
+}));
 jest.mock("@react-native-async-storage/async-storage", () =>
   jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );

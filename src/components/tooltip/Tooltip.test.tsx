@@ -65,7 +65,9 @@ describe("closing", () => {
   test("one that is uncovered while it fades is gone all the same", () => {
     renderThemed(<Stack first={{ autoCloseTime: 1000 }} second={{ autoCloseTime: 990 }} />);
     wait(1002);
-    wait(6);
+    wait(180);
+    screen.getByText("second");
+    wait(10);
     expect(screen.queryByText("second")).toBeNull();
     wait(1000);
     expect(screen.queryByText("first")).toBeNull();
