@@ -3,8 +3,11 @@ export function keepClicksOnTheirPage(findPage: () => string | undefined): () =>
   let page: string | undefined;
   const check = (event: MouseEvent) => {
     const current = findPage();
-    if (event.detail > 1 && current !== page) event.stopImmediatePropagation();
-    else page = current;
+    if (event.detail > 1 && current !== page) {
+      event.stopImmediatePropagation();
+      // Nobody would keep a link from leading the browser out of the app.
+      event.preventDefault();
+    } else page = current;
   };
   window.addEventListener("click", check, true);
   return () => window.removeEventListener("click", check, true);
