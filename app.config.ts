@@ -137,12 +137,16 @@ const named = (name: string) => [{ $: { "android:name": name } }];
 export default withAndroidManifest(withFirebaseLibraries(config), (project) => {
   const { manifest } = project.modResults;
   manifest.queries = [
-    ...linkSchemes.map((scheme) => ({
-      action: named("android.intent.action.VIEW"),
-      data: [{ $: { "android:scheme": scheme } }],
-    })),
-    ...androidPages.map((page) => ({ action: named(page) })),
-  ].map((intent) => ({ intent: [intent] }));
+    {
+      intent: [
+        ...linkSchemes.map((scheme) => ({
+          action: named("android.intent.action.VIEW"),
+          data: [{ $: { "android:scheme": scheme } }],
+        })),
+        ...androidPages.map((page) => ({ action: named(page) })),
+      ],
+    },
+  ];
   for (const { $: permission } of manifest["uses-permission"] ?? [])
     if (permission["android:name"] === "android.permission.WRITE_EXTERNAL_STORAGE")
       Object.assign(permission, { "android:maxSdkVersion": String(API_WITH_CLOSED_GALLERY) });

@@ -19,6 +19,11 @@ test("the exact place is asked for in a way that no Android ignores", async () =
   expect(await requestPermission("android.permission.ACCESS_FINE_LOCATION")).toBe("granted");
 });
 
+test("whoever has agreed to devices nearby isn't asked again before they are looked for", async () => {
+  await requestPermission("android.permission.BLUETOOTH_CONNECT");
+  expect(await checkPermission("android.permission.BLUETOOTH_SCAN")).toBe("granted");
+});
+
 test("every app may add to the gallery of a newer Android", async () => {
   expect(await checkPermission("android.permission.WRITE_EXTERNAL_STORAGE")).toBe("granted");
 });

@@ -23,9 +23,14 @@ const isGivenToAll = (id: PermissionId) =>
   id === "android.permission.WRITE_EXTERNAL_STORAGE" &&
   Number(Platform.Version) >= API_WITH_OPEN_GALLERY;
 
-/** Some releases of Android 12 ignore a question for the exact place that doesn't offer the rough one as well. */
+/**
+ * Some releases of Android 12 ignore a question for the exact place that doesn't offer the rough one as well. And whoever
+ * has agreed to devices nearby was asked for both, to find them and to speak to them.
+ */
 const ASKED_TOGETHER: Partial<Record<PermissionId, PermissionId>> = {
   "android.permission.ACCESS_FINE_LOCATION": "android.permission.ACCESS_COARSE_LOCATION",
+  "android.permission.BLUETOOTH_CONNECT": "android.permission.BLUETOOTH_SCAN",
+  "android.permission.BLUETOOTH_SCAN": "android.permission.BLUETOOTH_CONNECT",
 };
 
 const blockedKey = (id: PermissionId) => `blockedPermission:${id}`;
@@ -67,8 +72,9 @@ export const checkPermissions = (ids: PermissionId[]): Promise<Record<string, Pe
 /** Asks for all of them in one go. */
 export async function requestPermissions(ids: PermissionId[]): Promise<Record<string, PermissionOutcome>> {
   const open = ids.filter((id) => !isGivenToAll(id));
-  const companions = open.flatMap((id) => ASKED_TOGETHER[id] ?? []);
+  const asked = [...new Set([...open, ...open.flatMap((id) => ASKED_TOGETHER[id] ?? [])])];
   const outcomes: Record<string, PermissionOutcome> =
-    open.length > 0 ? await phone.requestMultiple([...open, ...companions]) : {};
-  return forEach(ids, async (id) => (isGivenToAll(id) ? "granted" : keepAnswer(id, outcomes[id])));
+    asked.length > 0 ? await phone.requestMultiple(asked) : {};
+  const answers = await forEach(asked, (id) => keepAnswer(id, outcomes[id]));
+  return forEach(ids, async (id) => answers[id] ?? "granted");
 }
