@@ -16,7 +16,7 @@ const recording = {
   extension: ".m4a",
   sampleRate: SAMPLE_RATE,
   numberOfChannels: 1,
-  bitRate: 8000,
+  bitRate: 16_000,
   isMeteringEnabled: true,
   outputFormat: IOSOutputFormat.MPEG4AAC,
   audioQuality: AudioQuality.MIN,
