@@ -45,6 +45,7 @@ const clips = (await readdir(join(files, "lottie"), { recursive: true }))
     (name) => name.endsWith(".json") && (wanted.length === 0 || wanted.some((text) => name.includes(text))),
   )
   .sort();
+if (names.length + clips.length === 0) console.log(`No picture is called "${wanted.join(" ")}".`);
 if (clips.length > 0) {
   await page.setContent(`<style>${style}body{grid-template-columns:repeat(${MOMENTS},1fr)}
     .moment{height:150px;background:#f3e9dc}figcaption{grid-column:1/-1;border-top:1px solid}</style>`);
