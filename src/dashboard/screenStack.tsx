@@ -1,4 +1,4 @@
-import { lazyScreen, type RootStack, registerScreens } from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, rising } from "@/core/navigation/screenStack";
 import { Dashboard } from "./DashboardScreen";
 
 export function getScreenStack(stack: RootStack) {
@@ -6,7 +6,7 @@ export function getScreenStack(stack: RootStack) {
     dashboard: Dashboard,
     dashboardAddTile: {
       component: lazyScreen(async () => (await import("./AddTileScreen")).DashboardAddTileScreen),
-      options: { presentation: "fullScreenModal" },
+      options: rising,
     },
   });
 }

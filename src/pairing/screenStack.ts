@@ -1,5 +1,11 @@
 import type { ComponentType } from "react";
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import {
+  lazyScreen,
+  type RootStack,
+  registerScreens,
+  rising,
+  type ScreenTable,
+} from "@/core/navigation/screenStack";
 import type { InstallationRoute } from "./recorder/pages";
 
 type Pages = typeof import("./screens");
@@ -17,7 +23,6 @@ const installationPage = (name: InstallationRoute) =>
 /** The user leaves them by their own controls. */
 const held = { gestureEnabled: false };
 const fading = { ...held, animation: "fade" } as const;
-const modal = { presentation: "fullScreenModal" } as const;
 
 const screens: ScreenTable = {
   addDevices: page(({ AddDevices }) => AddDevices),
@@ -61,8 +66,8 @@ const screens: ScreenTable = {
   wifiCredentials: page(({ WifiCredentials }) => WifiCredentials),
   welcomeHome: { component: page(({ WelcomeHome }) => WelcomeHome), options: held },
   assignDeviceLocation: page(({ AssignDeviceLocation }) => AssignDeviceLocation),
-  permissionInfo: { component: page(({ PermissionInfo }) => PermissionInfo), options: modal },
-  pairingHelp: { component: page(({ PairingHelp }) => PairingHelp), options: modal },
+  permissionInfo: { component: page(({ PermissionInfo }) => PermissionInfo), options: rising },
+  pairingHelp: { component: page(({ PairingHelp }) => PairingHelp), options: rising },
 };
 
 /** Nothing leads to them yet: they wait for recorders that tell the app of their cameras. */

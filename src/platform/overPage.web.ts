@@ -1,2 +1,2 @@
 /** The Tab key would go on in the page below. */
-export const overPage = { presentation: "modal" } as const;
+export const overPage = {} as const;

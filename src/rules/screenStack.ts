@@ -1,4 +1,10 @@
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import {
+  lazyScreen,
+  type RootStack,
+  registerScreens,
+  rising,
+  type ScreenTable,
+} from "@/core/navigation/screenStack";
 
 const loadPickers = () => import("./editors/pickers");
 const loadSceneEditors = () => import("./editors/scenes");
@@ -35,11 +41,11 @@ const screens: ScreenTable = {
   rulesEditName: lazyScreen(async () => (await loadSimpleEditor()).RuleEditName),
   rulesAddTrigger: {
     component: lazyScreen(async () => (await loadSimpleEditor()).TriggerPicker),
-    options: { presentation: "fullScreenModal" },
+    options: rising,
   },
   rulesAddActions: {
     component: lazyScreen(async () => (await loadSimpleEditor()).ActionPicker),
-    options: { presentation: "fullScreenModal" },
+    options: rising,
   },
   rulesDeviceTriggers: lazyScreen(async () => (await loadSimpleEditor()).DeviceTriggers),
   rulesDeviceActions: lazyScreen(async () => (await loadSimpleEditor()).DeviceActions),

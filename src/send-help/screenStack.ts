@@ -1,7 +1,13 @@
 import type { ComponentType } from "react";
-import { lazyScreen, type RootStack, registerScreens, type ScreenEntry } from "@/core/navigation/screenStack";
+import {
+  lazyScreen,
+  type RootStack,
+  registerScreens,
+  rising,
+  type ScreenEntry,
+} from "@/core/navigation/screenStack";
 
-const modal = (component: ComponentType): ScreenEntry => ({ component, options: { presentation: "modal" } });
+const risingPage = (component: ComponentType): ScreenEntry => ({ component, options: rising });
 
 export const getSendHelpScreenStack = (stack: RootStack) =>
   registerScreens(stack, {
@@ -17,24 +23,24 @@ export const getSendHelpScreenStack = (stack: RootStack) =>
     sendHelpDetailsPage: lazyScreen(
       async () => (await import("./screens/SendHelpDetailsPage")).SendHelpDetailsPage,
     ),
-    sendHelpDispatchOptionsPage: modal(
+    sendHelpDispatchOptionsPage: risingPage(
       lazyScreen(
         async () => (await import("./screens/SendHelpDispatchOptionsPage")).SendHelpDispatchOptionsPage,
       ),
     ),
-    sendHelpConfirmDetailsDispatchPage: modal(
+    sendHelpConfirmDetailsDispatchPage: risingPage(
       lazyScreen(
         async () =>
           (await import("./screens/SendHelpConfirmDetailsDispatchPage")).SendHelpConfirmDetailsDispatchPage,
       ),
     ),
-    sendHelpDispatchStatus: modal(
+    sendHelpDispatchStatus: risingPage(
       lazyScreen(async () => (await import("./screens/SendHelpStatusScreen")).SendHelpStatusScreen),
     ),
-    sendHelpCancelAlarm: modal(
+    sendHelpCancelAlarm: risingPage(
       lazyScreen(async () => (await import("./screens/SendHelpCancelAlarm")).SendHelpCancelAlarm),
     ),
-    sendHelpEditDispatchAddressPage: modal(
+    sendHelpEditDispatchAddressPage: risingPage(
       lazyScreen(
         async () =>
           (await import("./screens/SendHelpEditDispatchAddressPage")).SendHelpEditDispatchAddressPage,

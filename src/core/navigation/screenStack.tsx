@@ -7,10 +7,19 @@ export { type LazyScreen, lazyScreen } from "./lazyScreen";
 
 export type RootStack = ReturnType<typeof createNativeStackNavigator<RouteParams>>;
 
+type Options = ComponentProps<RootStack["Screen"]>["options"];
+type PlainOptions = Extract<Options, { presentation?: unknown }>;
+
 export interface ScreenEntry {
   component: ComponentType;
-  options?: ComponentProps<RootStack["Screen"]>["options"];
+  /** An iPhone lays a page that is presented over all of the app, also over its messages and sheets. */
+  options?:
+    | Exclude<Options, PlainOptions>
+    | (Omit<PlainOptions, "presentation"> & { presentation?: "transparentModal" });
 }
+
+/** For a page that rises over the one before it. */
+export const rising = { animation: "slide_from_bottom" } as const;
 
 /** The screens that a feature adds to the root stack. They read their parameters with `useRouteParams`. */
 export type ScreenTable = { readonly [Name in RouteName]?: ScreenEntry | ComponentType };
