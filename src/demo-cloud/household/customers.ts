@@ -40,7 +40,7 @@ export function newCustomer(
     snooze: { snooze: false, expiration: "" },
     wrongPasswords: 0,
     lockedUntil: 0,
-    locations: [{ accountId, locationId, isPristine: true, name: "Home", devices: [] }],
+    locations: [{ accountId, locationId, isPristine: true, name: "", devices: [] }],
     devices: [],
     groups: [],
     scenes: [],

@@ -28,7 +28,7 @@ export const DeviceRows = observer(function DeviceRows({ devices, onChoose, test
       onPress={() => choose(device)}
       subtitle={device.name}
       testID={`${testID}_deviceItem_${index}`}
-      title={locationStore._locations.find((location) => location.devices.includes(device.id))?.name}
+      title={locationStore._locations.find((location) => location.devices.includes(device.id))?.displayName}
     />
   ));
 });
