@@ -34,7 +34,7 @@ module.exports = {
       displayName: "iphone",
       preset: "jest-expo/ios",
       setupFilesAfterEnv: [...shared.setupFilesAfterEnv, "<rootDir>/tests/support/phoneSetup.ts"],
-      testMatch: ["<rootDir>/src/app/phone.test.tsx", "<rootDir>/src/**/*.ios.test.ts"],
+      testMatch: ["<rootDir>/src/app/phone.test.tsx", "<rootDir>/src/**/*.ios.test.ts?(x)"],
     },
     {
       ...shared,
