@@ -58,6 +58,7 @@ export function useFill(options: FillOptions) {
     drag(reached, isDown);
     return { isStop: !isDown, value: reached };
   };
+  /** Shows the level also where nobody listens. */
   const slide = (y: number, isDown: boolean, tell?: (report: LevelReport) => void) => {
     const report = set(levelAt(y), isDown);
     tell?.(report);

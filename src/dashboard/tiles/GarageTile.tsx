@@ -12,7 +12,7 @@ export const GarageTile = observer(function GarageTile({
   editing,
   config,
 }: DeviceTileProps<"garage">) {
-  const [isMoving, duringPush] = useWish<boolean, void>(translator.active);
+  const [isMoving, duringPush] = useWish(translator.active);
   const doorName = config.props.doorIndex === 1 ? device.garageDoor1Name : device.garageDoor2Name;
   const title = doorName || device.name;
   const push = () => {

@@ -18,7 +18,7 @@ export const SirenTile = observer(function SirenTile({
 }: DeviceTileProps<"siren">) {
   const { cm } = useTheme();
   useResumedSiren(device);
-  const [isSounding, duringSwitch] = useWish<boolean, void>(translator.active);
+  const [isSounding, duringSwitch] = useWish(translator.active);
   const isDoorbell = device.deviceType === TileType.DOORBELL_CAMERA;
   const textColor = isDoorbell ? cm.accent.onaccent6 : cm.error.onsurface;
 

@@ -30,9 +30,10 @@ type CameraPageProps = Partial<ControlProps> & {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  besideButtons: { width: WIDTH_BESIDE_BUTTONS },
-  /** A picture that fills the screen has its buttons at the lower edge, and tells at the upper one whether it is live. */
+  // A picture that fills the screen has its buttons at the lower edge, or at the right one of a turned phone, and tells at
+  // the upper one whether it is live.
   overPicture: { marginTop: 112 },
+  overTurnedPicture: { marginTop: 44, width: WIDTH_BESIDE_BUTTONS },
 });
 
 /** The live picture with what all cameras can do; `control` adds what only one kind can. */
@@ -65,7 +66,7 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
         position={camera.isFullScreenMode ? "top" : "bottom"}
         scrollRef={scrollRef}
         tooltips={camera.tooltips}
-        wrapperStyle={[camera.isFullScreenMode && styles.overPicture, isTurned && styles.besideButtons]}
+        wrapperStyle={[camera.isFullScreenMode && styles.overPicture, isTurned && styles.overTurnedPicture]}
       />
     </>
   );

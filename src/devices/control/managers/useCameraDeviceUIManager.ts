@@ -20,7 +20,7 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
   const camera = translator.current;
   const [isTalking, showTalking] = useState(false);
   const [isMuted, showMuted] = useState(true);
-  const [isRecording, duringRecord] = useWish<boolean, unknown>(device.isRecording);
+  const [isRecording, duringRecord] = useWish(device.isRecording);
   const isTracking = camera.tracking;
   const isDoNotDisturbActive = camera.config.toggle_sound_setting_id !== undefined && camera.doNotDisturb;
 
