@@ -49,6 +49,7 @@ export function FrameAnimation(props: FrameAnimationProps) {
 
   useEffect(() => {
     let gone = false;
+    let sight: IntersectionObserver | undefined;
     const start = async () => {
       const [{ default: lottie }, content] = await Promise.all([
         import("lottie-web/build/player/lottie_light"),
@@ -68,6 +69,15 @@ export function FrameAnimation(props: FrameAnimationProps) {
       });
       player.current = animation;
       if (held.current !== undefined) hold(animation, held.current);
+      else if (autoPlay && loop) {
+        // What turns below the end of a list, or behind another tab, would keep the processor busy for nobody.
+        sight = new IntersectionObserver(([entry]) => {
+          if (held.current !== undefined) return;
+          if (entry?.isIntersecting) animation.play();
+          else animation.pause();
+        });
+        sight.observe(element);
+      }
     };
     const timer = setTimeout(() => {
       start().catch((error: unknown) => console.error("The animation can't be played:", error));
@@ -75,6 +85,7 @@ export function FrameAnimation(props: FrameAnimationProps) {
     return () => {
       gone = true;
       clearTimeout(timer);
+      sight?.disconnect();
       player.current?.destroy();
       player.current = undefined;
     };

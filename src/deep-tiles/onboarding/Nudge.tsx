@@ -1,9 +1,10 @@
-import { useEffect, useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
-import { ENDLESS, isMotionReduced } from "@/components/motion";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { isMotionReduced } from "@/components/motion";
 import { type NudgeProps, OnboardingStatus, useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
 import { VornixLogger } from "@/core/logger";
+import { Ripple } from "@/platform/ripple";
 import { getOnboardingState } from "./savedTours";
 
 const logger = new VornixLogger({ name: "Tour nudge" });
@@ -47,22 +48,13 @@ export function Nudge({ deviceType, onboardingSupport, showNudge, setShowNudge }
 /** Drawn without the player of frame animations: the dashboard would wait for it, and has many tiles. */
 function Dot() {
   const { cm } = useTheme();
-  const [time] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    if (isMotionReduced()) return;
-    const pulse = Animated.loop(Animated.timing(time, { toValue: 1, duration: PERIOD, ...ENDLESS }));
-    pulse.start();
-    return () => pulse.stop();
-  }, [time]);
-
-  const opacity = time.interpolate({ inputRange: [0, 0.15, 1], outputRange: [0, 0.6, 0] });
-  const scale = time.interpolate({ inputRange: [0, 1], outputRange: [0.6, 1.6] });
   return (
     <View style={styles.layer} testID="nudge">
       <View style={styles.corner}>
-        <Animated.View
-          style={[styles.ripple, { backgroundColor: cm.primary.surface, opacity, transform: [{ scale }] }]}
+        <Ripple
+          isStill={isMotionReduced()}
+          period={PERIOD}
+          style={[styles.ripple, { backgroundColor: cm.primary.surface }]}
         />
         <View
           style={[styles.dot, { backgroundColor: cm.primary.surface, borderColor: cm.neutral.neutral1 }]}
