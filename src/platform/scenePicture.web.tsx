@@ -36,7 +36,10 @@ export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps)
       frame = requestAnimationFrame(draw);
       if (now - drawnAt < 1000 / PICTURES_A_SECOND - 2) return;
       drawnAt = now;
-      const scene = latest.current.look();
+      const seen = latest.current.look();
+      // An upright screen that the picture fills cuts the captions off, and has its buttons over the rest.
+      const isCut = context.canvas.clientWidth > window.innerWidth;
+      const scene = seen && isCut ? { ...seen, captions: [] } : seen;
       const isThere = scene !== undefined && painter.paint(scene);
       if (isThere === isShown) return;
       isShown = isThere;
