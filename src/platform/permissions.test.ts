@@ -1,5 +1,5 @@
 import { phone } from "@tests/support/phone";
-import { AppState, Linking } from "react-native";
+import { AppState, Linking, Platform } from "react-native";
 import { isBluetoothOn, requestBluetoothOn } from "./bluetooth";
 import { checkPermission, requestPermission } from "./permissions";
 
@@ -24,8 +24,16 @@ test("whoever has agreed to devices nearby isn't asked again before they are loo
   expect(await checkPermission("android.permission.BLUETOOTH_SCAN")).toBe("granted");
 });
 
-test("every app may add to the gallery of a newer Android", async () => {
-  expect(await checkPermission("android.permission.WRITE_EXTERNAL_STORAGE")).toBe("granted");
+test.each([
+  { release: 29, outcome: "blocked" },
+  { release: 30, outcome: "granted" },
+])("an app that adds to the gallery is $outcome with API $release, if the user refuses", async (row) => {
+  const GALLERY = "android.permission.WRITE_EXTERNAL_STORAGE";
+  jest.spyOn(Platform, "Version", "get").mockReturnValue(row.release);
+  phone.answers.set(GALLERY, "blocked");
+  expect(await requestPermission(GALLERY)).toBe(row.outcome);
+  expect(await checkPermission(GALLERY)).toBe(row.outcome);
+  jest.restoreAllMocks();
 });
 
 test("Bluetooth is switched on once its use is allowed, however long the user thinks about it", async () => {
