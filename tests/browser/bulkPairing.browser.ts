@@ -48,7 +48,7 @@ test("one of three bulbs fails, and the app finds it by itself when the others a
   await expect(page.getByText("Device found nearby")).toBeVisible();
   await press(page, "Show me");
   await expect(page.getByText("1 device found")).toBeVisible();
-  await chooseFound(page, "Colour bulb");
+  await chooseFound(page, "Color bulb");
   await finish(page, "Floor lamp");
   await goHome(page);
   for (const name of ["Desk", "Shelf", "Floor lamp"]) await expectToWork(page, name);

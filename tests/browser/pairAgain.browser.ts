@@ -31,7 +31,7 @@ test("a lamp is paired anew to change its Wi-Fi, and is still the same lamp", as
   await press(page, "Continue");
   await page.getByLabel("Wi-Fi password").fill(PASSWORD);
   await press(page, "Continue");
-  await chooseFound(page, "Colour bulb");
+  await chooseFound(page, "Color bulb");
   await finish(page, LAMP);
   await goHome(page);
 

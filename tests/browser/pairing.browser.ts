@@ -184,15 +184,15 @@ test("a second bulb follows a first one that needed two tries, and each has its 
   await openCatalogue(page);
   await page.evaluate(() => demoCloud.refuse("setUpDevice"));
   await prepare(page, "Smart Lighting", "Bulb");
-  await chooseFound(page, "Colour bulb");
+  await chooseFound(page, "Color bulb");
   await expect(page.getByText("Unable to pair")).toBeVisible();
   await press(page, "Try again");
-  await chooseFound(page, "Colour bulb");
+  await chooseFound(page, "Color bulb");
   await finish(page, "First bulb");
 
   await press(page, "Pair another device");
   await expect(page.getByText("2 devices found")).toBeVisible();
-  await chooseFound(page, "Colour bulb");
+  await chooseFound(page, "Color bulb");
   await finish(page, "Second bulb");
   await goHome(page);
   for (const name of ["First bulb", "Second bulb"]) await expect(powerOf(page, name)).toBeChecked();

@@ -13,7 +13,7 @@ export const cloudWords: Translation<typeof english> = {
     cat_flap: "Puerta para gatos",
     chime: "Timbre interior",
     classic: "Clásico",
-    colour_bulb: "Bombilla de color",
+    color_bulb: "Bombilla de color",
     diffuser: "Difusor",
     digital: "Digital",
     dimmer: "Atenuador",

@@ -13,7 +13,7 @@ export const cloudWords: Translation<typeof english> = {
     cat_flap: "Chatière",
     chime: "Carillon",
     classic: "Classique",
-    colour_bulb: "Ampoule de couleur",
+    color_bulb: "Ampoule de couleur",
     diffuser: "Diffuseur",
     digital: "Numérique",
     dimmer: "Gradateur",
