@@ -58,7 +58,7 @@ const texts = {
     },
     whichDevice: {
       title: "¿Qué dispositivo es?",
-      text: "La casa de demostración no ve qué luz parpadea.",
+      text: "El hogar de demostración no ve qué luz parpadea.",
     },
     "qr-code-pairing": {
       title: "Emparejar con un código QR",

@@ -9,7 +9,7 @@ const texts = {
       parts: [
         [
           "This is a demo",
-          "You don't enter into a contract, nothing costs anything, and no real device is controlled.",
+          "You don't enter into a contract, everything is free, and no real device is controlled.",
         ],
         [
           "Your home",
@@ -40,11 +40,11 @@ const texts = {
       parts: [
         [
           "How do I add a device?",
-          "Tap the plus on the dashboard, then “Pair new device”. Whichever one you choose already lies beside your phone.",
+          "Tap the plus on the dashboard, then “Pair new device”. Whichever one you choose is already next to your phone.",
         ],
         [
           "Why is a device offline?",
-          "In the demo home, some are on purpose. Open the device and tap “Re-pair” to bring it back.",
+          "In the demo home, some are on purpose. Open the device's settings and tap “Re-pair” to bring it back.",
         ],
         [
           "Does anybody come when I call for help?",
@@ -73,7 +73,7 @@ const texts = {
       parts: [
         [
           "Esto es una demostración",
-          "No firma ningún contrato, nada cuesta dinero y no se controla ningún dispositivo real.",
+          "No firma ningún contrato, todo es gratis y no se controla ningún dispositivo real.",
         ],
         [
           "Su hogar",
@@ -95,7 +95,7 @@ const texts = {
         ["Dónde se queda", "El hogar de demostración está en su navegador, y también todo lo que escribe."],
         [
           "Cómo borrarlo",
-          "Borre los datos de este sitio en los ajustes de su navegador. El hogar vuelve a estar como al principio.",
+          "Borre los datos de este sitio en la configuración de su navegador. El hogar vuelve a estar como al principio.",
         ],
       ],
     },
@@ -104,11 +104,11 @@ const texts = {
       parts: [
         [
           "¿Cómo agrego un dispositivo?",
-          "Toque el signo más en el panel y luego «Emparejar dispositivo». El que elija ya está junto a su teléfono.",
+          "Toque el signo más en el panel y luego “Emparejar dispositivo”. El que elija ya está junto a su teléfono.",
         ],
         [
           "¿Por qué un dispositivo está sin conexión?",
-          "En el hogar de demostración, algunos lo están a propósito. Abra el dispositivo y vuelva a emparejarlo.",
+          "En el hogar de demostración, algunos lo están a propósito. Abra los ajustes del dispositivo y toque “Volver a emparejar”.",
         ],
         [
           "¿Viene alguien cuando pido ayuda?",
@@ -116,7 +116,7 @@ const texts = {
         ],
         [
           "¿Cómo empiezo desde el principio?",
-          "Borre los datos de este sitio en los ajustes de su navegador.",
+          "Borre los datos de este sitio en la configuración de su navegador.",
         ],
       ],
     },
@@ -142,7 +142,7 @@ const texts = {
       parts: [
         [
           "Ceci est une démonstration",
-          "Vous ne signez aucun contrat, rien ne coûte quoi que ce soit et aucun véritable appareil n’est contrôlé.",
+          "Vous ne signez aucun contrat, tout est gratuit et aucun véritable appareil n’est contrôlé.",
         ],
         [
           "Votre maison",
@@ -167,7 +167,7 @@ const texts = {
         ],
         [
           "Comment l’effacer",
-          "Effacez les données de ce site dans les réglages de votre navigateur. La maison redevient comme au début.",
+          "Effacez les données de ce site dans les paramètres de votre navigateur. La maison redevient comme au début.",
         ],
       ],
     },
@@ -176,11 +176,11 @@ const texts = {
       parts: [
         [
           "Comment ajouter un appareil?",
-          "Touchez le signe plus du tableau de bord. L’appareil que vous choisirez est déjà à côté de votre téléphone.",
+          "Touchez le signe plus du tableau de bord, puis «\u00a0Jumeler un appareil\u00a0». Celui que vous choisirez est déjà à côté de votre téléphone.",
         ],
         [
           "Pourquoi un appareil est-il hors ligne?",
-          "Dans la maison de démonstration, certains le sont exprès. Ouvrez l’appareil et jumelez-le de nouveau.",
+          "Dans la maison de démonstration, certains le sont exprès. Ouvrez les paramètres de l’appareil et touchez «\u00a0Jumeler de nouveau\u00a0».",
         ],
         [
           "Quelqu’un vient-il quand j’appelle à l’aide?",
@@ -188,7 +188,7 @@ const texts = {
         ],
         [
           "Comment recommencer depuis le début?",
-          "Effacez les données de ce site dans les réglages de votre navigateur.",
+          "Effacez les données de ce site dans les paramètres de votre navigateur.",
         ],
       ],
     },

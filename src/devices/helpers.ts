@@ -57,7 +57,7 @@ export function onSettingsUpdateError(deviceName: string): void {
 
 const BYTE_UNITS = ["B", "KB", "MB", "GB", "TB"];
 
-/** 1536 reads "1.5 KB", or "1,5 Ko" in French. */
+/** 1536 reads "1.5 KB", or "1,5 ko" in French. */
 export function convertByteToReadable(bytes: number | undefined): string {
   if (!bytes) return cloudText("0 B");
   const unit = Math.min(Math.floor(Math.log2(bytes) / 10), BYTE_UNITS.length - 1);

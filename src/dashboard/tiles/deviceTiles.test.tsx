@@ -66,7 +66,7 @@ test("a door that is only pushed takes no second push before the first has its a
   await tile.press();
   expect([push.mock.calls.length, tile.says("Activating...")]).toEqual([1, true]);
   await tile.pass(10_000);
-  expect(home.told()).toEqual(["Sorry, the Left couldn't be told to move. Please try again later."]);
+  expect(home.told()).toEqual(["Sorry, the Left couldn't be opened or closed. Please try again later."]);
   expect(tile.says("Activating...")).toBe(false);
   push.mockRestore();
   takeComplaints();

@@ -158,7 +158,7 @@ export const activity = {
       downloadFailure: "Download failed. Please try again later.",
       downloadActivityItemError: "Sorry, we were unable to download the selected activity item at this time",
       thumbnailUpdateFailed: "Failed to update thumbnail. Please try again.",
-      linkFailed: "Sorry, we couldn’t create a link to this activity.",
+      linkFailed: "Sorry, we couldn't create a link to this activity.",
     },
     success: {
       downloadSuccessful: "Download completed successfully",

@@ -11,7 +11,7 @@ export const automations = {
     delete: "Delete automation",
     deleted: "Automation deleted",
     deletedDescription: '"%{name}" is no longer available.',
-    errorSave: "Sorry, your automation couldn’t be saved. Please try again later.",
+    errorSave: "Sorry, your automation couldn't be saved. Please try again later.",
     detects: "Detects",
     editTime: "Edit time",
     learnMore: "Learn more",

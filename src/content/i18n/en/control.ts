@@ -197,7 +197,7 @@ export const control = {
         other: "%{count} minutes at 25% volume.",
       },
       microphoneForTalking:
-        "To talk through your camera, the app needs your phone’s microphone. Tap below to give access, then try again.",
+        "To talk through your camera, the app needs your phone's microphone. Tap below to give access, then try again.",
       toggleSirenError: "Unable to turn %{state} the siren, please try again later.",
       off: "Off",
       on: "On",

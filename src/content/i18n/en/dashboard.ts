@@ -169,7 +169,7 @@ export const dashboard = {
       offline: "Offline",
       activate: "Open/Close",
       activating: "Activating...",
-      moveError: "Sorry, the %{deviceName} couldn't be told to move. Please try again later.",
+      moveError: "Sorry, the %{deviceName} couldn't be opened or closed. Please try again later.",
     },
     garageDoor: {
       updating: "Updating...",

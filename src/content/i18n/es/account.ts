@@ -131,7 +131,7 @@ export const account: Translation<typeof english> = {
     disabled: "No permitido",
     change: "Cambiar",
     changeInBrowser:
-      "El navegador guarda este permiso. Cámbielo en la configuración del navegador para esta página.",
+      "El navegador controla este permiso. Cámbielo en la configuración del navegador para esta página.",
     locationForPairing: "Ubicación para emparejar",
     microphoneForLiveView: "Micrófono para la vista en vivo",
     photosForActivity: "Fotos para la actividad",

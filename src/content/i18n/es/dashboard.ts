@@ -172,7 +172,7 @@ export const dashboard: Translation<typeof english> = {
       offline: "Sin conexión",
       activate: "Abrir/Cerrar",
       activating: "Activando...",
-      moveError: "Lo sentimos, no se pudo mover %{deviceName}. Inténtelo más tarde.",
+      moveError: "Lo sentimos, no se pudo abrir ni cerrar %{deviceName}. Inténtelo más tarde.",
     },
     garageDoor: {
       updating: "Actualizando...",

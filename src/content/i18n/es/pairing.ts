@@ -223,7 +223,7 @@ export const pairing: Translation<typeof english> = {
       primaryText: "Configurar cámaras",
     },
     setupCameras: {
-      status: { available: "Disponible", connecting: "Conectando", "not-connected": "Sin conexión" },
+      status: { available: "Disponible", connecting: "Conectando", "not-connected": "No conectada" },
       header: {
         title: "Instalar sistema",
         subtitle: "Configurar cámaras",

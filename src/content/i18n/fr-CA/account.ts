@@ -56,7 +56,7 @@ export const account: Translation<typeof english> = {
     chatWithUs: "Clavarder avec nous",
     emailUs: "Nous écrire",
     leavingApp: "Vous quittez l’application",
-    leavingAppSubText: "l’application restera ouverte",
+    leavingAppSubText: "L’application restera ouverte.",
     open: "Ouvrir",
   },
   supportChatWithUs: {

@@ -157,9 +157,9 @@ export const activity: Translation<typeof english> = {
     },
     errors: {
       refreshFailed: "Impossible d’actualiser votre activité. Réessayez plus tard.",
-      deleteFailed: "Impossible de supprimer l’activité",
+      deleteFailed: "Impossible de supprimer l’activité.",
       downloadFailure: "Le téléchargement a échoué. Réessayez plus tard.",
-      downloadActivityItemError: "Impossible de télécharger l’activité choisie pour le moment",
+      downloadActivityItemError: "Impossible de télécharger l’activité choisie pour le moment.",
       thumbnailUpdateFailed: "Impossible de changer la vignette. Réessayez.",
       linkFailed: "Impossible de créer un lien vers cette activité.",
     },

@@ -74,7 +74,7 @@ export const control: Translation<typeof english> = {
       phoneMicPermissionsDescription:
         "Pour suivre la musique, l’application a besoin du micro de votre téléphone. Donnez-lui accès ci-dessous, puis réessayez.",
       micBlockedInBrowser:
-        "Le navigateur refuse le microphone à cette page. Autorisez-le dans les paramètres du navigateur pour cette page, puis réessayez.",
+        "Le navigateur refuse le micro à cette page. Autorisez-le dans les paramètres du navigateur pour cette page, puis réessayez.",
       phoneMicMessage: "La lumière suit le rythme de la musique captée par le micro de votre téléphone.",
       deviceToggleError:
         "Impossible de mettre le mode musique de « %{deviceName} » à l’état « %{toggle} ». Réessayez plus tard.",
@@ -194,7 +194,7 @@ export const control: Translation<typeof english> = {
         other: "%{count} minutes à 25 % du volume.",
       },
       microphoneForTalking:
-        "Pour parler par votre caméra, l’application a besoin du micro de votre téléphone. Donnez-lui accès ci-dessous, puis réessayez.",
+        "Pour parler au moyen de votre caméra, l’application a besoin du micro de votre téléphone. Donnez-lui accès ci-dessous, puis réessayez.",
       toggleSirenError: "Impossible de mettre la sirène à l’état « %{state} ». Réessayez plus tard.",
       off: "Désactivé",
       on: "Activé",
@@ -634,7 +634,7 @@ export const control: Translation<typeof english> = {
       garageActivateSuccess: "Commande de la porte de garage activée.",
       muteSuccess: "Le son de la vue en direct est coupé.",
       noMicrophonePermission:
-        "Pour utiliser cette fonction, donnez à l’application l’accès au micro dans les réglages de votre téléphone.",
+        "Pour utiliser cette fonction, donnez à l’application l’accès au micro dans les paramètres de votre téléphone.",
       photoSuccess: "Photo prise et enregistrée dans l’activité.",
       photoFail: "Impossible de prendre la photo. Réessayez plus tard.",
       recordFail: "Impossible de démarrer l’enregistrement. Réessayez plus tard.",

@@ -167,7 +167,7 @@ export const dashboard: Translation<typeof english> = {
       offline: "Hors ligne",
       activate: "Ouvrir/fermer",
       activating: "Activation...",
-      moveError: "Impossible d’actionner « %{deviceName} ». Réessayez plus tard.",
+      moveError: "Impossible d’ouvrir ou de fermer « %{deviceName} ». Réessayez plus tard.",
     },
     garageDoor: {
       updating: "Mise à jour...",

@@ -74,7 +74,7 @@ export const notifications: Translation<typeof english> = {
     done: "Terminé",
     setupConfirmation: "La demande d’aide est prête",
     setupConfirmationDescription:
-      "Pour demander de l’aide, ouvrez une caméra et appuyez sur le bouclier en haut à droite.",
+      "Pour demander de l’aide, ouvrez une caméra et touchez le bouclier en haut à droite.",
     emergencyDetails: "Renseignements d’urgence",
     mobile: "Cellulaire",
     emergencyWarning: "N’utilisez cette fonction qu’en cas de réelle urgence.",

@@ -79,13 +79,13 @@ export const pairing: Translation<typeof english> = {
         line2:
           "C’est une mesure de sécurité de %{osCompany} pour les applications qui utilisent les infos du réseau Wi-Fi.",
         line3:
-          "Touchez « Autoriser » quand on vous le demande ou sur cette page (vous irez aux réglages %{osType} de l’application).",
+          "Touchez « Autoriser » quand on vous le demande ou sur cette page (vous irez aux paramètres %{osType} de l’application).",
       },
       bluetoothInfo: {
         line1:
           "Bluetooth sert à trouver les appareils près de vous et à leur envoyer les infos de votre réseau Wi-Fi.",
         line2:
-          "Touchez « Autoriser » quand on vous le demande ou sur cette page (vous irez aux réglages %{osType} de l’application).",
+          "Touchez « Autoriser » quand on vous le demande ou sur cette page (vous irez aux paramètres %{osType} de l’application).",
       },
       localNetworkInfo: {
         line1: "%{brandName} a besoin d’accéder à votre réseau local pour se connecter à vos appareils.",
@@ -96,7 +96,7 @@ export const pairing: Translation<typeof english> = {
       appPermissions: {
         title: "Autorisations",
         message:
-          "Donnez ces autorisations pour tirer le maximum de l’application. Vous pouvez les changer en tout temps dans les réglages de votre téléphone.",
+          "Donnez ces autorisations pour tirer le maximum de l’application. Vous pouvez les changer en tout temps dans les paramètres de votre téléphone.",
         primaryText: "OK",
         notification: {
           title: "Autorisez %{brandName} à envoyer des notifications",
@@ -105,7 +105,7 @@ export const pairing: Translation<typeof english> = {
             title: "Autorisez les notifications",
             message1:
               "Sans notifications, vous ne saurez pas qu’un mouvement est détecté ou que quelqu’un est à la porte.",
-            message2: "Choisissez « Autoriser » dans les réglages de votre téléphone.",
+            message2: "Choisissez « Autoriser » dans les paramètres de votre téléphone.",
             primaryText: "Changer",
           },
         },
@@ -115,7 +115,7 @@ export const pairing: Translation<typeof english> = {
           overlay: {
             title: "Donnez accès à Bluetooth",
             message1: "Sans Bluetooth, l’application ne peut pas trouver les appareils près de vous.",
-            message2: "Choisissez « Autoriser » dans les réglages de votre téléphone.",
+            message2: "Choisissez « Autoriser » dans les paramètres de votre téléphone.",
             primaryText: "Changer",
           },
         },
@@ -223,7 +223,7 @@ export const pairing: Translation<typeof english> = {
       primaryText: "Configurer les caméras",
     },
     setupCameras: {
-      status: { available: "Accessible", connecting: "Connexion en cours", "not-connected": "Non connectée" },
+      status: { available: "Disponible", connecting: "Connexion en cours", "not-connected": "Non connectée" },
       header: {
         title: "Installer le système",
         subtitle: "Configurer les caméras",
