@@ -1,15 +1,18 @@
+const hex = (part: number) =>
+  Math.floor(part * 0x100000000)
+    .toString(16)
+    .padStart(8, "0");
+
 /**
  * 24 hexadecimal digits, the first eight of them the time of creation in seconds, as the cloud's ids are. The next tell
- * the part of the second, so that ids are in the order of their creation.
+ * the part of the second, so that ids are in the order of their creation. The last are `tail`.
  */
-export function newId(): string {
-  const hex = (part: number) =>
-    Math.floor(part * 0x100000000)
-      .toString(16)
-      .padStart(8, "0");
-  const seconds = Date.now() / 1000;
-  return Math.floor(seconds).toString(16) + hex(seconds % 1) + hex(Math.random());
+export function idAt(time: number, tail: string): string {
+  const seconds = time / 1000;
+  return Math.floor(seconds).toString(16) + hex(seconds % 1) + tail;
 }
+
+export const newId = (): string => idAt(Date.now(), hex(Math.random()));
 
 /** The same id for the same words, so that the demo home looks the same in every browser. */
 export function fixedId(words: string): string {

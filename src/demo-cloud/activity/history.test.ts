@@ -120,6 +120,9 @@ test("a call for help can be followed in the history", async () => {
     phone: "+14165550100",
     services: { police: true, fire: false, medical: false },
   };
+  // The call begins late in one second and ends early in the next.
+  let now = Math.ceil(Date.now() / 1000) * 1000 - 50;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => (now += 10));
   const told = async () => (await list({ types: "send_help" })).docs.map(({ sub_type }) => sub_type);
   await ask("createAlarmRequest", JSON.stringify(request));
   expect(await told()).toEqual(["alarm_requested"]);
@@ -128,6 +131,7 @@ test("a call for help can be followed in the history", async () => {
   await ask("createAlarmRequest", JSON.stringify(request));
   cloud.advanceAlarm();
   expect(await told()).toEqual(["psap_contacted", "alarm_requested", "canceled", "alarm_requested"]);
+  clock.mockRestore();
 });
 
 test.each([

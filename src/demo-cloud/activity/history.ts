@@ -2,6 +2,7 @@ import type { ActivityRecord } from "@/core/sdk/operations";
 import { readPath } from "../devices/paths";
 import { canFilm } from "../household/pictures";
 import { lastPictureTime, type View, viewOf } from "../household/views";
+import { idAt } from "../ids";
 import type { CustomerState, DeviceRecord, Happening } from "../state";
 import { type Habit, habits, visitors } from "./habits";
 import { mediaPath } from "./mediaPath";
@@ -127,7 +128,7 @@ function fromJournal(device: DeviceRecord, happening: Happening): ActivityRecord
 /** How the latest call for help goes, also what is still to come of it. */
 export const alarmSteps = ({ alarm }: CustomerState): Happening[] =>
   (alarm?.steps ?? []).map(({ status, at }, step) => ({
-    id: `${hex(at / 1000)}${alarm?.alarmId.slice(8, -1)}${step}`,
+    id: idAt(at, `${alarm?.alarmId.slice(-7)}${step}`),
     deviceId: alarm?.request.deviceId ?? "",
     alarmStatus: status,
   }));
