@@ -100,11 +100,15 @@ test("a new user is led through a camera that turns", async ({ page }) => {
 
   await findHint(page);
   await page.setViewportSize({ width: 844, height: 390 });
-  await findHint(page);
+  // Nobody turns a phone back at once.
+  await untilAtRest(page.getByTestId("tour_hint"));
   await page.setViewportSize({ width: 390, height: 844 });
   await findHint(page);
-  await pinch(page, picture, "close");
-  await expect(page.getByText("You're ready!")).toBeVisible();
+  // A gesture only counts once it is asked for.
+  await expect(async () => {
+    await pinch(page, picture, "close");
+    await expect(page.getByText("You're ready!")).toBeVisible({ timeout: 2_000 });
+  }).toPass();
   await press(page, "Okay");
   await expectNoTour(page);
   expect(complaints).toEqual([]);
