@@ -3,12 +3,14 @@ import { AppRegistry } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
 import "@/platform/backgroundPushes";
 import { fetchSeveralFiles } from "@/platform/codeFiles";
+import { drawListsAtOnce } from "@/platform/interactions";
 import { monitoredRoot } from "@/platform/monitoredRoot";
 import { holdSplash } from "@/platform/splash";
 import { App } from "./App";
 import { name } from "./appName";
 
 fetchSeveralFiles();
+drawListsAtOnce();
 holdSplash();
 
 const Root = buildSettings.errorMonitoringDsn ? monitoredRoot(App) : App;
