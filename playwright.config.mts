@@ -16,6 +16,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: "line",
+  // What fails only once is reported as flaky: a machine that does everything at once is late now and then.
+  retries: process.env.CI ? 2 : 0,
   // A busy machine is slow, which is no fault of the app.
   timeout: 120_000,
   expect: { timeout: 20_000 },

@@ -27,8 +27,11 @@ test("a device that is removed is gone from the lists, the dashboard and the nex
   await openList();
   await expect(named).toHaveCount(0);
 
-  // A browser takes back what the cloud hasn't heard of.
-  await expect(page.getByText(`Removing ${DEVICE}...`)).toHaveCount(0);
+  // A browser takes back what the cloud hasn't heard of, and the demo's cloud what it hasn't stored.
+  await page.waitForFunction(
+    (record) => !localStorage.getItem("demoCloud")?.replaceAll("\\", "").includes(record),
+    `"name":"${DEVICE}"`,
+  );
   await page.reload();
   await openList();
   await expect(named).toHaveCount(0);
