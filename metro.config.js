@@ -16,12 +16,12 @@ config.resolver.assetExts.push("woff2");
 config.transformer.minifierPath = require.resolve("./tools/bundler/minify.cjs");
 
 // Settings of the build and the Babel plugins leave their mark on the code, so code that was prepared under others must
-// not be reused.
+// not be reused. Nor can that of another checkout: it names the minifier's file there, which may be gone.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
 const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs", "tools/bundler/minify.cjs"].map(
   (file) => readFileSync(file, "utf8"),
 );
-config.cacheVersion = JSON.stringify([settings.sort(), recipes]);
+config.cacheVersion = JSON.stringify([__dirname, settings.sort(), recipes]);
 
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {

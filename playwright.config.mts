@@ -18,6 +18,8 @@ export default defineConfig({
   reporter: "line",
   // What fails only once is reported as flaky: a machine that does everything at once is late now and then.
   retries: process.env.CI ? 2 : 0,
+  // With so many failures something is wrong with the build or the machine, and the others would fail as slowly.
+  maxFailures: process.env.CI ? 10 : 0,
   // A busy machine is slow, which is no fault of the app.
   timeout: 120_000,
   expect: { timeout: 20_000 },

@@ -24,12 +24,14 @@ await runSteps(
     "unit tests": ["npx jest --silent --maxWorkers=50%"],
   },
   {
-    "web app": [
-      [
-        `npx expo export --platform web --output-dir ${BUILD}`,
-        { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
+    "web app": {
+      needed: [
+        [
+          `npx expo export --platform web --output-dir ${BUILD}`,
+          { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
+        ],
       ],
-    ],
+    },
     weight: [`node tools/weight.mjs ${BUILD}`],
     "browser tests": [["npx playwright test", { CHROMIUM_PATH: browser }]],
   },

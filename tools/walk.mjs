@@ -9,12 +9,14 @@ const randomWays = () =>
   Array.from({ length: Number(ways) }, () => Math.floor(Math.random() * 1e6)).join(",");
 
 await runSteps({
-  "web app": [
-    [
-      `npx expo export --platform web --output-dir ${BUILD}`,
-      { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
+  "web app": {
+    needed: [
+      [
+        `npx expo export --platform web --output-dir ${BUILD}`,
+        { ...offline, EXPO_PUBLIC_TEST_CONTROLS: "true" },
+      ],
     ],
-  ],
+  },
   walk: [
     [
       "npx playwright test walk.browser",
