@@ -1,7 +1,10 @@
 import { getRoot, type IAnyStateTreeNode } from "mobx-state-tree";
 import type { RootStore } from "./rootStore";
 
-/** A store's way to another one of its tree; some trees hold only a part of the app's stores. */
+/**
+ * A store's way to another one of its tree: `const getConfigStore = sibling("configStore")`. Some trees hold only a part of
+ * the app's stores.
+ */
 export function sibling<Name extends keyof RootStore>(name: Name) {
   return (node: IAnyStateTreeNode): RootStore[Name] => {
     const store = getRoot<Partial<RootStore>>(node)[name];
@@ -10,11 +13,3 @@ export function sibling<Name extends keyof RootStore>(name: Name) {
     throw new Error(`${title} store does not exist`);
   };
 }
-
-export const getAuthenticationStore = sibling("authenticationStore");
-export const getConfigStore = sibling("configStore");
-export const getDevicesStore = sibling("devicesStore");
-export const getGroupsStore = sibling("groupsStore");
-export const getLocationStore = sibling("locationStore");
-export const getSceneStore = sibling("scenesStore");
-export const getSendHelpStore = sibling("sendHelpStore");

@@ -4,7 +4,7 @@ import { VornixLogger } from "@/core/logger";
 import { VornixPlatform } from "@/core/platform";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { SecureStorage } from "@/core/secureStorage";
-import { getAuthenticationStore, getConfigStore, getDevicesStore, sibling } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { areNotificationsAllowed } from "@/platform/notificationPermission";
 import { getPhoneId } from "@/platform/phoneId";
 import { dismissNotification, getPushToken, giveUpPushToken } from "@/platform/pushNotifications";
@@ -12,6 +12,11 @@ import { countNotification } from "./analytics";
 import { getDisplayForNotification } from "./handlerRegistry";
 import type { NotificationActionType, VornixNotification } from "./types";
 import { arriveHome } from "./wayHome";
+
+const getAnalyticsStore = sibling("analyticsStore");
+const getAuthenticationStore = sibling("authenticationStore");
+const getConfigStore = sibling("configStore");
+const getDevicesStore = sibling("devicesStore");
 
 const log = new VornixLogger({ name: "NotificationStore" });
 
@@ -33,8 +38,6 @@ interface Volatile {
   isSubscribed: boolean;
   handledNotificationIds: ReadonlySet<string>;
 }
-
-const getAnalyticsStore = sibling("analyticsStore");
 
 export const NotificationsStoreModel = types
   .model("NotificationsStore", {

@@ -3,10 +3,14 @@ import { inSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import { SecureStorage } from "@/core/secureStorage";
-import { getConfigStore, getDevicesStore, getLocationStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { BulkPairingSessionModel } from "./bulkSession";
 import type { FoundDeviceModel, PairedDevice, PairingMetadata, PairingSession, WifiInfo } from "./types";
 import { describeWindowCamera, WINDOW_CAMERA } from "./windowCamera";
+
+const getConfigStore = sibling("configStore");
+const getDevicesStore = sibling("devicesStore");
+const getLocationStore = sibling("locationStore");
 
 const log = new VornixLogger({ name: "PairingStoreModel" });
 

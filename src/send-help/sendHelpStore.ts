@@ -9,9 +9,12 @@ import type { NextRoute, ParamsOf, RouteName } from "@/core/navigation/routes";
 import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
 import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getAuthenticationStore, getLocationStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { describeStatus } from "./alarmStatuses";
 import { type Alarm, AlarmModel, AlarmStatus, EmergencyServiceType } from "./types";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getLocationStore = sibling("locationStore");
 
 const log = new VornixLogger({ name: "SendHelpStore" });
 

@@ -2,7 +2,7 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { readRows, texts } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getDevicesStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { type Device, DeviceType } from "@/devices";
 import { Fetches } from "@/devices/stores/fetches";
 import {
@@ -12,6 +12,8 @@ import {
 import { getRetentionDays } from "./planRules/retention";
 import { getActiveSubscription, isFreePlan } from "./planRules/selection";
 import { type PlanConfig, PlanConfigModel, type Subscription, SubscriptionModel } from "./types";
+
+const getDevicesStore = sibling("devicesStore");
 
 const log = new VornixLogger({ name: "SubscriptionsStoreModel" });
 

@@ -6,7 +6,7 @@ import { VornixLogger } from "@/core/logger";
 import { isGone } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
-import { getConfigStore, getLocationStore, sibling } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { getMinDate } from "./history";
 import { isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
@@ -16,9 +16,11 @@ import { type DaySection, generateSectionActivityData, parseTime, startOfDay, ti
 import type { NewActivity, SdCardCamera } from "./storeTypes";
 import { UNLISTED_TYPES } from "./types";
 
-const log = new VornixLogger({ name: "ActivityStore" });
-
+const getConfigStore = sibling("configStore");
+const getLocationStore = sibling("locationStore");
 const getSubscriptionsStore = sibling("subscriptionsStore");
+
+const log = new VornixLogger({ name: "ActivityStore" });
 
 /** A request for a page. Only the newest one counts. */
 interface Run {

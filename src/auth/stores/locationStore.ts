@@ -5,9 +5,12 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AddressRecord, LocationRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getAuthenticationStore, getLocationStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { lenient, text } from "./lenient";
 import type { HomeLocation, LocationData, LocationDevice, LocationDeviceFields } from "./types";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getLocationStore = sibling("locationStore");
 
 const logger = new VornixLogger({ name: "LocationStoreModel" });
 

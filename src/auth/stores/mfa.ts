@@ -1,8 +1,10 @@
 import { types } from "mobx-state-tree";
 import type { MfaLoginRecord, SecondFactorAnswer } from "@/core/sdk/operations";
-import { getConfigStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { flag, lenient, looseFlag, text } from "./lenient";
 import { type MfaFields, MfaMethod, SignInMethod } from "./types";
+
+const getConfigStore = sibling("configStore");
 
 const MfaSettingsModel = types.model("MfaSettingsModel", { emailMFAEnabled: flag, smsMFAEnabled: flag });
 

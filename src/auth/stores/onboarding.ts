@@ -2,8 +2,11 @@ import { observable } from "mobx";
 import { types } from "mobx-state-tree";
 import { resetTo, returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute } from "@/core/navigation/routes";
-import { getAuthenticationStore, getConfigStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import type { OnboardingStep } from "./types";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getConfigStore = sibling("configStore");
 
 function toAction(steps: readonly (OnboardingStep | undefined)[]): NextRoute {
   return steps

@@ -5,18 +5,18 @@ import { inSession } from "@/common/session";
 import { errorReporter } from "@/core/errorReporter";
 import { VornixLogger } from "@/core/logger";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
-import {
-  getAuthenticationStore,
-  getConfigStore,
-  getDevicesStore,
-  getGroupsStore,
-  getLocationStore,
-  getSceneStore,
-} from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { getAddTileOptions } from "../tiles/tileOptions";
 import { organizeTileOptions } from "../tiles/tileOrder";
 import type { PlacedTile, TileOption } from "../types";
 import { readStoredMoves, readStoredTiles } from "./tileModel";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getConfigStore = sibling("configStore");
+const getDevicesStore = sibling("devicesStore");
+const getGroupsStore = sibling("groupsStore");
+const getLocationStore = sibling("locationStore");
+const getSceneStore = sibling("scenesStore");
 
 const log = new VornixLogger({ name: "DashboardStoreModel" });
 

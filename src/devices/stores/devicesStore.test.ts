@@ -4,7 +4,7 @@ import { types } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
 import { pause } from "@/common/pause";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getDevicesStore, getLocationStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 
 let layer: ReturnType<typeof startDeviceLayer>;
 
@@ -150,6 +150,6 @@ test("the list of the household leaves the phone with its user", async () => {
 
 test("says which neighbour a state tree lacks", () => {
   const lonely = types.model({}).create();
-  expect(() => getDevicesStore(lonely)).toThrow("Devices store does not exist");
-  expect(() => getLocationStore(lonely)).toThrow("Location store does not exist");
+  expect(() => sibling("devicesStore")(lonely)).toThrow("Devices store does not exist");
+  expect(() => sibling("locationStore")(lonely)).toThrow("Location store does not exist");
 });

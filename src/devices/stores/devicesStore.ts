@@ -7,7 +7,7 @@ import { readRows } from "@/core/cloudRecords";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getAuthenticationStore, getConfigStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { Device } from "../Device";
 import { AC_POWER_SOURCE, USB_POWER_SOURCE } from "../DeviceState";
 import { DeviceType } from "../enums";
@@ -18,6 +18,9 @@ import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 import { patchDeviceData, patchDeviceModelData } from "./normalise";
 import { SendHelpActionsModel } from "./sendHelpActions";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getConfigStore = sibling("configStore");
 
 const log = new VornixLogger({ name: "DevicesStoreModel" });
 

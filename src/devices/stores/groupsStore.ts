@@ -4,13 +4,17 @@ import { isSessionEnded } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getAuthenticationStore, getConfigStore, getDevicesStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import type { Device } from "../Device";
 import { Group } from "../Group";
 import { clearGroupTimers, getGroupTimerForDevice, setGroupTimerForDevice } from "../groupTimerRegistry";
 import { GroupModel, GroupModelModel, type GroupRecord, type GroupTypeDocument } from "../models/groups";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getConfigStore = sibling("configStore");
+const getDevicesStore = sibling("devicesStore");
 
 const log = new VornixLogger({ name: "GroupsStoreModel" });
 

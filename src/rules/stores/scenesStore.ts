@@ -6,7 +6,7 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { SceneRequest } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getAuthenticationStore, getDevicesStore } from "@/core/siblingStores";
+import { sibling } from "@/core/siblingStores";
 import { Fetches } from "@/devices/stores/fetches";
 import { Alert } from "@/platform/alert";
 import { isInEffect } from "../logic/sceneEffect";
@@ -15,6 +15,9 @@ import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
 import { OwnChanges } from "./ownChanges";
 import { SceneEditingModel } from "./sceneEditing";
 import type { SceneChange } from "./types";
+
+const getAuthenticationStore = sibling("authenticationStore");
+const getDevicesStore = sibling("devicesStore");
 
 const log = new VornixLogger({ name: "SceneStoreModel" });
 
