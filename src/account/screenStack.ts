@@ -1,4 +1,5 @@
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, type ScreensOf } from "@/core/navigation/screenStack";
+import type { AccountRoutes } from "./routes";
 
 const loadProfile = () => import("./profile");
 const loadSupport = () => import("./support");
@@ -9,7 +10,7 @@ const loadDeveloperTools = () => import("./developer");
 /** The account tab. */
 export const Account = lazyScreen(async () => (await import("./Account")).Account);
 
-const screens: ScreenTable = {
+const screens: ScreensOf<AccountRoutes> = {
   account: Account,
   accountInfo: lazyScreen(async () => (await loadProfile()).AccountInfo),
   editName: lazyScreen(async () => (await loadProfile()).EditName),

@@ -1,8 +1,9 @@
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, type ScreensOf } from "@/core/navigation/screenStack";
+import type { AuthenticationRoutes } from "./routes";
 import { Splash } from "./screens/Splash";
 
 /** The screens of sign-in and sign-up. A user who is signed in already needs none but the first. */
-const screens: ScreenTable = {
+const screens: ScreensOf<AuthenticationRoutes> = {
   splash: Splash,
   forceUpdate: {
     component: lazyScreen(async () => (await import("./screens/ForceUpdate")).ForceUpdate),

@@ -1,15 +1,15 @@
 /** `snackbarTitle` is what the dashboard says when it shows. */
 type DashboardParams = { snackbarTitle?: string } | undefined;
 
+export interface DashboardRoutes {
+  dashboard: DashboardParams;
+  dashboardAddTile: undefined;
+}
+
 declare module "@/core/navigation/routes" {
   interface HomeTabs {
     dashboardRoot: DashboardParams;
   }
 
-  interface Routes {
-    dashboard: DashboardParams;
-    dashboardAddTile: undefined;
-  }
+  interface Routes extends DashboardRoutes {}
 }
-
-export {};

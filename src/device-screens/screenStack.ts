@@ -3,10 +3,11 @@ import {
   type RootStack,
   registerScreens,
   type ScreenEntry,
-  type ScreenTable,
+  type ScreensOf,
 } from "@/core/navigation/screenStack";
 import { DeepTileScreen, DeepTileTimerScreen } from "@/deep-tiles";
 import { overPage } from "@/platform/overPage";
+import type { DevicesRoutes } from "./routes";
 import type { CategoryRoute } from "./settings/categoryPages";
 
 const loadStripPages = () => import("./deep-tile-pages/stripPages");
@@ -40,7 +41,7 @@ const replacedAsAsked: ScreenEntry["options"] = ({ route: { params } }) => ({
     params && "animationTypeForReplace" in params ? params.animationTypeForReplace : "push",
 });
 
-const screens: ScreenTable = {
+const screens: ScreensOf<DevicesRoutes> = {
   deepTile: DeepTileScreen,
   deepTileTimer: DeepTileTimerScreen,
   deepTileRecorder: lazyScreen(

@@ -1,7 +1,8 @@
-import { lazyScreen, type RootStack, registerScreens } from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, type ScreensOf } from "@/core/navigation/screenStack";
+import type { LiveViewRoutes } from "./routes";
 
-export function getLiveViewScreenStack(stack: RootStack) {
-  return registerScreens(stack, {
-    liveView: lazyScreen(async () => (await import("./live-view/LiveView")).LiveView),
-  });
-}
+const screens: ScreensOf<LiveViewRoutes> = {
+  liveView: lazyScreen(async () => (await import("./live-view/LiveView")).LiveView),
+};
+
+export const getLiveViewScreenStack = (stack: RootStack) => registerScreens(stack, screens);

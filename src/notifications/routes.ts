@@ -1,8 +1,9 @@
-declare module "@/core/navigation/routes" {
-  interface Routes {
-    notifications: undefined;
-    notificationPermission: FlowParams | undefined;
-  }
+import type { FlowParams } from "@/core/navigation/routes";
+export interface NotificationsRoutes {
+  notifications: undefined;
+  notificationPermission: FlowParams | undefined;
 }
 
-export {};
+declare module "@/core/navigation/routes" {
+  interface Routes extends NotificationsRoutes {}
+}

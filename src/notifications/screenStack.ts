@@ -1,9 +1,11 @@
-import { lazyScreen, type RootStack, registerScreens } from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, type ScreensOf } from "@/core/navigation/screenStack";
+import type { NotificationsRoutes } from "./routes";
 
-export const getNotificationsScreenStack = (stack: RootStack) =>
-  registerScreens(stack, {
-    notifications: lazyScreen(async () => (await import("./screens/Notifications")).Notifications),
-    notificationPermission: lazyScreen(
-      async () => (await import("./screens/NotificationPermissionScreen")).NotificationPermissionScreen,
-    ),
-  });
+const screens: ScreensOf<NotificationsRoutes> = {
+  notifications: lazyScreen(async () => (await import("./screens/Notifications")).Notifications),
+  notificationPermission: lazyScreen(
+    async () => (await import("./screens/NotificationPermissionScreen")).NotificationPermissionScreen,
+  ),
+};
+
+export const getNotificationsScreenStack = (stack: RootStack) => registerScreens(stack, screens);

@@ -4,9 +4,10 @@ import {
   type RootStack,
   registerScreens,
   rising,
-  type ScreenTable,
+  type ScreensOf,
 } from "@/core/navigation/screenStack";
 import type { InstallationRoute } from "./recorder/pages";
+import type { PairingRoutes, RecorderRoutes } from "./routes";
 
 type Pages = typeof import("./screens");
 
@@ -24,7 +25,7 @@ const installationPage = (name: InstallationRoute) =>
 const held = { gestureEnabled: false };
 const fading = { ...held, animation: "fade" } as const;
 
-const screens: ScreenTable = {
+const screens: ScreensOf<PairingRoutes> = {
   addDevices: page(({ AddDevices }) => AddDevices),
   autoConnect: { component: page(({ AutoConnect }) => AutoConnect), options: held },
   bluetoothScan: { component: page(({ BluetoothScan }) => BluetoothScan), options: held },
@@ -71,7 +72,7 @@ const screens: ScreenTable = {
 };
 
 /** Nothing leads to them yet: they wait for recorders that tell the app of their cameras. */
-const recorderScreens: ScreenTable = {
+const recorderScreens: ScreensOf<RecorderRoutes> = {
   addDevicePowerOn: installationPage("addDevicePowerOn"),
   deviceFound: { component: installationPage("deviceFound"), options: held },
   installSystemStepsIntroduction: installationPage("installSystemStepsIntroduction"),

@@ -3,8 +3,9 @@ import {
   type RootStack,
   registerScreens,
   rising,
-  type ScreenTable,
+  type ScreensOf,
 } from "@/core/navigation/screenStack";
+import type { RulesRoutes } from "./routes";
 
 const loadPickers = () => import("./editors/pickers");
 const loadSceneEditors = () => import("./editors/scenes");
@@ -13,7 +14,7 @@ const loadSimpleEditor = () => import("./simple");
 
 const cameraAction = lazyScreen(async () => (await loadPickers()).CameraAction);
 
-const screens: ScreenTable = {
+const screens: ScreensOf<RulesRoutes> = {
   rules: lazyScreen(async () => (await import("./screens/Rules")).Rules),
   handleAutomationCreateEdit: lazyScreen(
     async () => (await loadAutomationEditor()).HandleAutomationCreateEdit,

@@ -1,16 +1,17 @@
-declare module "@/core/navigation/routes" {
-  interface Routes {
-    // Its set-up, a request from a camera, and the alarm that came of it
-    sendHelpSetupPage: undefined;
-    sendHelpEnterAddress: FlowParams | undefined;
-    sendHelpSetupConfirmationPage: undefined;
-    sendHelpDetailsPage: undefined;
-    sendHelpDispatchOptionsPage: { deviceId: string };
-    sendHelpConfirmDetailsDispatchPage: undefined;
-    sendHelpEditDispatchAddressPage: undefined;
-    sendHelpDispatchStatus: undefined;
-    sendHelpCancelAlarm: undefined;
-  }
+import type { FlowParams } from "@/core/navigation/routes";
+export interface SendHelpRoutes {
+  // Its set-up, a request from a camera, and the alarm that came of it
+  sendHelpSetupPage: undefined;
+  sendHelpEnterAddress: FlowParams | undefined;
+  sendHelpSetupConfirmationPage: undefined;
+  sendHelpDetailsPage: undefined;
+  sendHelpDispatchOptionsPage: { deviceId: string };
+  sendHelpConfirmDetailsDispatchPage: undefined;
+  sendHelpEditDispatchAddressPage: undefined;
+  sendHelpDispatchStatus: undefined;
+  sendHelpCancelAlarm: undefined;
 }
 
-export {};
+declare module "@/core/navigation/routes" {
+  interface Routes extends SendHelpRoutes {}
+}

@@ -1,13 +1,14 @@
 import type { ComponentType } from "react";
-import { lazyScreen, type RootStack, registerScreens, type ScreenTable } from "@/core/navigation/screenStack";
+import { lazyScreen, type RootStack, registerScreens, type ScreensOf } from "@/core/navigation/screenStack";
 import { VornixPlatform } from "@/core/platform";
+import type { SubscriptionsRoutes } from "./routes";
 
 type Pages = typeof import("./screens");
 
 const page = (choose: (pages: Pages) => ComponentType) =>
   lazyScreen(async () => choose(await import("./screens")));
 
-const screens: ScreenTable = {
+const screens: ScreensOf<SubscriptionsRoutes> = {
   subscriptions: page(({ Subscriptions }) => Subscriptions),
   accountDashboardWebScreen: page(({ AccountDashboardWebScreen }) => AccountDashboardWebScreen),
   planSelection: {

@@ -21,8 +21,10 @@ export interface ScreenEntry {
 /** For a page that rises over the one before it. */
 export const rising = { animation: "slide_from_bottom" } as const;
 
-/** The screens that a feature adds to the root stack. They read their parameters with `useRouteParams`. */
-export type ScreenTable = { readonly [Name in RouteName]?: ScreenEntry | ComponentType };
+/** A screen for each of a feature's routes. They read their parameters with `useRouteParams`. */
+export type ScreensOf<Routes> = { readonly [Name in keyof Routes]: ScreenEntry | ComponentType };
+
+export type ScreenTable = Partial<ScreensOf<RouteParams>>;
 
 const isEntry = (screen: ScreenEntry | ComponentType): screen is ScreenEntry => "component" in screen;
 

@@ -1,26 +1,27 @@
 import { navigationRef } from "@/core/navigation/rootNavigation";
-import type { RouteName } from "@/core/navigation/routes";
+import type { RoutesToArrival } from "../routes";
 
-/** The pages between the choice of a device and its arrival. From each of them its user can go on with it at once. */
-const ON_THE_WAY: ReadonlySet<string> = new Set<RouteName>([
-  "addDevices",
-  "getReadyToPair",
-  "pairingInstructions",
-  "verifyYourWifi",
-  "wifiCredentials",
-  "autoConnect",
-  "softApConnectDevice",
-  "qrCodeScan",
-  "qrCodeConnectDevice",
-  "bluetoothScan",
-  "devicesFound",
-  "noDeviceFound",
-  "bluetoothConnectDevice",
-  "bluetoothEzConnectDevice",
-  "bulkConnectToDevices",
-  "unableToPair",
-  "changePairingMode",
-]);
+const routesToArrival: Record<keyof RoutesToArrival, true> = {
+  addDevices: true,
+  getReadyToPair: true,
+  pairingInstructions: true,
+  verifyYourWifi: true,
+  wifiCredentials: true,
+  autoConnect: true,
+  softApConnectDevice: true,
+  qrCodeScan: true,
+  qrCodeConnectDevice: true,
+  bluetoothScan: true,
+  devicesFound: true,
+  noDeviceFound: true,
+  bluetoothConnectDevice: true,
+  bluetoothEzConnectDevice: true,
+  bulkConnectToDevices: true,
+  unableToPair: true,
+  changePairingMode: true,
+};
+
+const leadsToArrival = (page: string) => page in routesToArrival;
 
 /** What was set up, and may come home though its page has gone. */
 interface Expectation {
@@ -39,7 +40,7 @@ export function expectArrival(expectation: Expectation): () => void {
   current = expectation;
   const endWatch = navigationRef.addListener("state", () => {
     const pages = navigationRef.getRootState()?.routes ?? [];
-    if (pages.some(({ name }) => ON_THE_WAY.has(name))) expectation.goOn();
+    if (pages.some(({ name }) => leadsToArrival(name))) expectation.goOn();
     else expectation.end();
   });
   return () => {
@@ -51,4 +52,4 @@ export function expectArrival(expectation: Expectation): () => void {
 export const mayStillArrive = (): boolean => current?.isTold ?? false;
 
 /** False while the user reads something that lies over the pairing, or is done with it. */
-export const isOnTheWay = (): boolean => ON_THE_WAY.has(navigationRef.getCurrentRoute()?.name ?? "");
+export const isOnTheWay = (): boolean => leadsToArrival(navigationRef.getCurrentRoute()?.name ?? "");
