@@ -13,9 +13,6 @@ export function isMotionReduced(): boolean {
   return isReduced;
 }
 
-/** For what goes on without end. Long lists draw more of their rows only when no other animation is under way. */
-export const ENDLESS = { useNativeDriver: HAS_NATIVE_DRIVER, isInteraction: false } as const;
-
 interface Movement {
   duration: number;
   easing?: EasingFunction;

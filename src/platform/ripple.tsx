@@ -14,9 +14,9 @@ export function Ripple({ period, isStill, style }: RippleProps) {
 
   useEffect(() => {
     if (isStill) return;
-    // Long lists draw more of their rows only when no other animation is under way.
-    const wave = { toValue: 1, duration: period, useNativeDriver: true, isInteraction: false };
-    const waves = Animated.loop(Animated.timing(time, wave));
+    const waves = Animated.loop(
+      Animated.timing(time, { toValue: 1, duration: period, useNativeDriver: true }),
+    );
     waves.start();
     return () => waves.stop();
   }, [time, period, isStill]);

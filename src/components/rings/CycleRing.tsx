@@ -6,7 +6,7 @@ import { addAlpha, hexToHsl, hsv2FullColorSchema } from "@/core/colors";
 import { degToRads } from "@/core/geometry";
 import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
 import type { ScrollViewRef } from "@/platform/scroll";
-import { ENDLESS, isMotionReduced } from "../motion";
+import { isMotionReduced } from "../motion";
 import { CenterSlider, type SliderEntry } from "./CenterSlider";
 import { DragCanvas } from "./DragCanvas";
 import { HueWheel } from "./HueWheel";
@@ -41,7 +41,7 @@ function useLoop(duration: number, useNativeDriver: boolean): Animated.Value {
   useEffect(() => {
     if (isMotionReduced()) return;
     const turning = Animated.loop(
-      Animated.timing(value, { toValue: 1, duration, easing: Easing.linear, ...ENDLESS, useNativeDriver }),
+      Animated.timing(value, { toValue: 1, duration, easing: Easing.linear, useNativeDriver }),
     );
     turning.start();
     return () => turning.stop();

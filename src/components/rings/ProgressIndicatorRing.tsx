@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useTheme } from "@/content/theme";
-import { ENDLESS, isMotionReduced, moveTo } from "../motion";
+import { isMotionReduced, moveTo } from "../motion";
 import { BandFrame, bandStyle } from "./BandFrame";
 import { RING_SIDE } from "./ringSizes";
 
@@ -35,9 +35,7 @@ export function ProgressIndicatorRing(props: ProgressIndicatorRingProps) {
     const level = loop ? RING_SIDE / 2 : (RING_SIDE * Math.max(progress, 0)) / 100;
     const filling =
       loop && !isMotionReduced()
-        ? Animated.loop(
-            Animated.timing(height, { toValue: RING_SIDE, duration, ...ENDLESS, useNativeDriver: false }),
-          )
+        ? Animated.loop(Animated.timing(height, { toValue: RING_SIDE, duration, useNativeDriver: false }))
         : moveTo(height, level, { duration: settling, onScript: true });
     if (loop) height.setValue(0);
     filling.start();

@@ -2,7 +2,8 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useAppState } from "@/common/useAppState";
 import { useTheme } from "@/content/theme";
-import { ENDLESS, isMotionReduced, moveTo } from "../motion";
+import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
+import { isMotionReduced, moveTo } from "../motion";
 import { RING_SIDE } from "./ringSizes";
 
 export interface SoundwaveProps {
@@ -98,7 +99,7 @@ export function Soundwave({ active, disabled, color, duration = 2500, children }
 /** Swells, fades, and begins anew behind the middle. */
 function waveOf(scale: Animated.Value, opacity: Animated.Value, duration: number, fading: number) {
   const move = (value: Animated.Value, toValue: number, time: number) =>
-    Animated.timing(value, { toValue, duration: time, ...ENDLESS });
+    Animated.timing(value, { toValue, duration: time, useNativeDriver: HAS_NATIVE_DRIVER });
   return Animated.loop(
     Animated.sequence([
       move(scale, 1, duration - fading),

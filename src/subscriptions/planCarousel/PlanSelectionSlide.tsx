@@ -2,11 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { Image, Text } from "@/components";
-import { ENDLESS, isMotionReduced } from "@/components/motion";
+import { isMotionReduced } from "@/components/motion";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
+import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
 import { BillingCycleMonths, formatPlanPrice } from "../planRules";
 import type { PlanConfig, Trial } from "../types";
 
@@ -49,7 +50,8 @@ function usePulse(isOn: boolean): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     if (!isOn || isMotionReduced()) return;
-    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: PULSE_MS, ...ENDLESS });
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: PULSE_MS, useNativeDriver: HAS_NATIVE_DRIVER });
     const pulse = Animated.loop(Animated.sequence([fade(FADED), fade(1)]));
     pulse.start();
     return () => pulse.stop();

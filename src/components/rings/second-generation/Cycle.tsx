@@ -2,7 +2,8 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, Easing, StyleSheet } from "react-native";
 import { useAppState } from "@/common/useAppState";
 import { useTheme } from "@/content/theme";
-import { ENDLESS, isMotionReduced } from "../../motion";
+import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
+import { isMotionReduced } from "../../motion";
 import { CircleContainer, SvgContainer, useDisc, useRingGeometry } from "./SvgContainer";
 import { useColorFade } from "./useColorFade";
 
@@ -51,7 +52,7 @@ function Ripple({ fill, wait }: { fill: Animated.AnimatedInterpolation<string>; 
       toValue: 1,
       duration: PERIOD,
       easing: Easing.linear,
-      ...ENDLESS,
+      useNativeDriver: HAS_NATIVE_DRIVER,
     };
     const run = Animated.loop(Animated.timing(time, period));
     const start = setTimeout(run.start, wait);
