@@ -18,27 +18,37 @@ export function isBluetoothOn(): Promise<boolean> {
   });
 }
 
-/** Resolves when the user comes back from what the system is about to lay over the app. */
-const comesBack = () =>
-  new Promise<void>((resolve) => {
-    // The end of an earlier question may show only now, and isn't that of this one.
-    const leaving = AppState.addEventListener("blur", () => {
-      leaving.remove();
-      const stop = addFocusListener(() => {
-        stop();
-        resolve();
-      });
-    });
-  });
-
 /** How long an adapter takes to start after the user has agreed. */
 const START_MS = 3000;
+/** How long the system takes to show its question. */
+const QUESTION_MS = 3000;
 
-/** Lets the system ask the user to switch Bluetooth on, and waits for what comes of it. */
+/** Lets the system ask, and resolves when the user is back in the app: soon, where the system has nothing to ask. */
+async function showQuestion(): Promise<void> {
+  let isShown = false;
+  let resume = () => {};
+  const back = new Promise<void>((resolve) => {
+    resume = resolve;
+  });
+  const leaving = AppState.addEventListener("blur", () => {
+    isShown = true;
+  });
+  // The end of an earlier question may show only now, and isn't that of this one.
+  const stopListening = addFocusListener(() => isShown && resume());
+  const timer = setTimeout(() => isShown || resume(), QUESTION_MS);
+  try {
+    await Linking.sendIntent("android.bluetooth.adapter.action.REQUEST_ENABLE");
+    await back;
+  } finally {
+    leaving.remove();
+    stopListening();
+    clearTimeout(timer);
+  }
+}
+
+/** Has the user switch Bluetooth on, and waits for what comes of it. */
 async function askToSwitchOn(): Promise<boolean> {
-  const back = comesBack();
-  await Linking.sendIntent("android.bluetooth.adapter.action.REQUEST_ENABLE");
-  await back;
+  await showQuestion();
   const started = new Promise<boolean>((resolve) => {
     const end = (isOn: boolean) => {
       clearTimeout(timer);

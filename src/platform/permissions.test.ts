@@ -65,7 +65,14 @@ test("Bluetooth is switched on once its use is allowed, however long the user th
   expect(await asked).toBe(true);
   expect(listeners.size).toBe(0);
 
+  // A phone whose owner's employer forbids Bluetooth asks nothing.
   phone.isBluetoothOn = false;
+  jest.spyOn(Linking, "sendIntent").mockResolvedValue();
+  const forbidden = requestBluetoothOn();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await forbidden).toBe(false);
+  expect(listeners.size).toBe(0);
+
   phone.permissions.set(CONNECT, "blocked");
   expect(await requestBluetoothOn()).toBe(false);
   jest.useRealTimers();
