@@ -1,7 +1,5 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { replaceAt } from "@/common/replaceAt";
-import { useLatest } from "@/common/useLatest";
 import {
   CenterUi,
   ColorStrip,
@@ -22,18 +20,10 @@ import { Alert } from "@/platform/alert";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { ControlButtons } from "./ControlButtons";
 import { countHistoryTap, countPickerTap, getPickerButtons, type LightPicker } from "./pickerButtons";
-import {
-  arrangeSelectors,
-  GRADIENT,
-  PAINTED,
-  PATTERN_LIMITS,
-  type StripPattern,
-  type StripSelector,
-  spreadSelectors,
-  toSelector,
-} from "./stripSelectors";
+import { SeveralColors } from "./SeveralColors";
+import { GRADIENT, PAINTED, PATTERN_LIMITS, type StripPattern, type StripSelector } from "./stripSelectors";
+import { type SelectorsListener, useStripColors } from "./useStripColors";
 
-type Selectors = readonly (StripSelector | undefined)[];
 type EditTab = "segmented" | "gradient";
 
 export interface CoreControlSegmentedLightProps {
@@ -70,20 +60,15 @@ export interface CoreControlSegmentedLightProps {
   onDragStart?: (report: SegmentReport, selectors: null) => void;
   onDrag?: (report: ColorReport | SegmentReport, selectors?: unknown) => void;
   onDragEnd?: (report: ColorReport | SegmentReport | StripSelector, selectors?: unknown) => void;
-  onSelectorsChanged?: (change: { localSelectors: Selectors; calculatedSelectors: Selectors }) => void;
+  onSelectorsChanged?: SelectorsListener;
   onPressPattern?: () => void;
   editCustomClick?: () => void;
 }
 
 const NO_COLOR = "0";
-/** A colour that was dropped in the middle of the wheel. */
-const REMOVED = "#ffffff";
 const RIM = 2.5;
 
 const styles = StyleSheet.create({ column: { width: "100%", alignItems: "center" }, row: { width: "100%" } });
-
-const hexesOf = (selectors: Selectors) => selectors.map((selector) => selector?.colors.hex);
-const isKept = ({ colors }: StripSelector) => colors.hex !== REMOVED;
 
 /** Lays colours out over a light strip, or paints its segments one by one. */
 export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps) {
@@ -92,29 +77,16 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
   const { cm, iconSizes, spacing } = useTheme();
   const [view, setView] = useState<LightPicker>(props.initialView ?? "color");
   const [showsHistory, showHistory] = useState(false);
-  const [placed, place] = useState<readonly StripSelector[]>([toSelector(color)]);
-  const [painted, paint] = useState<Selectors>(placed);
-  const [selected, select] = useState<number[]>([]);
   const [white, pickWhite] = useState(props.temperature ?? -1);
-  const [wasEdited, setEdited] = useState(false);
-  if (wasEdited !== editMode) {
-    setEdited(editMode);
-    if (editMode) paint(spreadSelectors(placed, pattern));
-  }
-
-  const report = useLatest(() =>
-    props.onSelectorsChanged?.({
-      localSelectors: placed,
-      calculatedSelectors: arrangeSelectors(placed, pattern),
-    }),
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reported whenever one of them changes.
-  useEffect(() => report(), [placed, pattern, report]);
+  const laidOut = useStripColors({
+    color,
+    pattern,
+    isPainting: editMode,
+    onChange: props.onSelectorsChanged,
+  });
 
   const isColor = view === "color";
   const surface = cm.surfacecontainer;
-  const [first, ...others] = selected;
-  const edited = (others.length === 0 && first !== undefined && painted[first]?.colors.hex) || surface;
 
   const slider: SliderEntry = {
     value: brightness,
@@ -179,30 +151,25 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
     </Ring>
   );
 
-  const severalColors = (known: StripPattern) => {
-    const keep = (all: readonly StripSelector[]) =>
-      known === PAINTED ? paint(all.filter(isKept)) : place(all.filter(isKept));
-    const shown = known === PAINTED ? painted : placed.slice(0, PATTERN_LIMITS[known]);
-    return (
-      <SeveralColors
-        {...props}
-        colors={props.initialColors ?? hexesOf(shown).filter((hex) => hex !== undefined)}
-        keep={keep}
-        limit={PATTERN_LIMITS[known]}
-      >
-        {props.selectedMotionPattern === 0 ? (
-          <CenterUi {...disc(surface)} borderColor={cm.neutral.neutral2} slides={[light]} variant="slider" />
-        ) : (
-          <CenterUi
-            {...disc(surface)}
-            borderColor={cm.neutral.neutral2}
-            slides={[light, speed]}
-            variant="split-slider"
-          />
-        )}
-      </SeveralColors>
-    );
-  };
+  const severalColors = (limit: number) => (
+    <SeveralColors
+      {...props}
+      colors={props.initialColors ?? laidOut.onWheel}
+      keep={laidOut.keepWheel}
+      limit={limit}
+    >
+      {props.selectedMotionPattern === 0 ? (
+        <CenterUi {...disc(surface)} borderColor={cm.neutral.neutral2} slides={[light]} variant="slider" />
+      ) : (
+        <CenterUi
+          {...disc(surface)}
+          borderColor={cm.neutral.neutral2}
+          slides={[light, speed]}
+          variant="split-slider"
+        />
+      )}
+    </SeveralColors>
+  );
 
   const ring = () => {
     if (!isColor) {
@@ -213,19 +180,17 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
       });
     }
     if (editMode)
-      return oneColor(edited, (step, isEnd) => {
-        const next = painted.map((old, index) => (selected.includes(index) ? toSelector(step.hex) : old));
-        paint(next);
-        (isEnd ? props.onDragEnd : props.onDrag)?.(step, next);
-      });
+      return oneColor(laidOut.selectedColor ?? surface, (step, isEnd) =>
+        (isEnd ? props.onDragEnd : props.onDrag)?.(step, laidOut.paintSelected(step.hex)),
+      );
     if (showsHistory) {
       const chosen = colors.findIndex(({ segmentColor }) => segmentColor === color);
       return segmentRing(colors, chosen, color, ({ hex }) => props.onColorChanged?.(hex));
     }
-    if (pattern) return severalColors(pattern);
+    if (pattern) return severalColors(PATTERN_LIMITS[pattern]);
     return oneColor(color, (step, isEnd) => {
       props.onColorChanged?.(step.hex);
-      if (isEnd && placed.length > 0) place(replaceAt(placed, 0, toSelector(step.hex)));
+      if (isEnd) laidOut.replaceFirst(step.hex);
       (isEnd ? props.onDragEnd : props.onDrag)?.(step);
     });
   };
@@ -233,7 +198,7 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
   const strip = (): (string | undefined)[] => {
     if (!isColor) return [(showsHistory ? temperatures : WHITES)[white]?.segmentColor];
     if (showsHistory || !pattern) return [color === NO_COLOR ? undefined : color];
-    return hexesOf(pattern === PAINTED ? painted : arrangeSelectors(placed, pattern));
+    return laidOut.onStrip;
   };
   const isPatterned = isColor && !showsHistory;
 
@@ -265,9 +230,9 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
         {editMode ? (
           <>
             <LedStripSegmentEdit
-              segments={hexesOf(painted)}
-              selectedSegments={selected}
-              setSelectedSegments={select}
+              segments={laidOut.segments}
+              selectedSegments={laidOut.selected}
+              setSelectedSegments={laidOut.select}
             />
             <LabelToggle
               activeSide={props.editModeTab === "gradient" ? "right" : "left"}
@@ -295,50 +260,5 @@ export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps)
       {ring()}
       <ControlButtons items={buttons} />
     </View>
-  );
-}
-
-interface SeveralColorsProps
-  extends Pick<CoreControlSegmentedLightProps, "onDrag" | "onDragEnd" | "scrollViewRef"> {
-  colors: readonly string[];
-  limit: number;
-  keep: (all: readonly StripSelector[]) => void;
-  children: ReactNode;
-}
-
-/** The wheel with a handle for each colour. */
-function SeveralColors({
-  colors,
-  limit,
-  keep,
-  onDrag,
-  onDragEnd,
-  scrollViewRef,
-  children,
-}: SeveralColorsProps) {
-  // The wheel takes each new list for a change from elsewhere.
-  const [known, setKnown] = useState(colors);
-  if (`${known}` !== `${colors}`) setKnown(colors);
-  return (
-    <Ring
-      initialColors={known}
-      limit={limit}
-      onCreateSelector={(created, all) => {
-        keep(all);
-        onDragEnd?.(created, all);
-      }}
-      onDrag={(step, change) => {
-        keep(change.updatedSelectors);
-        onDrag?.(step, change);
-      }}
-      onDragEnd={(step, change) => {
-        keep(change.updatedSelectors);
-        onDragEnd?.(step, change);
-      }}
-      scrollViewRef={scrollViewRef}
-      variant="multiple_color_picker"
-    >
-      {children}
-    </Ring>
   );
 }

@@ -1,78 +1,39 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
-import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useOnChange } from "@/common/useOnChange";
 import { getSharedComponent } from "@/components";
 import { TourExit } from "@/components/header/TourExit";
-import { moveTo } from "@/components/motion";
 import { useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants } from "@/core/enums";
-import { VornixPlatform } from "@/core/platform";
 import { useTourGesture } from "@/deep-tiles/core-controls";
 import { useStores } from "@/devices";
 import { ScreenModes } from "@/devices/control";
-import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import { SendHelpRow } from "../live-view/SendHelp";
 import { useFreshThumbnail } from "../live-view/useFreshThumbnail";
 import { useRecordingCountdown } from "../live-view/useRecordingCountdown";
+import { CameraPicture } from "./CameraPicture";
 import { CameraSubControls } from "./CameraSubControls";
 import type { CoreControlCameraProps } from "./cameraProps";
 import { getCameraHeight } from "./framing";
 import { InactiveCameraView } from "./InactiveCameraView";
 import { PanTiltControl } from "./PanTiltControl";
-import { PetCameraVideoView } from "./PetCameraVideoView";
 import { PrivacyModeView } from "./PrivacyModeView";
-import {
-  CameraBattery,
-  CameraMessage,
-  EmptyBattery,
-  FullScreenHeader,
-  Indicators,
-  NoPicture,
-  Waiting,
-} from "./pictureOverlays";
+import { CameraBattery, CameraMessage, FullScreenHeader, Indicators } from "./pictureOverlays";
 import { useKeptAwake } from "./useKeptAwake";
-import { usePictureTouches } from "./usePictureTouches";
 import { useScreenMode } from "./useScreenMode";
 import { useTourReports } from "./useTourReports";
-import { VideoComponent } from "./VideoComponent";
-
-const FADE = { duration: 400 };
 
 const styles = StyleSheet.create({
   picture: { overflow: "hidden", width: "100%" },
-  layer: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
-  untouched: { pointerEvents: "none" },
   top: { position: "absolute", top: 0, left: 0, right: 0, pointerEvents: "box-none" },
   bottom: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "box-none" },
   exit: { height: 40 },
   corner: { position: "absolute", left: 24, bottom: 24 },
   side: { position: "absolute", top: 0, right: 0, bottom: 0, flexDirection: "row", alignItems: "center" },
 });
-
-/** The picture comes softly and goes at once; what shows before it does the opposite. */
-function useFade(isShown: boolean) {
-  const [opacity] = useState(() => new Animated.Value(Number(isShown)));
-  useEffect(() => {
-    if (!isShown) {
-      opacity.setValue(0);
-      return;
-    }
-    const fade = moveTo(opacity, 1, FADE);
-    fade.start();
-    return () => fade.stop();
-  }, [isShown, opacity]);
-  const [rest] = useState(() => opacity.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }));
-  return [opacity, rest];
-}
-
-/** The middle of what a bar of the system leaves free. */
-function useSidewaysShift(): number {
-  const insets = useSafeAreaInsets();
-  return VornixPlatform.isAndroid ? insets.left - insets.right : 0;
-}
 
 /** A camera's live picture with all that can be done to it. */
 export function CoreControlCamera(props: CoreControlCameraProps) {
@@ -88,7 +49,7 @@ export function CoreControlCamera(props: CoreControlCameraProps) {
 }
 
 const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
-  const { deviceId, variant, online = true, isLowBattery = false, isPrivacyModeActive = false } = props;
+  const { deviceId, variant, online = true, isPrivacyModeActive = false } = props;
   const { isPanTiltActive = false, supportsPTZController = false, supportsBattery = false } = props;
   const { cm } = useTheme();
   const window = useWindowDimensions();
@@ -114,23 +75,15 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
   const isFull = isTurned || screenMode === ScreenModes.FULL;
   const hasControls = !isFull || wantsControls || isOngoing;
-  const failure = online ? hasFailed && "connection_failed" : "offline";
+  const failure = !online ? "offline" : hasFailed ? "connection_failed" : undefined;
   const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
   const cameraHeight = getCameraHeight(window.width);
   const height = isFull ? window.height : cameraHeight;
 
-  const hasOutcome = isVideoReady || failure !== false;
-  const [pictureOpacity, waitingOpacity] = useFade(hasOutcome);
-  const shift = useSidewaysShift();
   const countdown = useRecordingCountdown(device, () => void props.onRemainingRecordDurationFinished?.());
   useFreshThumbnail(device);
   useKeptAwake(deviceId, isFocused && supportsBattery);
   useTourReports();
-  const { gestures, pictureRef, touchedPoint, onDoubleTap } = usePictureTouches({
-    screenMode,
-    change,
-    isPet,
-  });
 
   useOnChange(screenMode, () => {
     if (screenMode === ScreenModes.NORMAL) setWantsControls(true);
@@ -146,7 +99,6 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
     else if (isFull && !isOngoing) setWantsControls(!wantsControls);
   };
 
-  const Video = isPet ? PetCameraVideoView : VideoComponent;
   const Hint = getSharedComponent("OnboardingProcessCoreControl");
   const message = isVideoReady && !isPanTiltActive && <CameraMessage text={props.tagMessage} />;
   const sendHelp = props.sendHelpBanner && (
@@ -166,58 +118,28 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
           <PrivacyModeView height={height} onPressTurnOffPrivacyMode={props.onPressTurnOffPrivacyMode} />
         ) : (
           <>
-            <Animated.View style={[styles.layer, styles.untouched, { opacity: waitingOpacity }]}>
-              {isLowBattery ? (
-                <EmptyBattery />
-              ) : (
-                <Waiting isOver={hasOutcome} thumbnailUrl={props.thumbnailUrl} />
-              )}
-            </Animated.View>
-            <Animated.View
-              ref={pictureRef}
-              {...(canPinch && gestures.handlers)}
-              style={[
-                styles.layer,
-                !isVideoReady && styles.untouched,
-                isTurned && FOLLOWS_FINGER,
-                {
-                  opacity: pictureOpacity,
-                  transform: [{ translateX: isTurned ? shift : 0 }, ...gestures.transform],
-                },
-              ]}
-            >
-              {failure && <NoPicture reason={failure} />}
-              {!failure && !isLowBattery && (
-                <Video
-                  deviceId={deviceId}
-                  isBusy={() => gestures.isBusy}
-                  isDualLensCamera={device?.isDualLensCamera}
-                  isVideoReady={isVideoReady}
-                  label={props.fullScreenTitle}
-                  loadingStateVersion={2}
-                  onConnectionTimeout={() => {
-                    setHasPicture(false);
-                    setFailed(true);
-                  }}
-                  onDoubleTap={onDoubleTap}
-                  onTap={tap}
-                  onVideoReady={() => {
-                    setHasPicture(true);
-                    props.onVideoReady?.();
-                  }}
-                  onVideoRemoved={() => {
-                    setHasPicture(false);
-                    props.onVideoRemoved?.();
-                  }}
-                  screenMode={screenMode}
-                  scrollToPosition={touchedPoint}
-                  startMuted={props.isMuted}
-                  startTalkoverMuted={props.startTalkoverMuted ?? !props.isTalking}
-                  thumbnailUrl={props.thumbnailUrl}
-                  videoViewHeight={cameraHeight}
-                />
-              )}
-            </Animated.View>
+            <CameraPicture
+              {...props}
+              canPinch={canPinch}
+              change={change}
+              failure={failure}
+              height={cameraHeight}
+              isVideoReady={isVideoReady}
+              onConnectionTimeout={() => {
+                setHasPicture(false);
+                setFailed(true);
+              }}
+              onTap={tap}
+              onVideoReady={() => {
+                setHasPicture(true);
+                props.onVideoReady?.();
+              }}
+              onVideoRemoved={() => {
+                setHasPicture(false);
+                props.onVideoRemoved?.();
+              }}
+              screenMode={screenMode}
+            />
             {Hint && isVideoReady && (
               <Hint
                 active
@@ -238,7 +160,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
             <FullScreenHeader
               {...props}
               hasBattery={hasBattery}
-              isDark={failure !== false}
+              isDark={failure !== undefined}
               title={props.fullScreenTitle}
             />
           )}

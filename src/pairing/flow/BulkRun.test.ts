@@ -9,7 +9,7 @@ import { identifyDevice } from "../transport/identifyDevice";
 import { PairingProviderManager } from "../transport/providerManager";
 import type { FoundDeviceModel } from "../types";
 import { BulkRun } from "./BulkRun";
-import { PAIR_DEVICE_TIMEOUT } from "./PairedDeviceWait";
+import { PAIR_DEVICE_TIMEOUT } from "./Household";
 import { saveBulkDevices } from "./saveBulkDevices";
 
 const BULB = "HL-BULB-C10";

@@ -9,10 +9,9 @@ import type { BulkDeviceEntry, BulkDeviceStatus } from "../bulkSession";
 import { executeBulkBlePairing } from "../transport/bulkBlePairing";
 import type { FoundDeviceModel } from "../types";
 import { expectArrival } from "./expectedArrival";
-import { Household, setTimezone } from "./Household";
+import { Household, PAIR_DEVICE_TIMEOUT, setTimezone } from "./Household";
 import { getBluetoothAccess } from "./homeAccess";
 import { findNewTiles } from "./newTiles";
-import { PAIR_DEVICE_TIMEOUT } from "./PairedDeviceWait";
 
 const log = new VornixLogger({ name: "BulkConnectToDevices" });
 

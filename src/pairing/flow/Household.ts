@@ -7,6 +7,8 @@ import type { Device } from "@/devices";
 
 const log = new VornixLogger({ name: "SharedConnectToDevice" });
 
+/** How long a device may take from knowing the network to being at home. */
+export const PAIR_DEVICE_TIMEOUT = 60_000;
 const FETCH_TIMEOUT_MS = 15_000;
 
 /** Who was at home when a pairing began, to tell who has come since. */

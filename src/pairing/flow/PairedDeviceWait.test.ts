@@ -5,7 +5,8 @@ import { AnalyticsEvent } from "@/core/analytics";
 import { demoInternals } from "@/demo-cloud";
 import { joinHousehold } from "@/demo-cloud/devices/joining";
 import { newDevice } from "@/demo-cloud/household/devices";
-import { PAIR_DEVICE_TIMEOUT, PairedDeviceWait } from "./PairedDeviceWait";
+import { PAIR_DEVICE_TIMEOUT } from "./Household";
+import { PairedDeviceWait } from "./PairedDeviceWait";
 
 const PLUG = "HP-PLUG-1";
 

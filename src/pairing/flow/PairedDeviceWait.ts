@@ -6,13 +6,12 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import type { Device } from "@/devices";
+import { AwaitedDevice } from "./AwaitedDevice";
 import { expectArrival } from "./expectedArrival";
-import { Household, setTimezone } from "./Household";
+import { Household, PAIR_DEVICE_TIMEOUT, setTimezone } from "./Household";
 
 const log = new VornixLogger({ name: "SharedConnectToDevice" });
 
-/** How long a device may take from knowing the network to being at home. */
-export const PAIR_DEVICE_TIMEOUT = 60_000;
 /** Between two looks for a device that the cloud has announced and not listed yet. */
 const NEXT_LOOK_MS = 2_000;
 const FETCH_RETRIES = 2;
@@ -39,11 +38,6 @@ export const UnableToPairReason = {
 } as const;
 export type UnableToPairReason = (typeof UnableToPairReason)[keyof typeof UnableToPairReason];
 
-interface Announcement {
-  externalId: string;
-  id?: string;
-}
-
 interface Owner {
   onPaired(device: Device): void;
   onFailed(reason: UnableToPairReason): void;
@@ -63,9 +57,8 @@ export class PairedDeviceWait {
   private readonly mode = observable.box<ViewMode>(ViewMode.CONNECTING);
   /** The id that the device reports, once whoever set it up knows. */
   externalDeviceId: string | undefined;
-  /** The devices that the cloud has announced since, the first one in front. */
-  private announced: readonly Announcement[] = [];
   private readonly household: Household;
+  private readonly awaited: AwaitedDevice;
   /** "late" when nobody is kept waiting any more. */
   private state: "idle" | "waiting" | "late" | "over" = "idle";
   private owner: Owner | undefined;
@@ -85,6 +78,7 @@ export class PairedDeviceWait {
 
   constructor(private readonly stores: Stores) {
     this.household = new Household(stores.devicesStore);
+    this.awaited = new AwaitedDevice(stores, this.household);
   }
 
   get viewMode(): ViewMode {
@@ -155,10 +149,7 @@ export class PairedDeviceWait {
     if (event_type !== WebsocketEventType.PAIRED || typeof externalId !== "string") return;
     // Somebody else's.
     if (this.externalDeviceId !== undefined && this.externalDeviceId !== externalId) return;
-    this.announced = [
-      ...this.announced,
-      { externalId, id: typeof device_id === "string" ? device_id : undefined },
-    ];
+    this.awaited.announce({ externalId, id: typeof device_id === "string" ? device_id : undefined });
     this.startClock();
     this.maybeMissedPairedEvent();
   }
@@ -186,6 +177,7 @@ export class PairedDeviceWait {
   }
 
   private async lookOnce(): Promise<void> {
+    const { awaited } = this;
     const isLast = this.isTimeUp || this.state === "late";
     log.info(
       `Checking if we have missed the 'device_paired' event - ${isLast ? "with" : "without"} consequence.`,
@@ -196,79 +188,23 @@ export class PairedDeviceWait {
       if (isCancelledError(error) || this.state === "over") return;
       const { PAIRED_EVENT_FETCH, MISSED_EVENT_FETCH } = UnableToPairReason;
       log.warn(
-        this.isAnnounced
+        awaited.isAnnounced
           ? "Failed to get device list after receiving device_paired event: "
           : "Failed to fetch devices to see if we missed the event: ",
         error,
       );
-      if (this.isAnnounced || (isLast && this.isTimeUp))
-        this.goToUnableToPair(this.isAnnounced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
+      if (awaited.isAnnounced || (isLast && this.isTimeUp))
+        this.goToUnableToPair(awaited.isAnnounced ? PAIRED_EVENT_FETCH : MISSED_EVENT_FETCH);
       return;
     }
     if (this.state === "over") return;
-    const device = this.find(isLast);
+    const device = awaited.find(this.externalDeviceId, isLast);
     if (device) this.postDevicePaired(device);
     else if (isLast && this.isTimeUp) {
       const { PAIRED_EVENT_FIND, MISSED_EVENT_FIND } = UnableToPairReason;
-      this.goToUnableToPair(this.isAnnounced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
-    } else if (this.isAnnounced && this.state === "waiting")
+      this.goToUnableToPair(awaited.isAnnounced ? PAIRED_EVENT_FIND : MISSED_EVENT_FIND);
+    } else if (awaited.isAnnounced && this.state === "waiting")
       this.nextLook = setTimeout(this.maybeMissedPairedEvent, NEXT_LOOK_MS);
-  }
-
-  private get isAnnounced(): boolean {
-    return this.announced.length > 0;
-  }
-
-  /** Until the device's own id is known, the first one that the cloud has announced is taken for it. */
-  private findAnnounced(): Device | undefined {
-    const { devicesStore, pairingStore } = this.stores;
-    for (const announcement of this.announced) {
-      const { externalId, id: announcedId } = announcement;
-      const device = devicesStore.devices.find(
-        ({ id, data }) => data.deviceId === externalId || id === announcedId,
-      );
-      const isMeant = this.externalDeviceId
-        ? this.externalDeviceId === externalId
-        : !device || pairingStore.isNewlyPaired(device);
-      if (isMeant) return device;
-      // Somebody else's, or an echo of the device before, whose announcement comes on both live channels.
-      this.announced = this.announced.filter((other) => other !== announcement);
-    }
-    return undefined;
-  }
-
-  private find(isLast: boolean): Device | undefined {
-    const { externalDeviceId } = this;
-    const announced = this.findAnnounced();
-    if (announced) return announced;
-    if (externalDeviceId) {
-      const device = this.stores.devicesStore.devices.find(({ data }) => data.deviceId === externalDeviceId);
-      if (device && this.household.hasCome(device, isLast)) return device;
-      // Whoever else has come home meanwhile is another one.
-      if (device || !isLast) return undefined;
-    }
-    return this.guess();
-  }
-
-  /** The newest device of the kind that the user is pairing. */
-  private guess(): Device | undefined {
-    const { devicesStore, pairingStore } = this.stores;
-    const { startedAt, deviceTypes = [] } = pairingStore.pairingSession ?? {};
-    const since = startedAt ?? Date.now() - PAIR_DEVICE_TIMEOUT;
-    const types = [pairingStore.getSessionDeviceType(), ...deviceTypes];
-    const models = pairingStore.getSessionModels();
-    const pairedAt = ({ data }: Device) => Date.parse(data.lastPairedAt ?? "");
-    const [newest] = devicesStore.devices
-      .filter(
-        (device) =>
-          pairedAt(device) > since &&
-          types.includes(device.deviceType) &&
-          models.includes(device.model) &&
-          pairingStore.isNewlyPaired(device),
-      )
-      .sort((one, other) => pairedAt(other) - pairedAt(one));
-    if (newest) log.info("Assuming device with externalDeviceId = ", newest.data.deviceId);
-    return newest;
   }
 
   private postDevicePaired(device: Device): void {

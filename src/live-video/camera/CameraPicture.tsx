@@ -1,0 +1,119 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { moveTo } from "@/components/motion";
+import { CoreControlCameraVariants } from "@/core/enums";
+import { VornixPlatform } from "@/core/platform";
+import { useStores } from "@/devices";
+import { ScreenModes } from "@/devices/control";
+import { FOLLOWS_FINGER } from "@/platform/touchAction";
+import type { CoreControlCameraProps } from "./cameraProps";
+import { PetCameraVideoView } from "./PetCameraVideoView";
+import type { Pinch } from "./PictureGestures";
+import { EmptyBattery, NoPicture, Waiting } from "./pictureOverlays";
+import { usePictureTouches } from "./usePictureTouches";
+import { VideoComponent } from "./VideoComponent";
+
+const FADE = { duration: 400 };
+
+const styles = StyleSheet.create({
+  layer: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
+  untouched: { pointerEvents: "none" },
+});
+
+/** The picture comes softly and goes at once; what shows before it does the opposite. */
+function useFade(isShown: boolean) {
+  const [opacity] = useState(() => new Animated.Value(Number(isShown)));
+  useEffect(() => {
+    if (!isShown) {
+      opacity.setValue(0);
+      return;
+    }
+    const fade = moveTo(opacity, 1, FADE);
+    fade.start();
+    return () => fade.stop();
+  }, [isShown, opacity]);
+  const [rest] = useState(() => opacity.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }));
+  return [opacity, rest];
+}
+
+/** The middle of what a bar of the system leaves free. */
+function useSidewaysShift(): number {
+  const insets = useSafeAreaInsets();
+  return VornixPlatform.isAndroid ? insets.left - insets.right : 0;
+}
+
+interface CameraPictureProps extends CoreControlCameraProps {
+  screenMode: ScreenModes;
+  change: (gesture: Pinch | "doubleTap") => void;
+  canPinch: boolean;
+  isVideoReady: boolean;
+  /** Why there is no picture. */
+  failure: "connection_failed" | "offline" | undefined;
+  /** On an upright screen. */
+  height: number;
+  onConnectionTimeout: () => void;
+  onTap: () => void;
+}
+
+/** The live picture under the fingers, what shows until it is there, or why it isn't. */
+export const CameraPicture = observer(function CameraPicture(props: CameraPictureProps) {
+  const { deviceId, screenMode, isVideoReady, failure, isLowBattery = false } = props;
+  const device = useStores().devicesStore.getDevice(deviceId);
+  const isPet = props.variant === CoreControlCameraVariants.PET_CAMERA;
+  const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
+  const hasOutcome = isVideoReady || failure !== undefined;
+  const [pictureOpacity, waitingOpacity] = useFade(hasOutcome);
+  const shift = useSidewaysShift();
+  const { gestures, pictureRef, touchedPoint, onDoubleTap } = usePictureTouches({
+    screenMode,
+    change: props.change,
+    isPet,
+  });
+  const Video = isPet ? PetCameraVideoView : VideoComponent;
+
+  return (
+    <>
+      <Animated.View style={[styles.layer, styles.untouched, { opacity: waitingOpacity }]}>
+        {isLowBattery ? <EmptyBattery /> : <Waiting isOver={hasOutcome} thumbnailUrl={props.thumbnailUrl} />}
+      </Animated.View>
+      <Animated.View
+        ref={pictureRef}
+        {...(props.canPinch && gestures.handlers)}
+        style={[
+          styles.layer,
+          !isVideoReady && styles.untouched,
+          isTurned && FOLLOWS_FINGER,
+          {
+            opacity: pictureOpacity,
+            transform: [{ translateX: isTurned ? shift : 0 }, ...gestures.transform],
+          },
+        ]}
+      >
+        {failure && <NoPicture reason={failure} />}
+        {!failure && !isLowBattery && (
+          <Video
+            deviceId={deviceId}
+            isBusy={() => gestures.isBusy}
+            isDualLensCamera={device?.isDualLensCamera}
+            isVideoReady={isVideoReady}
+            label={props.fullScreenTitle}
+            loadingStateVersion={2}
+            onConnectionTimeout={props.onConnectionTimeout}
+            onDoubleTap={onDoubleTap}
+            onTap={props.onTap}
+            onVideoReady={props.onVideoReady}
+            onVideoRemoved={props.onVideoRemoved}
+            screenMode={screenMode}
+            scrollToPosition={touchedPoint}
+            startMuted={props.isMuted}
+            startTalkoverMuted={props.startTalkoverMuted ?? !props.isTalking}
+            thumbnailUrl={props.thumbnailUrl}
+            videoViewHeight={props.height}
+          />
+        )}
+      </Animated.View>
+    </>
+  );
+});
