@@ -3,16 +3,17 @@ import { lazyScreen } from "@/core/navigation/lazyScreen";
 import type { Moment } from "@/demo-cloud/household/pictures";
 
 export { isDark } from "./demo-cameras/isDark";
-export { VideoView, type VideoViewProps } from "./live-view/VideoView";
 export { type LocalCameraEvent, type LocalCameraEventHook, VornixMove } from "./move/VornixMove";
 export { VornixMoveView } from "./move/VornixMoveView";
 export { startMoveWebSocketBridge, stopMoveWebSocketBridge } from "./move/webSocketBridge";
 export { SyncToMusicManager } from "./music/SyncToMusicManager";
 export { setLiveViewPluginRootStore, setMovePluginRootStore } from "./plugin";
 export { getLiveViewScreenStack } from "./screenStack";
+export { VideoView, type VideoViewProps } from "./stream/VideoView";
+export { useWayToHelp } from "./useWayToHelp";
 
 export const CoreControlCamera = lazyScreen(
-  async () => (await import("./camera/CoreControlCamera")).CoreControlCamera,
+  async () => (await import("./core-control/CoreControlCamera")).CoreControlCamera,
 );
 
 const fetchRecordings = () => fetchCode(() => import("./demo-cameras/recordings"));

@@ -1,4 +1,3 @@
-import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactElement, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet } from "react-native";
@@ -8,7 +7,7 @@ import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants, DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { type Device, useStores } from "@/devices";
+import type { Device } from "@/devices";
 import {
   useCameraCommonActions,
   useDeviceOrGroupActionTranslator,
@@ -16,7 +15,7 @@ import {
   useMusicDeviceUIManager,
 } from "@/devices/control";
 import { roomTemperature } from "@/devices/roomTemperature";
-import { CoreControlCamera } from "@/live-video";
+import { CoreControlCamera, useWayToHelp } from "@/live-video";
 import { ScrollView } from "@/platform/scroll";
 import type { DeepTileTabView } from "./tabParams";
 
@@ -72,23 +71,6 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
   );
 }
 
-/** The way to the help that is coming, or else the way to call for it. */
-function useSendHelp(): Pick<ControlProps, "navigateDispatch" | "sendHelpBanner"> {
-  const navigation = useAppNavigation();
-  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
-  // An alarm that nobody has had news of for hours keeps nobody from calling again.
-  if (status?.route && !dispatchButtonRoute) {
-    const { route, translationString } = status;
-    const navigateStatus = () => navigation.dispatch(CommonActions.navigate(route));
-    return { sendHelpBanner: { text: translationString, navigateStatus } };
-  }
-  if (!dispatchButtonRoute) return {};
-  return {
-    navigateDispatch: (deviceId) =>
-      navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId })),
-  };
-}
-
 type TabProps = ComponentProps<DeepTileTabView>;
 
 const Camera = observer(function Camera({ route, variant }: TabProps & Pick<ControlProps, "variant">) {
@@ -98,7 +80,7 @@ const Camera = observer(function Camera({ route, variant }: TabProps & Pick<Cont
     DeepTileTypes.DEFAULT_CAMERA,
   );
   const camera = useCameraCommonActions(deviceOrGroup, deepTileActionTranslator);
-  return <CameraPage {...useSendHelp()} camera={camera} header={header} variant={variant} />;
+  return <CameraPage {...useWayToHelp()} camera={camera} header={header} variant={variant} />;
 });
 
 export const CameraTabView = (props: TabProps) => (

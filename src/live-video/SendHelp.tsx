@@ -1,4 +1,3 @@
-import { CommonActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { Icon, Text } from "@/components";
@@ -8,10 +7,10 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { type Device, useStores } from "@/devices";
+import type { Device } from "@/devices";
 import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
+import { useWayToHelp } from "./useWayToHelp";
 
 const ICON_SIZE = 22;
 const BANNER_HEIGHT = 48;
@@ -60,16 +59,8 @@ export function SendHelpRow({ text = "", onPress }: BannerProps) {
 }
 
 export const SendHelpBanner = observer(function SendHelpBanner() {
-  const navigation = useAppNavigation();
-  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
-  if (!status?.route || dispatchButtonRoute) return null;
-  const { route, translationString } = status;
-  return (
-    <SendHelpRow
-      onPress={() => navigation.dispatch(CommonActions.navigate(route))}
-      text={translationString}
-    />
-  );
+  const { sendHelpBanner } = useWayToHelp();
+  return sendHelpBanner && <SendHelpRow onPress={sendHelpBanner.navigateStatus} text={sendHelpBanner.text} />;
 });
 
 /** Calls for help. */
@@ -90,9 +81,8 @@ export function SendHelpCircle({ onPress }: { onPress: () => void }) {
 
 /** Calls for help, with this camera as the witness. */
 export const SendHelpButton = observer(function SendHelpButton({ device }: { device: Device | undefined }) {
-  const navigation = useAppNavigation();
-  const { dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
-  if (!dispatchButtonRoute) return null;
+  const { navigateDispatch } = useWayToHelp();
+  if (!navigateDispatch) return null;
 
   const callForHelp = () => {
     if (!device?.id) {
@@ -105,7 +95,7 @@ export const SendHelpButton = observer(function SendHelpButton({ device }: { dev
       return;
     }
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_FROM_LIVEVIEW);
-    navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId: device.id }));
+    navigateDispatch(device.id);
   };
 
   return <SendHelpCircle onPress={callForHelp} />;

@@ -5,11 +5,13 @@ import { TourExit } from "@/components/header/TourExit";
 import { useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
 import { ScreenModes } from "@/devices/control";
-import { TEXT_SHADOW } from "../live-view/colors";
-import { SendHelpCircle } from "../live-view/SendHelp";
+import { SendHelpCircle } from "../SendHelp";
 import type { CoreControlCameraProps } from "./cameraProps";
 
 const THUMBNAIL_BLUR = 16;
+
+/** Keeps a light text legible over any picture. */
+export const TEXT_SHADOW = { textShadowColor: "rgba(0, 0, 0, 0.75)", textShadowRadius: 4 } as const;
 
 const styles = StyleSheet.create({
   fill: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },

@@ -6,7 +6,7 @@ import type { Point } from "@/core/geometry";
 import { VornixPlatform } from "@/core/platform";
 import { ScreenModes } from "@/devices/control";
 import { ScrollView } from "@/platform/scroll";
-import { VideoView, type VideoViewProps } from "../live-view/VideoView";
+import { VideoView, type VideoViewProps } from "../stream/VideoView";
 import { DUAL_LENS_ASPECT_RATIO, VIDEO_ASPECT_RATIO } from "./framing";
 import { useTaps } from "./useTaps";
 

@@ -1,11 +1,13 @@
 import type { IconName } from "@/content/icons";
 import type { ScreenModes } from "@/devices/control";
 import type { PTZDirection } from "@/devices/enums";
+import type { WayToHelp } from "../useWayToHelp";
 import type { CameraSubControlsInput } from "./useCameraSubControls";
 
 /** What the control page of a camera tells its picture, and hears from it. */
 export interface CoreControlCameraProps
-  extends Omit<CameraSubControlsInput, "disabled" | "screenMode" | "variant"> {
+  extends Omit<CameraSubControlsInput, "disabled" | "screenMode" | "variant">,
+    WayToHelp {
   /** One of `CoreControlCameraVariants`. */
   variant: string;
   deviceId: string;
@@ -39,9 +41,4 @@ export interface CoreControlCameraProps
   onVideoRemoved?: () => void;
   /** A recording has had its time. */
   onRemainingRecordDurationFinished?: () => unknown;
-
-  /** Calls for help, with the camera of that id as the witness. */
-  navigateDispatch?: (deviceId: string) => void;
-  /** While help is on its way. */
-  sendHelpBanner?: { text?: string; navigateStatus: () => void };
 }

@@ -3,7 +3,7 @@ import { useOrientation } from "@/common/useOrientation";
 import { SubControl } from "@/components";
 import { useTheme } from "@/content/theme";
 import { CoreControlCameraVariants } from "@/core/enums";
-import { TEXT_SHADOW } from "../live-view/colors";
+import { TEXT_SHADOW } from "./pictureOverlays";
 import { type CameraSubControlsInput, useCameraSubControls } from "./useCameraSubControls";
 
 interface CameraSubControlsProps extends CameraSubControlsInput {

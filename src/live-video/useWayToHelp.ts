@@ -1,0 +1,27 @@
+import { CommonActions } from "@react-navigation/native";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/devices";
+
+export interface WayToHelp {
+  /** Calls for help, with the camera of that id as the witness. */
+  navigateDispatch?: (deviceId: string) => void;
+  /** While help is on its way. */
+  sendHelpBanner?: { text?: string; navigateStatus: () => void };
+}
+
+/** For observers: the way to the help that is coming, or else the way to call for it. */
+export function useWayToHelp(): WayToHelp {
+  const navigation = useAppNavigation();
+  const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
+  // An alarm that nobody has had news of for hours keeps nobody from calling again.
+  if (dispatchButtonRoute)
+    return {
+      navigateDispatch: (deviceId) =>
+        navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId })),
+    };
+  if (!status?.route) return {};
+  const { route, translationString: text } = status;
+  return {
+    sendHelpBanner: { text, navigateStatus: () => navigation.dispatch(CommonActions.navigate(route)) },
+  };
+}
