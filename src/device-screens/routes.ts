@@ -25,8 +25,10 @@ type NewGroupParams = {
 export interface DevicesRoutes extends Record<CategoryRoute, DeviceSettingsPageParams> {
   /** The devices tab as a page of its own. */
   devices: DevicesParams;
-  /** The control page of a device or a group; `screen` names its first tab. */
-  /** `screen` is "doorbell" when somebody has rung and waits at the door. */
+  /**
+   * The control page of a device or a group. `screen` names its first tab, or is "doorbell" when somebody has rung and
+   * waits at the door.
+   */
   deepTile: { id: string; deepTileType?: string; screen?: string };
   /** The control page of a video recorder. */
   deepTileRecorder: { id: string; deepTileType?: string };

@@ -97,9 +97,9 @@ export interface SubscriptionsStore {
   readonly pricingVariant: PricingVariant | null;
   /** What is on offer with the account's billing period, in its order. */
   readonly plansOnBillingCycle: readonly PlanConfig[];
-  readonly userCameraDevices: readonly Device[];
   /** Those of them that cover all cameras, or as many as any plan does. */
   readonly supportedDeviceUpgradePlans: readonly PlanConfig[];
+  readonly userCameraDevices: readonly Device[];
   /** For an account with more cameras than its plan covers. */
   readonly defaultRecommendedPlan?: PlanConfig;
   /** The first plan with a longer history than the account has now. */

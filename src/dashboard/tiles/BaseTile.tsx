@@ -11,9 +11,9 @@ import { type TranslateValues, translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { lookOfFrame } from "./frameLook";
+import { LevelArea, LevelFill, LevelHandle, type TileLevel } from "./TileLevel";
 import { MAX_TEXT_SCALE, TileTexts } from "./TileTexts";
 import { getTileIdPropString } from "./tileOptions";
-import { LevelArea, LevelFill, LevelHandle, type TileLevel } from "./useLevelDrag";
 import { useTileMotion } from "./useTileMotion";
 
 /** What the frame reads of a tile's configuration. */
