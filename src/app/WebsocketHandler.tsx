@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { useStores } from "@/auth";
 import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
-import { useAppState } from "@/common/useAppState";
+import { useForeground } from "@/common/useForeground";
 import { SOCKET_CLOSED_THRESHOLD, WebsocketManager } from "@/common/websocketManager";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
@@ -42,15 +42,9 @@ function useSocketAddress(): string {
 /** Holds the cloud's live channel while a user is signed in and the app is in the foreground. */
 export const WebsocketHandler = observer(function WebsocketHandler() {
   const { authenticationStore, configStore } = useStores();
-  const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
-  const [isBackgrounded, setBackgrounded] = useState(false);
+  const isForeground = useForeground();
   const url = useSocketAddress();
   const token = authenticationStore.profile?.cognitoProfile.Token ?? "";
-
-  useEffect(() => {
-    setAppSuspendedHandler(() => setBackgrounded(true));
-    setAppResumedHandler(() => setBackgrounded(false));
-  }, [setAppSuspendedHandler, setAppResumedHandler]);
 
   useEffect(() => {
     const listener = {
@@ -66,7 +60,7 @@ export const WebsocketHandler = observer(function WebsocketHandler() {
     if (token) logger.info("Cognito profile token changed, refreshing websocket");
   }, [token]);
 
-  if (!url || !token || isBackgrounded) return null;
+  if (!url || !token || !isForeground) return null;
   return (
     <WebsocketManager
       url={url}

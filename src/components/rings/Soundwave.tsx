@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import { useAppState } from "@/common/useAppState";
+import { useForeground } from "@/common/useForeground";
 import { useTheme } from "@/content/theme";
 import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
 import { isMotionReduced, moveTo } from "../motion";
@@ -108,14 +108,4 @@ function waveOf(scale: Animated.Value, opacity: Animated.Value, duration: number
       move(opacity, OPACITY, 0),
     ]),
   );
-}
-
-function useForeground(): boolean {
-  const { setAppResumedHandler, setAppSuspendedHandler } = useAppState();
-  const [isForeground, setForeground] = useState(true);
-  useEffect(() => {
-    setAppResumedHandler(() => setForeground(true));
-    setAppSuspendedHandler(() => setForeground(false));
-  }, [setAppResumedHandler, setAppSuspendedHandler]);
-  return isForeground;
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, Easing, StyleSheet } from "react-native";
-import { useAppState } from "@/common/useAppState";
+import { useForeground } from "@/common/useForeground";
 import { useTheme } from "@/content/theme";
 import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
 import { isMotionReduced } from "../../motion";
@@ -25,18 +25,13 @@ const styles = StyleSheet.create({ ripple: { flex: 1 } });
 /** Ripples run outwards while a light changes its colours. */
 export function Cycle({ color, active = true, children }: CycleV2Props) {
   const { cm } = useTheme();
-  const [isAwake, setAwake] = useState(true);
-  const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
-  useEffect(() => {
-    setAppSuspendedHandler(() => setAwake(false));
-    setAppResumedHandler(() => setAwake(true));
-  }, [setAppSuspendedHandler, setAppResumedHandler]);
+  const isForeground = useForeground();
   const fill = useColorFade(color);
   return (
     <SvgContainer>
       <CircleContainer fillColor={cm.surfacecontainer} />
       {active &&
-        isAwake &&
+        isForeground &&
         RIPPLES.map((turn) => <Ripple fill={fill} key={turn} wait={(turn * PERIOD) / RIPPLES.length} />)}
       {children}
     </SvgContainer>

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
+import { useWish } from "@/common/useWish";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { attempt } from "@/devices/control";
@@ -16,19 +17,14 @@ interface SirenProps extends ControlProps {
 
 export const SirenControl = observer(function SirenControl({ onTapActionFail, ...props }: SirenProps) {
   const { device } = props;
-  const { isSirenActive } = device;
-  const [isActive, setActive] = useState(isSirenActive);
+  const [isActive, duringSwitch] = useWish(device.isSirenActive);
 
-  useEffect(() => setActive(isSirenActive), [isSirenActive]);
-
-  // Shown at once; a siren that refuses goes back to what it does.
   const sound = (on: boolean) => {
-    setActive(on);
     const request = on ? device.playSiren() : device.stopSiren();
-    void attempt(request, () => {
-      setActive(device.isSirenActive);
-      onTapActionFail(on);
-    });
+    void duringSwitch(
+      on,
+      attempt(request, () => onTapActionFail(on)),
+    );
   };
 
   const confirm = () =>
