@@ -87,7 +87,7 @@ export type { ColorReport } from "./rings/ColorPicker";
 export { Ring, type RingProps } from "./rings/Ring";
 export { RingVariants } from "./rings/RingVariants";
 export { Sector } from "./rings/Sector";
-export type { SegmentReport } from "./rings/SegmentedRing";
+export type { SegmentReport } from "./rings/SegmentPicker";
 export type { SliderReport } from "./rings/SliderRing";
 export { IconCenterUiV2, TextCenterUiV2 } from "./rings/second-generation/CenterUiV2";
 export { DEFAULT_CYCLE_COLOR_STEPS, DEFAULT_DECIBELS_PATTERN } from "./rings/second-generation/geometry";

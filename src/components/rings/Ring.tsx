@@ -6,7 +6,7 @@ import { DefaultRing, type DefaultRingProps } from "./DefaultRing";
 import { MultipleColorPicker, type MultipleColorPickerProps } from "./MultipleColorPicker";
 import { PieChart, type PieChartProps } from "./PieChart";
 import { ProgressIndicatorRing, type ProgressIndicatorRingProps } from "./ProgressIndicatorRing";
-import { SegmentButtons, type SegmentButtonsProps } from "./SegmentedRing";
+import { SegmentButtons, type SegmentButtonsProps } from "./SegmentButtons";
 import { SliderRing, type SliderRingProps } from "./SliderRing";
 import { Soundwave, type SoundwaveProps } from "./Soundwave";
 import { TempPicker, type TempPickerProps } from "./TempPicker";

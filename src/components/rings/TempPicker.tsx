@@ -1,4 +1,4 @@
-import { type PickedSegment, SegmentPicker, type SegmentPickerProps } from "./SegmentedRing";
+import { type PickedSegment, SegmentPicker, type SegmentPickerProps } from "./SegmentPicker";
 import { segments } from "./segments";
 
 export interface TempPickerProps extends Omit<SegmentPickerProps, "segments"> {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Ring } from "@/components";
 import type { SliderEntry } from "@/components/rings/CenterSlider";
 import type { ColorReport } from "@/components/rings/ColorPicker";
-import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentedRing";
+import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentPicker";
 import type { LevelReport } from "@/components/rings/useFill";
 import { OnboardingAction } from "@/components/tour";
 import type { TranslationKey } from "@/content/i18n";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Ring } from "@/components";
-import type { ButtonSegment } from "@/components/rings/SegmentedRing";
+import type { ButtonSegment } from "@/components/rings/SegmentButtons";
 import type { TranslationKey } from "@/content/i18n";
 import { type IconName, toIconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";

@@ -10,7 +10,7 @@ import {
 } from "@/components";
 import type { SliderEntry } from "@/components/rings/CenterSlider";
 import type { ColorReport } from "@/components/rings/ColorPicker";
-import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentedRing";
+import type { PickedSegment, SegmentReport } from "@/components/rings/SegmentPicker";
 import { segments as WHITES } from "@/components/rings/segments";
 import type { LevelReport } from "@/components/rings/useFill";
 import { useTheme } from "@/content/theme";

@@ -13,11 +13,11 @@ import { AC_POWER_SOURCE, USB_POWER_SOURCE } from "../DeviceState";
 import { DeviceType } from "../enums";
 import { type DeviceModelDocument, DeviceModelModel } from "../models/deviceModelDocument";
 import { DeviceModel, type DeviceRecord } from "../models/deviceRecord";
-import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/settingsSchema";
 import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 import { patchDeviceData, patchDeviceModelData } from "./normalise";
 import { SendHelpActionsModel } from "./sendHelpActions";
+import { SettingsSchemasModel } from "./settingsSchemas";
 
 const getAuthenticationStore = sibling("authenticationStore");
 const getConfigStore = sibling("configStore");
@@ -26,7 +26,6 @@ const log = new VornixLogger({ name: "DevicesStoreModel" });
 
 const DEVICE_LIST = "devices";
 const DEVICE_MODELS = "device models";
-const SETTINGS_SCHEMA_VERSION = "2";
 
 const DEVICE_LIST_KEY = "_deviceList";
 const BATTERY_CONFIRMED_KEY = "_batteryConfirmedDeviceIds";
@@ -38,11 +37,10 @@ const recorderOf = (deviceId = "") => deviceId.split(/[-.]/)[1];
 const startsActive = ({ batteryLevel, powerSource }: DeviceRecord) =>
   batteryLevel === undefined || powerSource === AC_POWER_SOURCE || powerSource === USB_POWER_SOURCE;
 
-export const DevicesStoreModel = types
-  .model("DevicesStore", {
+export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
+  .props({
     deviceList: types.frozen<readonly DeviceRecord[]>([]),
     deviceModelList: types.frozen<readonly DeviceModelDocument[]>([]),
-    deviceSettingsSchemaMap: types.map(types.frozen<DeviceSettingsSchema>()),
     sendHelpActions: types.optional(SendHelpActionsModel, {}),
     hasPaidPlan: types.maybe(types.boolean),
   })
@@ -51,7 +49,6 @@ export const DevicesStoreModel = types
     /** From the id that a device reports itself to the cloud's. */
     idByExternalId: new Map<string, string>(),
     fetches: new Fetches(log),
-    schemaFetches: new Fetches(log),
     hasLoadedModels: false,
     batteryConfirmedIds: [] as readonly string[],
     unreadableDeviceIds: [] as readonly string[],
@@ -70,9 +67,6 @@ export const DevicesStoreModel = types
     },
     get attemptingModels(): boolean {
       return self.fetches.isRunning(DEVICE_MODELS);
-    },
-    get attemptingSettingsModels(): readonly string[] {
-      return self.schemaFetches.running;
     },
     get canCreateDeviceGroup(): boolean {
       return getConfigStore(self).displayDeviceGroups && self.live.items.some((device) => device.isGroupable);
@@ -333,44 +327,11 @@ export const DevicesStoreModel = types
       }
     }),
 
-    /** Tells whether the cloud has answered, be it that it has none. */
-    fetchDeviceSettingsSchemaForModel: flow(function* fetchDeviceSettingsSchemaForModel(model: string) {
-      if (self.schemaFetches.isRunning(model)) {
-        log.debug("Already fetching device settings for model: ", model);
-        return false;
-      }
-      const end = self.schemaFetches.begin(model);
-      const brand = self.fetchBrand();
-      const context = {
-        brand,
-        version: SETTINGS_SCHEMA_VERSION,
-        apiEndpoint: `/config/settings/models/${model}/brands/${brand}/versions/${SETTINGS_SCHEMA_VERSION}`,
-      };
-      log.debug("Starting device settings fetch for model: ", model, context);
-      try {
-        const answer = yield* toGenerator(
-          VornixSdk.getDeviceSettingsForBrandModelVersion(SETTINGS_SCHEMA_VERSION, model, brand),
-        );
-        if (answer.found > 0) {
-          self.deviceSettingsSchemaMap.set(model, DeviceSettingsSchemaModel.parse(answer.docs[0]));
-          log.debug("Successfully cached device setting schema for model: ", model);
-        } else {
-          log.error("No device setting schema found for model: ", model, context);
-        }
-        return true;
-      } catch (error) {
-        log.error("Failed to fetch device settings schema for model: ", model, error, context);
-        return false;
-      } finally {
-        end();
-      }
-    }),
-
     clearStore(): void {
       self.deviceList = [];
       self.deviceModelList = [];
       self.unreadableDeviceIds = [];
-      self.deviceSettingsSchemaMap.clear();
+      self.clearSettingsSchemas();
       applySnapshot(self.sendHelpActions, {});
       self.hasPaidPlan = undefined;
       self.live.clear();
@@ -378,7 +339,6 @@ export const DevicesStoreModel = types
       self.deviceListFetches = 0;
       self.hasLoadedModels = false;
       self.fetches.clear();
-      self.schemaFetches.clear();
       self.removingDeviceId = null;
       self.removingDeviceName = null;
       self.removeDeviceFailed = false;
@@ -404,11 +364,5 @@ export const DevicesStoreModel = types
         if (!self.attemptingModels) await self.fetchDeviceModels();
       };
       self.fetches.request(DEVICE_MODELS, fetchUnlessRunning, force);
-    },
-    getDeviceSettingsSchemaForModel(model: string): DeviceSettingsSchema | null {
-      const schema = self.deviceSettingsSchemaMap.get(model);
-      if (schema) return schema;
-      self.schemaFetches.request(model, () => self.fetchDeviceSettingsSchemaForModel(model));
-      return null;
     },
   }));

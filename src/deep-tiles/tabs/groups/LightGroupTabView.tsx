@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import type { ColorReport } from "@/components/rings/ColorPicker";
-import type { SegmentReport } from "@/components/rings/SegmentedRing";
+import type { SegmentReport } from "@/components/rings/SegmentPicker";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { ColorReport } from "@/components/rings/ColorPicker";
-import type { SegmentReport } from "@/components/rings/SegmentedRing";
+import type { SegmentReport } from "@/components/rings/SegmentPicker";
 import type { LevelReport } from "@/components/rings/useFill";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";

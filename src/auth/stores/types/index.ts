@@ -1,0 +1,4 @@
+export * from "./accountRows";
+export * from "./authentication";
+export * from "./configuration";
+export * from "./locations";
