@@ -1,5 +1,6 @@
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSignInLayer } from "@tests/support/signInLayer";
+import { Deferred } from "@/common/deferred";
 import { translations } from "@/content/i18n";
 import { registeri18n } from "@/core/i18n";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -12,6 +13,8 @@ async function startHomes() {
   await layer.locationStore.listLocations();
   return layer;
 }
+
+type Homes = Awaited<ReturnType<typeof startHomes>>;
 
 it("lists the primary home first and the others by name", async () => {
   const { locationStore } = await startHomes();
@@ -40,6 +43,32 @@ it("changes only what its user has changed, whatever this phone still knew of th
   expect(home).toMatchObject({ name: "Castle", address: { city: "Ely" } });
   expect(home.address?.address_line_1).toBeUndefined();
   expect(locationStore.primaryLocation).toMatchObject({ name: "Castle", displayAddress: "Ely • " });
+});
+
+it.each<[string, (homes: Homes, cabin: string) => Promise<unknown>]>([
+  ["a new home", ({ locationStore }) => locationStore.createLocation("Attic")],
+  [
+    "an address",
+    ({ locationStore }, cabin) => locationStore.updateLocation(cabin, { address: { city: "Ely" } }),
+  ],
+  ["the end of a home", ({ locationStore }, cabin) => locationStore.deleteLocation(cabin)],
+  [
+    "a device's new place",
+    ({ cloud, locationStore }, cabin) => locationStore.updateDeviceLocation(cabin, cloud.idOf("Kettle")),
+  ],
+])("isn't told otherwise about %s by a list that was written before", async (_what, change) => {
+  const homes = await startHomes();
+  const { locationStore } = homes;
+  const cabin = await locationStore.createLocation("Cabin");
+  const before = await VornixSdk.listLocationsByAccount(locationStore.accountId ?? "");
+  const late = new Deferred<typeof before>();
+  jest.spyOn(VornixSdk, "listLocationsByAccount").mockReturnValueOnce(late.promise);
+  const listing = locationStore.listLocations();
+  await change(homes, cabin?.locationId ?? "");
+  const changed = JSON.stringify(locationStore.locations);
+  late.resolve(before);
+  await listing;
+  expect(JSON.stringify(locationStore.locations)).toBe(changed);
 });
 
 it("moves a device from one home to another", async () => {

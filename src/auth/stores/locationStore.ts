@@ -1,6 +1,7 @@
 import { cast, flow, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import { byText } from "@/common/byText";
 import { isCancelledError } from "@/common/deferred";
+import { FreshAnswers } from "@/common/freshAnswers";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AddressRecord, LocationRecord } from "@/core/sdk/operations";
@@ -106,6 +107,7 @@ export const LocationStoreModel = types
   }))
   .actions((self) => {
     let latestListing = 0;
+    const listings = new FreshAnswers();
 
     const accountIdOr = (message: string): string => {
       if (!self.accountId) throw new Error(message);
@@ -135,7 +137,9 @@ export const LocationStoreModel = types
       try {
         const accountId = accountIdOr("No current accountId defined");
         logger.debug("Listing locations for account", accountId);
-        const { locations } = yield* toGenerator(VornixSdk.listLocationsByAccount(accountId));
+        const { locations } = yield* toGenerator(
+          listings.ask(() => VornixSdk.listLocationsByAccount(accountId)),
+        );
         setLocations(locations);
         return self.locations;
       } finally {
@@ -146,7 +150,9 @@ export const LocationStoreModel = types
     function* updating<Answer>(change: () => Promise<Answer>) {
       self.isUpdatingLocation = true;
       try {
-        return yield* toGenerator(change());
+        const answer = yield* toGenerator(change());
+        listings.noteChange();
+        return answer;
       } finally {
         self.isUpdatingLocation = false;
       }

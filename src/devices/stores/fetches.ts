@@ -1,18 +1,18 @@
 import { action, observable } from "mobx";
+import { FreshAnswers } from "@/common/freshAnswers";
 import type { VornixLogger } from "@/core/logger";
 
 /** A screen that redraws as each fetch fails must not ask again as fast as the cloud can answer. */
 const REQUEST_PAUSE_MS = 5000;
-/** In a house where something changes all the time, a list a little behind is better than none. */
-const MAX_REPEATS = 2;
 
 /** The fetches of one store: which are running, and those that screens ask for by looking at data that isn't there. */
-export class Fetches {
+export class Fetches extends FreshAnswers {
   private readonly runs = observable.map<string, symbol>();
   private readonly requestedAt = new Map<string, number>();
-  private changes = 0;
 
-  constructor(private readonly log: VornixLogger) {}
+  constructor(private readonly log: VornixLogger) {
+    super();
+  }
 
   get running(): readonly string[] {
     return [...this.runs.keys()];
@@ -29,17 +29,6 @@ export class Fetches {
     return action(() => {
       if (this.runs.get(name) === run) this.runs.delete(name);
     });
-  }
-
-  /** Asks again when something changed meanwhile: an answer that was written before would undo it. */
-  async ask<Answer>(request: () => Promise<Answer>, retries = MAX_REPEATS): Promise<Answer> {
-    const { changes } = this;
-    const answer = await request();
-    return changes === this.changes || retries === 0 ? answer : this.ask(request, retries - 1);
-  }
-
-  noteChange(): void {
-    this.changes += 1;
   }
 
   /** For views: starts the fetch once the screen is drawn, not again and again, and logs its failure. */
