@@ -114,6 +114,20 @@ it("calls for help at the confirmed address, and follows the alarm to its end", 
   expect(sendHelpActions).toMatchObject({ status: undefined, dispatchButtonRoute: expect.any(String) });
 });
 
+it("can be called for again three hours after the last news of an alarm that nobody has closed", async () => {
+  const { callForHelp, cloud, sendHelpStore, ...stores } = await start();
+  await callForHelp();
+  const { alarm } = cloud.customer;
+  if (!alarm) throw new Error("Nobody has called for help");
+  alarm.steps = alarm.steps.filter(({ status }) => status !== AlarmStatus.Closed);
+  const lastNews = alarm.steps.at(-1)?.at ?? 0;
+  await settle(lastNews + 179 * MINUTE - Date.now());
+  expect([sendHelpStore.userHasActiveAlarm, sendHelpStore.allowDispatch]).toEqual([true, false]);
+  await settle(2 * MINUTE);
+  expect([sendHelpStore.userHasActiveAlarm, sendHelpStore.allowDispatch]).toEqual([false, true]);
+  expect(stores.devicesStore.sendHelpActions.status).toBeUndefined();
+});
+
 describe("a call for help", () => {
   it.each([
     ["refused", "refuse", "failed", false],

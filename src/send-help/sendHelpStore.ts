@@ -1,6 +1,7 @@
 import { cast, flow, toGenerator, types } from "mobx-state-tree";
 import { LocationAddressModel } from "@/auth";
 import { inTime, isCancelledError } from "@/common/deferred";
+import { observeMinutes } from "@/common/minuteClock";
 import { copyAddress } from "@/components/address/addressValues";
 import type { TranslationKey } from "@/content/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -57,8 +58,6 @@ const SendHelpState = types
     alarm: types.maybe(types.frozen<Alarm>()),
   })
   .volatile(() => ({
-    /** When `alarm` was heard of, in epoch milliseconds: it ages from one answer of the cloud to the next. */
-    heardAt: 0,
     /** The cloud has taken a call for help and not said yet what became of it. */
     isAccepted: false,
     /** A call for help may have reached the cloud, though nobody knows. */
@@ -73,9 +72,11 @@ const SendHelpState = types
     },
     get userHasActiveAlarm(): boolean {
       if (self.isAccepted) return true;
-      if (!self.alarm) return false;
-      const minutes = Math.trunc((self.heardAt - Date.parse(self.alarm.lastUpdated)) / MINUTE);
-      return !(minutes >= ALARM_LIFE_MINUTES) && describeStatus(self.alarm.status)?.isOpen !== false;
+      if (!self.alarm || describeStatus(self.alarm.status)?.isOpen === false) return false;
+      // Whether or not the cloud is still asked: nobody may be kept from calling for help by an alarm of long ago.
+      observeMinutes();
+      const minutes = Math.trunc((Date.now() - Date.parse(self.alarm.lastUpdated)) / MINUTE);
+      return !(minutes >= ALARM_LIFE_MINUTES);
     },
     get statusTranslationString(): TranslationKey | undefined {
       const status = describeStatus(self.alarm?.status);
@@ -123,7 +124,6 @@ const SendHelpState = types
           const { enabled = false, dateEnabled } = answer;
           getAuthenticationStore(self).profile?.setProfileSendHelpInfo({ enabled, dateEnabled });
           self.alarm = known;
-          self.heardAt = Date.now();
           self.isAccepted = false;
           self.isUncertain = false;
           self.isOutdated = false;
