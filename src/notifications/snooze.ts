@@ -43,7 +43,9 @@ export function snoozeChoices({ isOn, until }: Snooze): SnoozeChoice[] {
   if (isOn && until === undefined) return [end];
   if (until !== undefined) {
     const label = translate("notifications.addMinutes", { minutes: `${ADDED}` });
-    return [{ label, minutes: Math.round((until - Date.now()) / MINUTE + ADDED) }, end];
+    // One that is over may still be there, when the cloud couldn't be told: the time since must not count as negative.
+    const left = Math.max(until - Date.now(), 0);
+    return [{ label, minutes: Math.round(left / MINUTE + ADDED) }, end];
   }
   const minutes = (n: number) => ({ label: translate("notifications.minutes", { n: `${n}` }), minutes: n });
   const hours = (n: number) => ({
