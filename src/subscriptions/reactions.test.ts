@@ -2,6 +2,7 @@ import "@tests/support/renderThemed";
 import { appStores } from "@tests/support/appStores";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { Deferred } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { dispatchLink } from "@/core/analytics/deepLinks";
 import { navigationRef } from "@/core/navigation/rootNavigation";
@@ -70,6 +71,19 @@ test("an answer from before the checkout doesn't take back what was bought there
   answerLate({ subscriptions: [] });
   await finish(before);
   expect(store().hasPaidPlan).toBe(true);
+});
+
+test("an answer from before a plan was resumed doesn't pause it again", async () => {
+  await LocalStorage.set("demoDashboardOrders", [{ accountId: accountId(), action: "pause" }]);
+  await finish(store().checkPaymentHistory());
+  const paused = await finish(VornixSdk.listSubscriptionsByAccount(accountId()));
+  const late = new Deferred<SubscriptionsAnswer>();
+  jest.spyOn(VornixSdk, "listSubscriptionsByAccount").mockReturnValueOnce(late.promise);
+  const listing = store().listSubscriptionsByAccount(accountId());
+  await finish(store().resumeSubscription(paused.subscriptions[0]?.id ?? ""));
+  late.resolve(paused);
+  await finish(listing);
+  expect(store().subscriptions[0]?.paused).toBeUndefined();
 });
 
 test("a household with more cameras than its plan covers is recommended the first plan that will do", async () => {

@@ -160,7 +160,9 @@ export const SubscriptionsStoreModel = types
       self.questions += 1;
       const question = self.questions;
       try {
-        const answer = yield* toGenerator(VornixSdk.listSubscriptionsByAccount(accountId));
+        const answer = yield* toGenerator(
+          self.fetches.ask(() => VornixSdk.listSubscriptionsByAccount(accountId)),
+        );
         // Whoever comes back from the checkout must not see what was before it.
         if (question < self.answeredQuestion) return;
         self.answeredQuestion = question;
@@ -174,6 +176,7 @@ export const SubscriptionsStoreModel = types
     resumeSubscription: flow(function* resumeSubscription(subscriptionId: string) {
       log.debug("Resuming subscription:", subscriptionId);
       yield VornixSdk.resumeSubscription(subscriptionId);
+      self.fetches.noteChange();
       // It is so, whether or not the next list arrives.
       self.subscriptions = self.subscriptions.map((one) =>
         one.id === subscriptionId ? { ...one, paused: undefined } : one,
