@@ -118,6 +118,20 @@ test("scenes go with the devices that they need, once the household is known", a
   expect(cloud.customer.scenes.map(({ name }) => name)).toEqual(kept);
 });
 
+test("a scene of a device that another phone has paired since stays", async () => {
+  const { cloud, devicesStore, scenesStore } = home;
+  await finish(devicesStore.fetchDeviceList());
+  await answers();
+  takeComplaints();
+  const device_id = cloud.addDevice("Smart Plug", "Three");
+  cloud.customer.scenes = [{ scene_id: "New", name: "New", enabled: false, actions: [{ device_id }] }];
+  jest.setSystemTime(Date.now() + 1000);
+  await finish(scenesStore.getSceneList());
+  scenesStore.auditScenes();
+  await answers();
+  expect(cloud.customer.scenes.map(({ name }) => name)).toEqual(["New"]);
+});
+
 test("a refused change of a scene shows at once and is taken back", async () => {
   const { cloud, scenesStore } = home;
   const alert = jest.spyOn(Alert, "alert").mockImplementation();

@@ -48,6 +48,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
   .volatile(() => ({
     fetches: new Fetches(log),
     loaded: false,
+    listedAt: 0,
     listDeleting: [] as readonly string[],
     changes: new OwnChanges<Scene>(({ scene_id }) => scene_id),
     /** Two changes of this phone that read and wrote at the same time would undo each other. */
@@ -87,6 +88,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
           self.listDeleting.includes(scene.scene_id) ? { ...scene, hidden: true } : scene,
         );
         self.loaded = true;
+        self.listedAt = Date.now();
         log.debug("getSceneList", "RESULT", self.scenes);
       } catch (error) {
         log.error("getSceneList", "ERROR", error);
@@ -210,8 +212,12 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
 
     auditScenes(): void {
       if (!self.loaded) return;
-      const { deviceList, deviceListFetches, unreadableDeviceIds } = getDevicesStore(self);
-      const isHouseholdKnown = getAuthenticationStore(self).authenticated && deviceListFetches > 0;
+      const { deviceList, deviceListAskedAt, deviceListFetches, unreadableDeviceIds } = getDevicesStore(self);
+      // Another phone may have paired a device since, and made a scene with it.
+      const isHouseholdKnown =
+        getAuthenticationStore(self).authenticated &&
+        deviceListFetches > 0 &&
+        deviceListAskedAt >= self.listedAt;
       const ids = [...deviceList.map((record) => record.vornixDeviceId), ...unreadableDeviceIds];
       const household = new Set(ids.filter(Boolean));
       const canRun = (scene: Scene) =>
