@@ -1,5 +1,6 @@
 import {
   arc,
+  bar,
   box,
   disc,
   line,
@@ -185,6 +186,12 @@ export const outletBolt = (): Shape => path("M19 14H22L21.2 16.6H22L20 22L19.7 1
 export const smallMeal = (): Shape[] => [
   stroke("M11 16.6H21L21.4 20.4C21.4 21 21 21.4 20.4 21.4H11.6C11 21.4 10.6 21 10.6 20.4L11 16.6", 1.2),
   path("M12 15C12 13.4 13 12.9 13.8 13C14 11.6 14.9 11 16 11C17.1 11 18 11.6 18.2 13C19 12.9 20 13.4 20 15Z"),
+];
+
+/** Printed beside the track of a dimmer, on the 64 grid, it tells what the slider changes. */
+export const sunBeside = (y: number): Shape[] => [
+  disc(41.7, y, 2.6),
+  ...Array.from({ length: 8 }, (_, ray) => rotate(bar(46.3, y, 47.4, y, 1.8), ray * 45, [41.7, y])),
 ];
 
 /** A mirror ball under its cap, on the 24 grid. */

@@ -17,7 +17,7 @@ import {
   stroke,
   without,
 } from "./kit/shapes";
-import { drop, garageRoof, mirrorBall, outletBolt, smallMeal, sparkles, wisp } from "./motifs";
+import { drop, garageRoof, mirrorBall, outletBolt, smallMeal, sparkles, sunBeside, wisp } from "./motifs";
 
 /** The tabs at the foot of a device's control page. */
 
@@ -91,7 +91,14 @@ export const tabBar = {
       ),
     ),
   devicesTabBarDimmerSwitch: () =>
-    icon24(full(switchPlate, frame(7, 5, 17, 13, 1.5, 1), box(11.25, 14, 12.75, 19, [0, 0, 0.75, 0.75]))),
+    icon24(
+      full(
+        switchPlate,
+        frame(7, 5, 17, 13, 1.5, 1),
+        box(11.25, 14, 12.75, 19, [0, 0, 0.75, 0.75]),
+        ...sunBeside(44.8).map((shape) => scale(shape, 0.375)),
+      ),
+    ),
   devicesTabBarFeeder: () =>
     icon24(
       full(

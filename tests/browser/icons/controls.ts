@@ -60,8 +60,8 @@ export const controls: Probes = {
   devicesControlsSetcolor: "full 3,20.5 24.5,4.2; clear 24.5,7.5",
   devicesControlsSetlight: "full 22.5,4.2; clear 22.5,7.5 13,11",
   devicesControlsTemperature: "full 3,11 11,26; clear 11,11",
-  devicesControlsUvLight: "full 16,4 4,11 16,8 16,23; clear 16,11",
-  devicesControlsUvLightColored: "full 16,4 4,11; half 16,8 16,23; clear 16,11",
+  devicesControlsUvLight: "full 16,4 4,11 16,8 10.5,25; clear 16,11",
+  devicesControlsUvLightColored: "full 16,4 4,11 10.5,25; half 16,8 16,18.7; clear 16,11",
   devicesControlsWhiteLight: "full 16,16 16,9 28,21; clear 29,16 16,6",
 
   devicesControlsAddItem: "full 7,16 16,25 22,9 22,4 17,9; clear 16,16 17.5,7",

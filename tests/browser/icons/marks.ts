@@ -42,7 +42,7 @@ export const marks: Probes = {
   devicesTabBarAir: "full 12,13 12,3.75; clear 12,6.5",
   devicesTabBarCamera: "full 12,3.75 12,6.75; clear 12,10 12,5.2",
   devicesTabBarAutomations: "full 8,15 12,8.75 2.75,14; clear 12,4.5 16.5,13 13,20 20,20",
-  devicesTabBarDimmerSwitch: "full 12,16 4.75,12 7.75,9; clear 12,9",
+  devicesTabBarDimmerSwitch: "full 12,16 15.6,16.8 4.75,12 7.75,9; clear 12,9",
   devicesTabBarFeeder: "full 12,16.5 12,3.75 12,11.75; clear 12,8 9,16",
   devicesTabBarFeedingHistory: "full 3.75,5 2.75,13 16,13; clear 16,19",
   devicesTabBarGarageDoorOpener: "full 12,4.75 12,8.5 12,11.25 12,19.25; clear 12,15 7,8",

@@ -5,6 +5,7 @@ import {
   box,
   disc,
   frame,
+  inset,
   line,
   mirror,
   move,
@@ -77,14 +78,13 @@ const siren = [
 ];
 
 /** Drawn as shining to the right and turned, so that it shines to the lower right. */
-const lampHead = [
-  stroke("M21.5 -4.5H16.8A5.2 5.2 0 0 0 16.8 5.9H21.5V-4.5", 1.5),
-  stroke("M21.5 -4.5L26.2 -8.9V10.3L21.5 5.9", 1.5),
-];
-const floodlight = [
-  ...lampHead.map((shape) => rotate(shape, 45, [0, 0])),
+const housing = "M21.5 -4.5H16.8A5.2 5.2 0 0 0 16.8 5.9H21.5V-4.5";
+const reflector = "M21.5 -4.5L26.2 -8.9V10.3L21.5 5.9";
+const floodlight = (draw: (part: string) => Shape) => [
+  ...[housing, reflector].map((part) => rotate(draw(part), 45, [0, 0])),
   bar(14.7, 28.3, 26.8, 16.2, 2),
   box(10, 2, 12, 11, 1),
+  box(5, 1.5, 17, 3.5, 1),
 ];
 
 /** A small triangle that points up, its tip as far from the middle as asked. */
@@ -139,8 +139,9 @@ export const cameraControls = {
   },
   devicesControlsSirenOff: drawn(...siren),
   devicesControlsSirenOn: drawn(...siren, path("M11 19A5 5 0 0 1 21 19Z")),
-  devicesControlsFloodlightOn: drawn(...floodlight),
-  devicesControlsFloodlightOff: struck(4, ...floodlight),
+  devicesControlsFloodlightOn: drawn(...floodlight((part) => stroke(part, 1.5))),
+  // The strike runs along the lamp and would leave only scraps of its outline.
+  devicesControlsFloodlightOff: struck(4, ...floodlight((part) => inset(path(part), -0.75))),
   devicesControlsPantilt: drawn(...onFourSides(pointer(10)), ring(16, 16, 14, 12), ring(16, 16, 4, 2)),
   devicesControlsCenterView: drawn(
     ring(16, 16, 4, 2),

@@ -35,10 +35,9 @@ const beaconOn = () =>
   );
 const beaconDisabled = () => slash(beaconOff());
 
-const letters = [
-  stroke("M11 8H8A2 2 0 0 0 6 10V14A2 2 0 0 0 8 16H11", 2, "flat"),
-  without(box(13, 7, 19, 17, 2), box(15, 9, 17, 15, 0.5)),
-];
+const letterC = stroke("M11 8H8A2 2 0 0 0 6 10V14A2 2 0 0 0 8 16H11", 2, "flat");
+const letterO = without(box(13, 7, 19, 17, 2), box(15, 9, 17, 15, 0.5));
+const letters = [letterC, letterO];
 
 const flameLine =
   "M12.4 3.2C12.9 6.2 14.6 8.2 16.3 10.3C17.7 12 18.55 13.6 18.55 15.3C18.55 18.8 15.7 21.25 12 21.25C8.3 21.25 5.45 18.8 5.45 15.3C5.45 13.6 5.9 12.2 6.7 11C7.2 12.8 8.6 14.3 10.8 15.2C9.3 12 9.2 7.4 12.4 3.2";
@@ -46,6 +45,12 @@ const flameOutline = stroke(flameLine, 1.5);
 
 const lens = ring(12, 12, 7, 5.5);
 const highlight = rotate(oval(14.5, 9.5, 1.9, 3), -45, [14.5, 9.5]);
+/** They trail from the edge of a lens at `x`: without them it looks like a ball. */
+const motionLines = (x: number): Shape[] => [
+  path(`M${x + 4.94} 7H21.25A0.75 0.75 0 0 1 21.25 8.5H${x + 6.1}A7 7 0 0 0 ${x + 4.94} 7Z`),
+  path(`M${x + 6.97} 11H22.25A0.75 0.75 0 0 1 22.25 12.5H${x + 7.02}A7 7 0 0 0 ${x + 6.97} 11Z`),
+  path(`M${x + 6.1} 15.5H21.25A0.75 0.75 0 0 1 21.25 17H${x + 4.94}A7 7 0 0 0 ${x + 6.1} 15.5Z`),
+];
 
 const dropOutline = without(drop(12, 2, 22, 12), drop(12, 5.4, 20.5, 9));
 
@@ -67,7 +72,9 @@ export const alarms = {
         ),
       ),
     ),
-  devicesStatusSensorsCoDisarmed: () => slash(icon24(half(...letters))),
+  // The letters make way for the bar, which would leave only scraps of them.
+  devicesStatusSensorsCoDisarmed: () =>
+    slash(icon24(half(move(letterC, -2.5, 3.5), move(letterO, 2.5, -3.5)))),
   devicesStatusSensorsFireArmed: () => icon24(full(flameOutline)),
   devicesStatusSensorsFireDetected: () =>
     icon24(
@@ -82,17 +89,10 @@ export const alarms = {
       ),
     ),
   devicesStatusSensorsFireDisarmed: () => slash(icon24(half(flameOutline))),
-  devicesStatusSensorsMotionArmed: () => icon24(full(lens), half(highlight)),
+  devicesStatusSensorsMotionArmed: () => icon24(full(lens), half(highlight, ...motionLines(12))),
   devicesStatusSensorsMotionDetected: () =>
-    icon24(
-      full(without(disc(9, 12, 7), move(highlight, -3, 0))),
-      half(
-        path("M13.94 7H21.25A0.75 0.75 0 0 1 21.25 8.5H15.1A7 7 0 0 0 13.94 7Z"),
-        path("M15.97 11H22.25A0.75 0.75 0 0 1 22.25 12.5H16.02A7 7 0 0 0 15.97 11Z"),
-        path("M15.1 15.5H21.25A0.75 0.75 0 0 1 21.25 17H13.94A7 7 0 0 0 15.1 15.5Z"),
-      ),
-    ),
-  devicesStatusSensorsMotionDisarmed: () => slash(icon24(half(lens))),
+    icon24(full(without(disc(9, 12, 7), move(highlight, -3, 0))), half(...motionLines(9))),
+  devicesStatusSensorsMotionDisarmed: () => slash(icon24(half(lens, ...motionLines(12)))),
   devicesStatusSensorsWaterArmed: () => icon24(full(dropOutline)),
   devicesStatusSensorsWaterDetected: () =>
     icon24(

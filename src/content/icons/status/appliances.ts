@@ -26,6 +26,8 @@ const humidifierOff = () => icon64(full(emptyBottle), half(without(waterDrop, dr
 
 /** Rises at both sides of the neck. */
 const vapour = [wisp(8, 7, 25), mirror(wisp(8, 7, 25), 32)];
+/** Water instead of vapour tells the humidifier from the diffuser. */
+const spray = [drop(6.5, 13, 23, 6), drop(14, 4, 14, 6)].flatMap((each) => [each, mirror(each, 32)]);
 
 const vent = box(18.67, 21.33, 45.33, 25.33, 2);
 const fan = (): Shape[] => pinwheel(32, 40);
@@ -37,7 +39,7 @@ export const appliances = {
     icon64(full(without(bottle, innerPetal, ...outerPetals)), half(...vapour)),
   devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff()),
   devicesStatusAppliancesHumidifierOff: humidifierOff,
-  devicesStatusAppliancesHumidifierOn: () => icon64(full(without(bottle, waterDrop)), half(...vapour)),
+  devicesStatusAppliancesHumidifierOn: () => icon64(full(without(bottle, waterDrop)), half(...spray)),
   devicesStatusAppliancesHumidifierDisabled: () => slash(humidifierOff()),
   devicesStatusAppliancesPurifierOff: purifierOff,
   devicesStatusAppliancesPurifierOn: () =>

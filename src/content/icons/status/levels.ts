@@ -7,6 +7,7 @@ import {
   frame,
   inset,
   leftOf,
+  line,
   poly,
   rotate,
   type Shape,
@@ -39,11 +40,24 @@ const bracket = stroke("M8 14V10A2 2 0 0 1 10 8H54A2 2 0 0 1 56 10V14", 4, "flat
 const tabs = [box(54, 18, 58, 26, [0, 0, 2, 2]), box(6, 18, 10, 26, [0, 0, 2, 2])];
 const lamp = [
   frame(14, 14, 50, 30, 4, 2),
-  bar(32, 38, 32, 54, 4),
+  bar(32, 36, 32, 39, 4),
   bar(17, 37.7, 9, 51.6, 4),
   bar(47, 37.7, 55, 51.6, 4),
 ];
-const uvLight = () => icon64(full(bracket, ...tabs), ...lamp.map((shape): Layer => half(shape)));
+/** Under a shorter ray: without them it is any lamp. */
+const letters = [
+  stroke("M21 45V52.5A4 4 0 0 0 29 52.5V45", 3.6, "flat"),
+  line(
+    [
+      [34.7, 45.4],
+      [39.5, 57],
+      [44.3, 45.4],
+    ],
+    3.6,
+    "flat",
+  ),
+];
+const uvLight = () => icon64(full(bracket, ...tabs, ...letters), ...lamp.map((shape): Layer => half(shape)));
 
 const reservoir = drop(32, 14.3, 54.4, 24);
 const dropOutline = without(drop(32, 5.3, 58.7, 32), reservoir);

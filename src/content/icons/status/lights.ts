@@ -14,6 +14,7 @@ import {
   ring,
   type Shape,
   stroke,
+  together,
   without,
 } from "../kit/shapes";
 
@@ -74,8 +75,11 @@ const deskLamp = {
     ),
 };
 
-const floodlightStem = box(7.75, 2, 9.25, 8, 0.75);
+const floodlightStem = together(box(7.75, 1, 9.25, 8, 0.75), box(4, 1, 13, 2.5, 0.75));
 const floodlightHead = poly([8.79, 14], [13.79, 9], [19.12, 9], [8.79, 19.33]);
+const floodlightHousing = path(
+  "M14 7.64L7.64 14L5.12 11.48A4.5 4.5 0 0 1 7.15 3.95V5.45A2.25 2.25 0 1 0 9.85 5.45V4.08A4.5 4.5 0 0 1 11.48 5.12Z",
+);
 const floodlight = {
   off: () =>
     icon24(
@@ -92,12 +96,7 @@ const floodlight = {
     ),
   on: () =>
     icon24(
-      full(
-        floodlightHead,
-        path(
-          "M14 7.64L7.64 14L5.12 11.48A4.5 4.5 0 0 1 7.15 3.95V5.45A2.25 2.25 0 1 0 9.85 5.45V4.08A4.5 4.5 0 0 1 11.48 5.12Z",
-        ),
-      ),
+      full(floodlightHead, floodlightHousing),
       half(floodlightStem),
       half(bar(11.06, 19.9, 19.9, 11.06, 1.5)),
     ),
@@ -186,7 +185,9 @@ export const lights = {
   devicesStatusLightsDeskLampsDisabled: () => slash(deskLamp.off(4)),
   devicesStatusLightsDeskLampsOff: deskLamp.off,
   devicesStatusLightsDeskLampsOn: deskLamp.on,
-  devicesStatusLightsFloodlightDisabled: crossed(floodlight.off),
+  // The bar runs along the lamp and would leave only scraps of its outline.
+  devicesStatusLightsFloodlightDisabled: () =>
+    slash(icon24(half(floodlightStem, floodlightHousing, floodlightHead))),
   devicesStatusLightsFloodlightOff: floodlight.off,
   devicesStatusLightsFloodlightOn: floodlight.on,
   devicesStatusLightsLedStripDisabled: crossed(ledStrip.off),

@@ -10,10 +10,12 @@ const disarmed =
   () =>
     slash(icon24(half(...shapes)));
 
-const door = frame(5, 2, 19, 22, 1.5, 1);
+/** It stands on the floor: without that, only a rectangle is left of it where it is crossed. */
+const door = [frame(5, 2, 19, 22, 1.5, 1), box(1.5, 20.5, 5.5, 22, 0.75), box(18.5, 20.5, 22.5, 22, 0.75)];
 const garage = [frame(2, 4, 22, 20, 1.5, [1, 1, 0, 0]), garageRoof()];
 const panelSeams = [box(3.5, 8, 20.5, 9), box(3.5, 11.5, 20.5, 12.5)];
 const opening = frame(2, 2, 22, 22, 1.5, 1);
+const hinges = [6, 16].map((y) => box(3.5, y, 6, y + 2, [0, 0.5, 0.5, 0]));
 
 const windowFrame = [
   without(box(3, 2, 21, 20, [1, 1, 0, 0]), box(4.5, 3.5, 19.5, 20)),
@@ -31,18 +33,18 @@ const sensing = [arc(12, 16, 4, 3.1, 135, 225), arc(12, 16, 4, 3.1, -45, 45)];
 const sensor = [frame(6, 10, 18, 22, 1.5, 2), stalk, ring(12, 5.5, 2.5, 1)];
 
 export const openings = {
-  devicesStatusSensorsDoorClosed: () => icon24(full(door), half(disc(15, 12, 1))),
+  devicesStatusSensorsDoorClosed: () => icon24(full(...door), half(disc(15, 12, 1))),
   devicesStatusSensorsDoorOpen: () =>
     icon24(
-      full(door),
+      full(...door),
       half(without(poly([6.5, 3.5], [13.5, 5.5], [13.5, 18.5], [6.5, 20.5]), oval(11.9, 12, 0.64, 1))),
     ),
-  devicesStatusSensorsDoorDisarmed: disarmed(door),
+  devicesStatusSensorsDoorDisarmed: disarmed(...door),
   devicesStatusSensorsGaragedoorClosed: () =>
     icon24(full(...garage), half(...panelSeams, box(10, 15, 14, 17, 1))),
   devicesStatusSensorsGaragedoorOpen: () => resize(doors.devicesStatusGarageDoorOpenerOpen(), 3 / 8),
   devicesStatusSensorsGaragedoorDisarmed: disarmed(...garage),
-  devicesStatusSensorsGenericClosed: () => icon24(full(opening), half(box(16, 8, 18, 16, 1))),
+  devicesStatusSensorsGenericClosed: () => icon24(full(opening), half(box(16, 8, 18, 16, 1), ...hinges)),
   devicesStatusSensorsGenericOpen: () =>
     icon24(
       full(

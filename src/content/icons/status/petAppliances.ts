@@ -20,16 +20,17 @@ import { drop, heap } from "../motifs";
 
 const onBothSides = (...shapes: Shape[]) => [...shapes, ...shapes.map((shape) => mirror(shape, 32))];
 
-const trayOutline = path(
-  "M20.68 40H43.32L48.6 54.4C49.4 56.8 48 58.67 45.6 58.67H18.4C16 58.67 14.6 56.8 15.4 54.4Z",
-);
-const emptyTray = without(trayOutline, path("M23.5 44H40.5L44.4 54.67H19.6Z"));
-const fullTray = without(trayOutline, disc(32, 48, 2.67));
-const food = move(scale(heap(), 0.5716), 21.33, 26.67);
-
 /** A paw on the middle line, with its top at `y`: it tells whom the appliance is for. */
 const pawFrom = (y: number, size: number): Shape[] =>
   paw().map((shape) => move(scale(shape, size), 32 - 7 * size, y));
+
+const trayOutline = path(
+  "M20.68 40H43.32L48.6 54.4C49.4 56.8 48 58.67 45.6 58.67H18.4C16 58.67 14.6 56.8 15.4 54.4Z",
+);
+const trayPaw = pawFrom(44.8, 0.68);
+const emptyTray = without(trayOutline, path("M23.5 44H40.5L44.4 54.67H19.6Z"));
+const fullTray = without(trayOutline, ...pawFrom(42.5, 0.95));
+const food = move(scale(heap(), 0.5716), 21.33, 26.67);
 
 const lens = disc(32, 18.67, 5.33);
 const cameraOff = () =>
@@ -44,7 +45,7 @@ const cameraOff = () =>
       ),
     ),
     half(lens),
-    half(emptyTray),
+    half(emptyTray, ...trayPaw),
   );
 
 const dispenser = path(
@@ -84,7 +85,7 @@ export const petAppliances = {
       half(food),
       half(lens),
     ),
-  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff()),
+  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff(...trayPaw)),
   devicesStatusPetAppliancesPetFeederOff: () => feederOff(...pawFrom(23.4, 1.05)),
   devicesStatusPetAppliancesPetFeederOn: () =>
     icon64(

@@ -16,7 +16,18 @@ const emblem = disc(32, 44, 4);
 const bowlWith =
   (...content: Shape[]) =>
   () =>
-    icon64(half(bowl), ...(content.length > 0 ? [full(...content)] : []), half(emblem));
+    icon64(half(bowl), full(...content), half(emblem));
+
+/** On its way down: without it the bowl looks empty. */
+const kibble = dots(
+  [
+    [32, 8],
+    [22.5, 14],
+    [41.5, 14],
+    [32, 20],
+  ],
+  3.3,
+);
 
 const tiltedBar = bar(15, 12.2, 18.9, 18.9, 4);
 
@@ -46,7 +57,7 @@ const pellets = dots(
 export const petFood = {
   devicesStatusFoodstatusFull: bowlWith(move(heap(), 13.33, 8)),
   devicesStatusFoodstatusLow: bowlWith(move(lowHeap(), 16, 18.67)),
-  devicesStatusFoodstatusFilling: bowlWith(),
+  devicesStatusFoodstatusFilling: () => icon64(half(bowl, emblem, ...kibble)),
   devicesStatusFoodstatusEmpty: bowlWith(bar(32, 10, 32, 16.67, 4), tiltedBar, mirror(tiltedBar, 32)),
   devicesStatusFoodstatusError: () =>
     icon64(

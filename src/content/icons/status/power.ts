@@ -1,19 +1,7 @@
 import { digit } from "../digits";
 import { full, half, icon24, icon64, type Layer, type Picture, resize, slash } from "../kit/picture";
-import {
-  bar,
-  box,
-  disc,
-  frame,
-  leftOf,
-  path,
-  ring,
-  rotate,
-  type Shape,
-  stroke,
-  without,
-} from "../kit/shapes";
-import { outletBolt } from "../motifs";
+import { box, disc, frame, leftOf, path, ring, type Shape, stroke, without } from "../kit/shapes";
+import { outletBolt, sunBeside } from "../motifs";
 
 /** Outlets, power strips and switches on the wall. */
 
@@ -51,11 +39,6 @@ const stripOff = () =>
     half(...sockets),
   );
 
-/** Printed beside the slider's track, it tells what the slider changes. */
-const sunBeside = (y: number): Shape[] => [
-  disc(41.7, y, 2.6),
-  ...Array.from({ length: 8 }, (_, ray) => rotate(bar(46.3, y, 47.4, y, 1.8), ray * 45, [41.7, y])),
-];
 const dimmerOff = () =>
   icon64(
     full(frame(10.7, 5.3, 53.3, 58.7, 4, 5.3)),
@@ -120,5 +103,5 @@ export const power = {
       half(without(box(18.7, 13.3, 45.3, 34.7, 1.3), box(30, 18.7, 34, 29.3, 2))),
     ),
   devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf(49), ...raisedHalf], half(disc(32, 39, 3))),
-  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff([pressedHalf(51)])),
+  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff([pressedHalf(51), raisedHalf[0]])),
 } satisfies Record<string, () => Picture>;
