@@ -156,12 +156,12 @@ const aliases = {
 };
 const isHelp = place.endsWith("/help/");
 
-// The app adds which device is paired anew, or the kinds that go by the category, with their names.
+// The app adds which device is paired anew and its type, or the kinds that go by the category, with their names.
 const notes = new URLSearchParams(location.hash.slice(1));
 const deviceId = notes.get("device");
 const kinds = deviceId ? [] : [...notes];
 // Some kinds go by the pages of another one.
-const shownType = kinds.length === 1 ? kinds[0][0] : category;
+const shownType = kinds.length === 1 ? kinds[0][0] : (deviceId && notes.get("type")) || category;
 
 // Whoever tries again in another way begins at a later step, and has his device still at hand.
 const startStep = aliases[firstStep] ?? firstStep;

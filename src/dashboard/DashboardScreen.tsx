@@ -171,7 +171,7 @@ export const Dashboard = observer(function Dashboard() {
         </Suspense>
       )}
       <OnboardingOverlay />
-      {AutoDiscover && <AutoDiscover />}
+      {AutoDiscover && <AutoDiscover isCovered={isManagerOpen || isEditing} />}
       <DashboardSnackbarManager
         hasTiles={isLoaded && hasTiles}
         isEditing={isEditing}

@@ -1,6 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { lazy, Suspense, useEffect, useState } from "react";
 import { idleMoment } from "@/common/idleMoment";
+import type { AutoDiscoverProps } from "@/components/registry";
 import { useStores } from "@/core/rootStore";
 
 const NearbyDevices = lazy(async () => ({
@@ -11,7 +12,7 @@ const NearbyDevices = lazy(async () => ({
  * Looks for new devices nearby while the page that holds it is in front. Only who has paired before and had his Wi-Fi
  * remembered can be offered any, so that nobody else loads the code.
  */
-export function AutoDiscover() {
+export function AutoDiscover({ isCovered = false }: AutoDiscoverProps) {
   const { pairingStore } = useStores();
   const isFocused = useIsFocused();
   const [isWanted, setWanted] = useState(false);
@@ -35,7 +36,7 @@ export function AutoDiscover() {
 
   return isWanted ? (
     <Suspense>
-      <NearbyDevices />
+      <NearbyDevices isCovered={isCovered} />
     </Suspense>
   ) : null;
 }

@@ -1,4 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
+import { reaction } from "mobx";
 import { useCallback, useRef } from "react";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
@@ -25,33 +26,38 @@ export function describeExit({ deviceId }: PairingSession = {}, isTold: boolean)
   return isTold ? "unableToPair.exitPairingToldDesc" : "unableToPair.exitPairingDesc";
 }
 
-/** Asks the user before he leaves a device half-paired. The question goes with its page, as when the device is there. */
+/**
+ * Asks the user before he leaves a device half-paired. The question goes with its page, as when the device is there, and is
+ * put anew when leaving comes to mean something else.
+ */
 export function useExitPairingConfirmation(): { handleExitPress: () => void } {
   const { pairingStore } = useStores();
   const exit = useExitPairing();
-  const isAsking = useRef(false);
+  /** While the user is being asked. */
+  const endWatch = useRef<() => void>(undefined);
 
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        if (isAsking.current) dismissQuestions();
-        isAsking.current = false;
-      },
-      [],
-    ),
-  );
+  const stopAsking = useCallback(() => {
+    if (!endWatch.current) return;
+    endWatch.current();
+    endWatch.current = undefined;
+    dismissQuestions();
+  }, []);
+  useFocusEffect(useCallback(() => stopAsking, [stopAsking]));
 
   const handleExitPress = () => {
-    isAsking.current = true;
+    stopAsking();
+    const describe = () => describeExit(pairingStore.pairingSession, mayStillArrive());
+    endWatch.current = reaction(describe, handleExitPress);
     showActionSheet(
       {
         title: translate("unableToPair.exitPairing"),
-        message: translate(describeExit(pairingStore.pairingSession, mayStillArrive())),
+        message: translate(describe()),
         options: [translate("unableToPair.exitPairingYes"), translate("unableToPair.exitPairingNo")],
         cancelButtonIndex: 1,
       },
       (choice) => {
-        isAsking.current = false;
+        endWatch.current?.();
+        endWatch.current = undefined;
         if (choice === 0) exit();
       },
     );

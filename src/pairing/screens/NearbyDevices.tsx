@@ -58,12 +58,16 @@ export function NearbyDeviceDetected({ visible = true, onShowMe, onDismiss }: Ne
   );
 }
 
-/** Offers to pair what the app found by itself. */
-export function NearbyDevices() {
+/** Offers to pair what the app found by itself, once nothing else lies over the page. */
+export function NearbyDevices({ isCovered }: { isCovered: boolean }) {
   const { isOffered, isIdentifying, show, dismiss } = useDiscovery();
   return (
     <>
-      <NearbyDeviceDetected onDismiss={dismiss} onShowMe={() => void show()} visible={isOffered} />
+      <NearbyDeviceDetected
+        onDismiss={dismiss}
+        onShowMe={() => void show()}
+        visible={isOffered && !isCovered}
+      />
       {isIdentifying && (
         <View style={styles.overPage}>
           <LateIndicator />

@@ -3,7 +3,10 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { renderThemed } from "@tests/support/renderThemed";
+import { observable, runInAction } from "mobx";
 import type { RouteParams } from "@/core/navigation/routes";
+import * as actionSheet from "@/platform/actionSheet";
+import { expectArrival } from "../flow/expectedArrival";
 import { ChangePairingMode } from "./ChangePairingMode";
 import { UnableToPair } from "./UnableToPair";
 
@@ -53,4 +56,28 @@ test("each way in which a device can be paired is offered once, until none is le
     await settle();
   }
   expect(pairingStore.pairingSession?.attemptedMethods).toEqual(["BT", "QR_SCAN"]);
+});
+
+test("whoever is asked whether to leave hears it anew when the device has learnt the network", async () => {
+  home = await startHome({ devices: [] });
+  const ask = jest.spyOn(actionSheet, "showActionSheet").mockReturnValue();
+  const device = observable({ isTold: false, goOn: () => undefined, end: () => undefined });
+  const end = expectArrival(device);
+  renderThemed(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="changePairingMode" component={ChangePairingMode} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await settle();
+  await press("Exit");
+  runInAction(() => {
+    device.isTold = true;
+  });
+  const [first, second] = ask.mock.calls.map(([{ message }]) => message);
+  expect(first).toBe("Your device will not be added to your account.");
+  expect(second).not.toBe(first);
+  expect(ask).toHaveBeenCalledTimes(2);
+  end();
 });

@@ -34,12 +34,12 @@ export function instructionsAddress(site: ContentSite, { category, deviceModel, 
 }
 
 /**
- * What the address of the instructions has no place for: which device is paired anew, or else the kinds of device that go
- * by the category. Pages can read it, servers never see it.
+ * What the address of the instructions has no place for: which device is paired anew and of what kind it is, or else the
+ * kinds of device that go by the category. Pages can read it, servers never see it.
  */
-export function noteSubject({ deviceId, deviceTypes = [] }: PairingSession = {}): string {
+export function noteSubject({ deviceId, deviceTypes = [], pendingModel }: PairingSession = {}): string {
   const notes = deviceId
-    ? [["device", deviceId]]
+    ? [["device", deviceId], ...(pendingModel?.type ? [["type", pendingModel.type]] : [])]
     : deviceTypes.map((type) => [type, describeDeviceType(type)]);
   const texts = notes.map((note) => note.map(encodeURIComponent).join("="));
   return texts.length > 0 ? `#${texts.join("&")}` : "";
