@@ -9,7 +9,8 @@ export interface Queued<Entry> {
 
 interface Dialogs {
   overlayQueue: readonly Queued<OverlayEntry>[];
-  enqueueOverlay(entry: OverlayEntry): void;
+  /** Gives the function that takes the entry back, whether its turn has come or not. */
+  enqueueOverlay(entry: OverlayEntry): () => void;
   dequeueOverlay(): void;
   snackbarQueue: readonly Queued<SnackbarEntry>[];
   enqueueSnackbar(entry: SnackbarEntry): void;
@@ -28,6 +29,7 @@ function useQueue<Entry>() {
         lastId += 1;
         const queued = { id: lastId, entry };
         setQueue((entries) => [...entries, queued]);
+        return () => setQueue((entries) => entries.filter(({ id }) => id !== queued.id));
       },
       dequeue: () => setQueue((entries) => entries.slice(1)),
       clear: () => setQueue([]),

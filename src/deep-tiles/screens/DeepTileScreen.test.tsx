@@ -60,3 +60,12 @@ test("doesn't wait for a lamp with a battery to wake", async () => {
   await page.press("Turn on");
   expect(home.cloud.setting("Garden", "light.stateOn")).toBe(1);
 });
+
+test("a visitor at the door isn't hidden by the news that his camera is waking", async () => {
+  home = await startHome({ devices: [{ product: "Video Doorbell", name: "Door" }] });
+  const page = await openControlPage(home.device("Door"), "camera");
+  expect(page.says("Activating the device...")).toBe(true);
+  act(() => home.cloud.change("Door", "audio.chimeActive", true));
+  await settle();
+  expect(page.says("Activating the device...")).toBe(false);
+});

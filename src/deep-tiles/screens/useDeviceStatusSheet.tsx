@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
 import { useLatest } from "@/common/useLatest";
@@ -55,13 +55,15 @@ const obstacleOf = (device: Device): Obstacle | undefined => {
 };
 
 /**
- * Tells, each time that it becomes so, why a device can't be driven, and once that a battery is nearly empty. A visitor at
- * the door isn't hidden by the news that his camera is waking: the picture's own place says so.
+ * For observers. Tells, each time that it becomes so, why a device can't be driven, and once that a battery is nearly empty.
+ * A visitor at the door isn't hidden by the news that his camera is waking: the picture's own place says so.
  */
-export function useDeviceStatusSheet(device: Device, hasVisitor: boolean): void {
+export function useDeviceStatusSheet(device: Device, isOpenedByRing: boolean): void {
   const navigation = useAppNavigation();
   const { enqueueOverlay, dequeueOverlay } = useDialogs();
   const { isCamera, online, updating, isDeviceActive, isLowPowerMode } = device;
+  const hasVisitor = isOpenedByRing || device.isChimeActive;
+  const closeWakingSheet = useRef<() => void>(undefined);
 
   const show = (
     name: string,
@@ -80,7 +82,7 @@ export function useDeviceStatusSheet(device: Device, hasVisitor: boolean): void 
       dequeueOverlay();
       onPress();
     });
-    enqueueOverlay({
+    const withdraw = enqueueOverlay({
       title,
       dismissible: true,
       onRequestClose: closing(onClose),
@@ -88,6 +90,7 @@ export function useDeviceStatusSheet(device: Device, hasVisitor: boolean): void 
       children: <SheetBody device={device} message={message} name={name} />,
       footerElement: <Button title={buttonTitle} onPress={press} testID={`${name}_overlay_primary_btn`} />,
     });
+    return closing(withdraw);
   };
 
   const showObstacle = (kind: Obstacle) => {
@@ -99,7 +102,8 @@ export function useDeviceStatusSheet(device: Device, hasVisitor: boolean): void 
     const leave = () => {
       if (device.updating || !device.online) navigation.navigate("home");
     };
-    show("waking-or-offline-or-updating", getStatusOverlayContent(kind), goOn, leave);
+    const close = show("waking-or-offline-or-updating", getStatusOverlayContent(kind), goOn, leave);
+    if (kind === "waking") closeWakingSheet.current = close;
   };
 
   const warnOfBattery = async () => {
@@ -127,4 +131,8 @@ export function useDeviceStatusSheet(device: Device, hasVisitor: boolean): void 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of any of these asks for another look
   useEffect(check, [check, device, isCamera, online, updating, isDeviceActive, isLowPowerMode]);
+
+  useEffect(() => {
+    if (hasVisitor) closeWakingSheet.current?.();
+  }, [hasVisitor]);
 }
