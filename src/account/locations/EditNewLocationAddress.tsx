@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
 import { useForm } from "react-hook-form";
+import { StyleSheet } from "react-native";
 import type { HomeLocation } from "@/auth/stores/types";
 import { CloudWait, Screen, Text } from "@/components";
 import {
@@ -17,6 +18,8 @@ import { useStores } from "@/core/rootStore";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
 import { tellFailure } from "../tellFailure";
+
+const styles = StyleSheet.create({ explanation: { marginTop: 8, marginBottom: 24 } });
 
 const emptyForm = toAddressFormValues(undefined, DEFAULT_COUNTRY_CODE, "");
 
@@ -116,7 +119,9 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
         preset="headline2"
         tx={showLocationNameField ? "editAddress.onboardingTitle" : "editAddress.addOptionalAddressTitle"}
       />
-      {showLocationNameField && <Text version={2} tx="editAddress.onboardingSubtitle" />}
+      {showLocationNameField && (
+        <Text version={2} tx="editAddress.onboardingSubtitle" style={styles.explanation} />
+      )}
       <EditAddressForm formProvider={form} addNewLocation={showLocationNameField} />
     </FormPage>
   );

@@ -62,6 +62,8 @@ test("a camera says whom it saw, the most important first", () => {
     "icons/icon_detection_animal",
   ]);
   expect(seen(["generic"])[0]).toBe("Motion detected");
+  // As the live channel tells it.
+  expect(look({ type: "person" }, "camera")).toContain("icons/icon_detection_person");
 });
 
 test.each([

@@ -209,9 +209,9 @@ function sourceOf({ settings }: Activity, name: string, kind: string): string {
   return `${name} • ${translate(tx, { n: numbers.join(", ") })}`;
 }
 
-/** Who or what a camera recognised, the most important first. */
-const activityDetectionNames = ({ detectionNames }: Activity): string[] =>
-  Object.keys(badges).filter((name) => detectionNames.includes(name));
+/** Who or what a camera recognised, the most important first. What has only just happened has it as its type. */
+const activityDetectionNames = ({ detectionNames, type }: Activity): string[] =>
+  Object.keys(badges).filter((name) => detectionNames.includes(name) || name === type);
 
 /** The first name of the only one whom a camera saw, if it knows him. */
 function getFaceDetected({ facesDetected: [face] }: Activity, seen: readonly string[]): string | undefined {

@@ -231,7 +231,7 @@ const at = (hour: number, days = everyDay): TimeFrameRecord => ({
 
 export const rules: Rule[] = [
   {
-    name: "The garden follows the porch",
+    name: "Porch and garden",
     trigger: "Porch light",
     event_type: "power_on",
     timeFrames: [always],

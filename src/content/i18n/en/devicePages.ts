@@ -34,7 +34,7 @@ export const devicePages = {
         flashing: "Flashing",
       },
     },
-    brandName: "Quenmor Smart",
+    brandName: "Halvo",
     about: "Device information",
     activating: "Activating...",
     settings: "Device settings",
