@@ -28,6 +28,7 @@ export {
 } from "./charts/geometry";
 export { Draggable } from "./draggable/Draggable";
 export { EmptyState } from "./emptyState/EmptyState";
+export { ScrolledEmptyState } from "./emptyState/ScrolledEmptyState";
 export { validatePhoneNumber } from "./fields/phoneNumber";
 export { TextField } from "./fields/TextField";
 export { TextFieldBase } from "./fields/TextFieldBase";
@@ -124,6 +125,7 @@ export { MotionType } from "./timeline/timeScale";
 export { Checkbox } from "./toggles/Checkbox";
 export { LabelToggle, LabelToggleStates } from "./toggles/LabelToggle";
 export { Switch } from "./toggles/Switch";
+export { WordedSwitch } from "./toggles/WordedSwitch";
 export { Tooltip } from "./tooltip/Tooltip";
 export { TooltipVariants, useTooltip } from "./tooltip/useTooltip";
 export {

@@ -7,6 +7,7 @@ import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { getColumnCount } from "./gridSize";
+import { MAX_TEXT_SCALE } from "./tiles/TileTexts";
 import { getAddTileOptions, getTileIdPropString } from "./tiles/tileOptions";
 import type { TileOption } from "./types";
 import { useStores } from "./useStores";
@@ -75,8 +76,22 @@ function OptionCard({ option, width, isSelected, onPress }: OptionCardProps) {
         },
       ]}
     >
-      <Text version={2} preset="bodySmall" numberOfLines={2} text={data.name} style={{ color }} />
-      <Text version={2} preset="finePrint" numberOfLines={1} text={displayType} style={{ color }} />
+      <Text
+        version={2}
+        preset="bodySmall"
+        maxFontSizeMultiplier={MAX_TEXT_SCALE}
+        numberOfLines={2}
+        text={data.name}
+        style={{ color }}
+      />
+      <Text
+        version={2}
+        preset="finePrint"
+        maxFontSizeMultiplier={MAX_TEXT_SCALE}
+        numberOfLines={1}
+        text={displayType}
+        style={{ color }}
+      />
       <View style={styles.icons}>
         {icon && <Icon name={icon} size={iconSizes.sizes[2]} color={color} />}
         {memberCount !== undefined && (

@@ -1,4 +1,4 @@
-import { EmptyState } from "@/components";
+import { ScrolledEmptyState } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -25,7 +25,7 @@ export function DashboardEmptyState({ hasData, emptyStateMetadata }: DashboardEm
   };
 
   return (
-    <EmptyState
+    <ScrolledEmptyState
       state={{
         assetSource: "home_empty_state",
         subActionPreset: "primary",

@@ -1,8 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
 import { SignInMethod } from "@/auth";
-import { ListItem, Switch, Text } from "@/components";
-import { useTheme } from "@/content/theme";
+import { ListItem, WordedSwitch } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
@@ -10,15 +8,9 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { AccountPage } from "../AccountPage";
 
-const styles = StyleSheet.create({
-  state: { flexDirection: "row", alignItems: "center", gap: 12 },
-  word: { textTransform: "uppercase" },
-});
-
 export const SignInSettings = observer(function SignInSettings() {
   const { authenticationStore } = useStores();
   const { mfaData, userPreferences } = authenticationStore;
-  const { cm } = useTheme();
   const navigation = useAppNavigation();
   const isAuto = userPreferences.authMethod === SignInMethod.AUTO;
 
@@ -52,21 +44,14 @@ export const SignInSettings = observer(function SignInSettings() {
       )}
       <ListItem
         rightContent={
-          <View style={styles.state}>
-            <Text
-              preset="subtitle"
-              tx={isAuto ? "signInSettings.on" : "signInSettings.off"}
-              style={[styles.word, { color: cm.onsurfacevariant }]}
-            />
-            <Switch
-              accessibilityLabel={translate("signInSettings.autoSignIn")}
-              onToggle={toggleAuto}
-              value={isAuto}
-            />
-          </View>
+          <WordedSwitch
+            accessibilityLabel={translate("signInSettings.autoSignIn")}
+            onToggle={toggleAuto}
+            value={isAuto}
+            word={translate(isAuto ? "signInSettings.on" : "signInSettings.off").toLocaleUpperCase()}
+          />
         }
         testID="autoSignIn_listItem"
-        titleNumberOfLines={2}
         titleTx="signInSettings.autoSignIn"
       />
     </AccountPage>

@@ -1,8 +1,9 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Icon, Text } from "@/components";
 import { BottomBar } from "@/components/snackbar/SnackbarHost";
+import { MAX_BAR_SCALE, sizeSideBySide } from "@/components/text/sideBySide";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
@@ -22,12 +23,23 @@ const styles = StyleSheet.create({
   label: {
     // Into the space that the library leaves beside it.
     marginHorizontal: -4,
-    fontSize: 10,
     lineHeight: 14,
     textAlign: "center",
     textTransform: "uppercase",
   },
 });
+
+const LABEL_SIZE = 10;
+/** Rough width of a capital letter, in parts of the font's size. */
+const LETTER = 0.58;
+
+/** The size of the labels, by the longest of them. */
+function useLabelSize(): number {
+  const { width, fontScale } = useWindowDimensions();
+  const letters = Math.max(...homeTabs.map(({ labelTx }) => translate(labelTx).length));
+  const room = width / homeTabs.length;
+  return sizeSideBySide({ fontSize: LABEL_SIZE, letter: LETTER, letters, room, fontScale });
+}
 
 export const Home = observer(function Home() {
   const { cm, iconSizes, typography } = useTheme();
@@ -41,6 +53,7 @@ export const Home = observer(function Home() {
     devicesRoot: params,
   };
   const spaceBelowTabs = useSpaceBelowTabs();
+  const fontSize = useLabelSize();
   useLongBackgroundRestart();
 
   return (
@@ -78,8 +91,9 @@ export const Home = observer(function Home() {
               tabBarLabel: ({ color }) => (
                 <Text
                   adjustsFontSizeToFit
+                  maxFontSizeMultiplier={MAX_BAR_SCALE}
                   numberOfLines={1}
-                  style={[typography.styles.regular, styles.label, { color }]}
+                  style={[typography.styles.regular, styles.label, { color, fontSize }]}
                   tx={labelTx}
                 />
               ),

@@ -12,14 +12,17 @@ const styles = StyleSheet.create({
   body: { flex: 1, alignItems: "center", justifyContent: "center" },
   picture: { flexShrink: 1, aspectRatio: 1 },
   title: { textAlign: "center" },
-  footer: { minHeight: 260 },
 });
+
+const FOOTER_HEIGHT = 260;
+/** Of the window's height: on a small phone the picture needs the room more. */
+const MAX_FOOTER = 0.31;
 
 /** The start of a new account: by e-mail, or with Apple or Google where the brand offers them. */
 export const CreateAccount = observer(function CreateAccount() {
   const { configStore } = useStores();
   const { images, spacing } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const navigation = useAppNavigation();
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 
@@ -32,7 +35,7 @@ export const CreateAccount = observer(function CreateAccount() {
     <Screen
       header={<BackHeader />}
       footer={
-        <View style={styles.footer}>
+        <View style={{ minHeight: Math.min(FOOTER_HEIGHT, MAX_FOOTER * height) }}>
           <SocialAuthenticationStack
             primaryButtonTx="signUp.signUpWithEmail"
             isPrimaryButtonEnabled

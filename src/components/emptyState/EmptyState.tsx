@@ -9,7 +9,7 @@ import { IdentifiedButton } from "../button/IdentifiedButton";
 import { Icon } from "../icon/Icon";
 import { Image } from "../image/Image";
 import { OptionalText } from "../text/OptionalText";
-import { Text } from "../text/Text";
+import { MAX_TITLE_SCALE, Text } from "../text/Text";
 import { TabIndicator, type TabIndicatorProps } from "./TabIndicator";
 
 /** What a screen shows in place of an empty list. */
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   centred: { alignItems: "center" },
   picture: { flexGrow: 1, flexShrink: 1, width: "100%" },
   fill: { width: "100%", height: "100%" },
-  content: { flexGrow: 1, width: "100%", justifyContent: "space-around", padding: 16 },
+  content: { flexGrow: 1, width: "100%", justifyContent: "space-around", gap: 16, padding: 16 },
   texts: { gap: 8 },
   contentV2: { justifyContent: "center" },
   text: { textAlign: "center" },
@@ -139,6 +139,7 @@ function EmptyStateV1({ state, displayButtonAsLink }: PartProps & { displayButto
       <View style={styles.content}>
         <View style={styles.texts}>
           <OptionalText
+            maxFontSizeMultiplier={MAX_TITLE_SCALE}
             text={title}
             tx={titleTx}
             style={[styles.text, styles.title, textStyle]}
@@ -203,6 +204,7 @@ function EmptyStateV2({ state }: PartProps) {
         <OptionalText
           version={2}
           preset="headline1"
+          maxFontSizeMultiplier={MAX_TITLE_SCALE}
           text={title}
           tx={titleTx}
           style={[styles.text, textStyle]}

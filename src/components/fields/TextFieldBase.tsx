@@ -39,6 +39,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   input: {
     flex: 1,
+    // Browsers give a field the room of twenty letters, whatever stands beside it.
+    minWidth: 0,
     minHeight: 44,
     borderBottomWidth: 1,
     paddingVertical: 4,

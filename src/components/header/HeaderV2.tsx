@@ -5,6 +5,7 @@ import { BatteryLevelIndicator } from "../indicators/BatteryLevelIndicator";
 import { ProgressIndicator } from "../indicators/ProgressIndicator";
 import { Touchable } from "../pressable/Touchable";
 import { textStyle } from "../text/presets";
+import { MAX_BAR_SCALE, sizeSideBySide } from "../text/sideBySide";
 import { Text } from "../text/Text";
 import { useTour } from "../tour";
 import { HeaderBar } from "./HeaderBar";
@@ -34,12 +35,8 @@ const styles = StyleSheet.create({
 
 /** Rough width of a letter, in parts of the font's size. */
 const LETTER = 0.48;
-const LEAST_SCALE = 0.7;
 
-/**
- * The size of the letters in a bar that is too narrow for its texts: all of them become smaller together, so that the
- * title never looks less than the buttons beside it.
- */
+/** The size of the letters in a bar that may be too narrow for its texts. */
 function useFontSize(title: string, buttons: readonly ParsedHeaderButton[]): number {
   const theme = useTheme();
   const { width, fontScale } = useWindowDimensions();
@@ -50,7 +47,7 @@ function useFontSize(title: string, buttons: readonly ParsedHeaderButton[]): num
   const icons = (buttons.length - texts.length) * iconSizes.sizes[2];
   const room = width - 2 * spacing.sizes[4] - buttons.length * spacing.sizes[5] - icons;
   const letters = [title, ...texts.map(({ text = "" }) => text)].join("").length;
-  return fontSize * Math.min(1, Math.max(LEAST_SCALE, room / (letters * LETTER * fontSize * fontScale)));
+  return sizeSideBySide({ fontSize, letter: LETTER, letters, room, fontScale });
 }
 
 export function HeaderV2(props: HeaderProps) {
@@ -82,6 +79,7 @@ export function HeaderV2(props: HeaderProps) {
             <HeaderTitle
               version={2}
               preset="button"
+              maxFontSizeMultiplier={MAX_BAR_SCALE}
               onTitlePress={onHeaderTextPress}
               style={{ fontSize }}
               text={title}
@@ -153,6 +151,7 @@ function Button({ fontSize, ...button }: ParsedHeaderButton & { fontSize: number
           version={2}
           preset="button"
           adjustsFontSizeToFit
+          maxFontSizeMultiplier={MAX_BAR_SCALE}
           minimumFontScale={0.7}
           numberOfLines={1}
           style={{ fontSize }}

@@ -50,6 +50,8 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   left: { width: IMAGE_SIZE, minHeight: IMAGE_SIZE, alignItems: "center", justifyContent: "center" },
   texts: { flexShrink: 1, justifyContent: "center", paddingHorizontal: 12, paddingVertical: 16 },
+  // Larger letters take what is left of the row.
+  grow: { flexGrow: 1, flexBasis: 0 },
   marks: { position: "absolute", top: 16, right: 16, flexDirection: "row", gap: 4 },
   // The icon stands 16 from the edge of the row, in the middle of what can be touched.
   action: { minWidth: 60, paddingLeft: 4, alignSelf: "stretch", justifyContent: "center" },
@@ -116,7 +118,7 @@ function Marks({ contextualIcons = [], testID }: Pick<BaseListItemProps, "contex
 
 export function BaseListItem(props: BaseListItemProps) {
   const { cm, spacing } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const { subtitle, labels, labelTx, selected, rightItem, onPress, disabled, testID } = props;
   const hasMore = Boolean(subtitle || labels?.length || labelTx);
   const textWidth = width - BESIDE_TEXTS;
@@ -156,7 +158,7 @@ export function BaseListItem(props: BaseListItemProps) {
           />
         </View>
       )}
-      <View style={[styles.texts, { width: textWidth, maxWidth: textWidth }]}>
+      <View style={[styles.texts, fontScale > 1 ? styles.grow : { width: textWidth, maxWidth: textWidth }]}>
         <Line
           preset="button"
           tx={props.titleTx}

@@ -6,6 +6,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -14,6 +15,7 @@ import { PressArea } from "../pressable/PressArea";
 import type { TouchableProps } from "../pressable/Touchable";
 import { OptionalText } from "../text/OptionalText";
 import type { TextProps } from "../text/Text";
+import { useLineLimit } from "../text/useLineLimit";
 import { TextIcon } from "./TextIcon";
 
 type Picture = string | ImageSourcePropType;
@@ -55,6 +57,8 @@ export interface PlainRowProps extends RowTextsProps, Omit<TouchableProps, "styl
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   side: { flexShrink: 0 },
+  // Larger letters beside the texts break into lines before these do.
+  narrow: { maxWidth: "42%" },
   texts: { flex: 1 },
   subtitle: { lineHeight: 20 },
 });
@@ -65,11 +69,14 @@ function RowTexts(props: RowTextsProps) {
   const { cm, spacing, typography } = useTheme();
   const { title, titleTx, subtitle, subtitleTx, testID = "listItem" } = props;
   const hasSubtitle = Boolean(subtitle || subtitleTx);
+  // Names may be cut, the app's own words never.
+  const titleLines = useLineLimit(props.titleNumberOfLines ?? (titleTx ? 0 : 1));
+  const subtitleLines = useLineLimit(props.subtitleNumberOfLines ?? (subtitleTx ? 0 : 2));
   return (
     <View style={[styles.texts, { paddingRight: spacing.sizes[1] }]}>
       <OptionalText
         preset="listItem"
-        numberOfLines={props.titleNumberOfLines ?? 1}
+        numberOfLines={titleLines}
         tx={titleTx}
         txOptions={props.titleTxOptions}
         text={title}
@@ -81,7 +88,7 @@ function RowTexts(props: RowTextsProps) {
       />
       <OptionalText
         preset="subtitle"
-        numberOfLines={props.subtitleNumberOfLines ?? 2}
+        numberOfLines={subtitleLines}
         tx={subtitleTx}
         txOptions={props.subtitleTxOptions}
         text={subtitle}
@@ -115,6 +122,7 @@ function rightOf(props: PlainRowProps, arrowMargin: number): ReactNode {
 /** The row of the first generation. */
 export function PlainRow(props: PlainRowProps) {
   const theme = useTheme();
+  const { fontScale } = useWindowDimensions();
   const { sizes } = theme.spacing;
   const {
     title,
@@ -177,7 +185,14 @@ export function PlainRow(props: PlainRowProps) {
               testID={touch.testID}
             />
             {(right || rightContentStyle) && (
-              <View style={[styles.side, Boolean(right) && { marginLeft: gap }, rightContentStyle]}>
+              <View
+                style={[
+                  styles.side,
+                  fontScale > 1 && styles.narrow,
+                  Boolean(right) && { marginLeft: gap },
+                  rightContentStyle,
+                ]}
+              >
                 {right}
               </View>
             )}

@@ -9,6 +9,7 @@ import { LoadingIndicator } from "../loading/LoadingIndicator";
 import { PressArea } from "../pressable/PressArea";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
+import { useLineLimit } from "../text/useLineLimit";
 
 /** Where an item's animated value rests. */
 export const NotificationStackItemVisibility = { New: 0, Inactive: 1, Active: 2, Dismissed: 3 } as const;
@@ -80,6 +81,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
   const canPress = isActive || isLeaving;
   const testID = `NotificationStackItem_${id}`;
   const color = cm.inverseonsurface;
+  const lines = useLineLimit(5);
 
   useEffect(() => {
     const listener = visibility.addListener(({ value }) => {
@@ -157,7 +159,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
                 style={[v2.typography.styles.bold, { color }]}
               />
             ) : null}
-            <Text version={2} preset="bodySmall" numberOfLines={3} text={text} style={{ color }} />
+            <Text version={2} preset="bodySmall" numberOfLines={lines} text={text} style={{ color }} />
           </View>
         </PressArea>
         <RightEnd

@@ -9,6 +9,7 @@ import { moveTo } from "../motion";
 import { Touchable } from "../pressable/Touchable";
 import { OptionalText } from "../text/OptionalText";
 import { Text } from "../text/Text";
+import { useLineLimit } from "../text/useLineLimit";
 import { getSnackbarPresets, type SnackbarLook } from "./presets";
 import { type Message, SHOW_TIME, type SnackbarLine } from "./SnackbarLine";
 import type { SnackbarAction, SnackbarProps } from "./snackbarProps";
@@ -156,6 +157,8 @@ function Card({ message, isLeaving, onGone, onPressed, onTouch, place }: CardPro
 function SnackbarContent({ look, ...props }: SnackbarProps & { look: SnackbarLook }) {
   const { children, title, titleTx, subtitle, subtitleTx, iconLeft, iconV2Left } = props;
   const { images, typography } = useTheme();
+  const titleLines = useLineLimit(5);
+  const subtitleLines = useLineLimit(5);
   const box = [styles.content, !props.action && styles.withoutAction];
   const titleFace = [{ fontSize: typography.sizes.h4 }, typography.styles.bold];
 
@@ -175,7 +178,7 @@ function SnackbarContent({ look, ...props }: SnackbarProps & { look: SnackbarLoo
         )}
         <OptionalText
           preset="listItem"
-          numberOfLines={4}
+          numberOfLines={titleLines}
           text={title}
           tx={titleTx}
           txOptions={props.titleTxOptions}
@@ -184,7 +187,7 @@ function SnackbarContent({ look, ...props }: SnackbarProps & { look: SnackbarLoo
       </View>
       <OptionalText
         preset="subtitle"
-        numberOfLines={3}
+        numberOfLines={subtitleLines}
         text={subtitle}
         tx={subtitleTx}
         txOptions={props.subtitleTxOptions}

@@ -5,13 +5,15 @@ import {
 } from "@react-navigation/bottom-tabs";
 import type { ParamListBase, RouteProp } from "@react-navigation/native";
 import { type ComponentType, useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
 import { BottomBar } from "../snackbar/SnackbarHost";
+import { textStyle } from "../text/presets";
+import { MAX_BAR_SCALE, sizeSideBySide } from "../text/sideBySide";
 import { Text } from "../text/Text";
 import { OnboardingAction, useTour } from "../tour";
 
@@ -51,10 +53,13 @@ export interface TabBarProps<Params extends TabParams> extends BarProps {
 
 const MAX_TABS = 5;
 const CIRCLE = 36;
+const TAB_WIDTH = 90;
+/** Rough width of a letter, in parts of the font's size. Those of the top level are capitals. */
+const LETTER = { tabs: 0.58, status: 0.53 };
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", justifyContent: "center", paddingVertical: 4 },
-  tab: { width: 90, flexShrink: 1, alignItems: "center" },
+  tab: { width: TAB_WIDTH, flexShrink: 1, alignItems: "center" },
   circle: {
     width: CIRCLE,
     height: CIRCLE,
@@ -95,6 +100,17 @@ interface NavigatorBarProps extends BarProps {
   navigator: BottomTabBarProps;
 }
 
+/** The size of the labels, by the longest of them. */
+function useLabelSize(labels: readonly string[], preset: keyof typeof LETTER): number {
+  const theme = useTheme();
+  const { width, fontScale } = useWindowDimensions();
+  const { fontSize = theme.typography.sizes.h6 } = textStyle(theme, 2, preset);
+  const letters = Math.max(...labels.map(({ length }) => length));
+  const share = width / labels.length;
+  const room = labels.length > 4 ? share : Math.min(TAB_WIDTH, share);
+  return sizeSideBySide({ fontSize, letter: LETTER[preset], letters, room, fontScale });
+}
+
 function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps) {
   const { cm, iconSizes } = useTheme();
   const { tour, isOngoing } = useTour();
@@ -105,6 +121,12 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
   const Hint = getSharedComponent("OnboardingProcessTabBarControl");
   const { state, descriptors, navigation, insets } = navigator;
   const unlocked = tour.steps.active?.default?.[tour.currentStep]?.enableTab;
+  const labels = state.routes.map(({ key, name }) => {
+    const { tabBarLabel, title = name } = descriptors[key].options;
+    return typeof tabBarLabel === "string" ? tabBarLabel : title;
+  });
+  const labelPreset = looks.get(state.routes[0]?.name ?? "")?.isTopLevel ? "tabs" : "status";
+  const fontSize = useLabelSize(labels, labelPreset);
 
   const press = (index: number) => {
     const route = state.routes[index];
@@ -135,8 +157,7 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
         const look = looks.get(route.name);
         if (!look) return null;
         const { icon, iconFocused = icon, isTopLevel = false } = look;
-        const { tabBarLabel, title = route.name } = descriptors[route.key].options;
-        const label = typeof tabBarLabel === "string" ? tabBarLabel : title;
+        const label = labels[index];
         const isFocused = index === state.index;
         const isLocked = isOngoing && index !== unlocked;
         const isTouched = index === touched;
@@ -197,10 +218,11 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
               version={2}
               preset={isTopLevel ? "tabs" : "status"}
               adjustsFontSizeToFit
+              maxFontSizeMultiplier={MAX_BAR_SCALE}
               minimumFontScale={0.7}
               numberOfLines={1}
               text={label}
-              style={[styles.label, isTopLevel && styles.topLevelLabel]}
+              style={[styles.label, isTopLevel && styles.topLevelLabel, { fontSize }]}
             />
           </Touchable>
         );

@@ -1,5 +1,10 @@
 import type { ReactNode, Ref } from "react";
-import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from "react-native";
+import {
+  Text as PlatformText,
+  type TextProps as PlatformTextProps,
+  StyleSheet,
+  type TextStyle,
+} from "react-native";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -22,6 +27,13 @@ export interface TextProps extends Omit<PlatformTextProps, "children"> {
   ref?: Ref<PlatformText>;
 }
 
+/** Titles are large already. Much larger, they would only break within their words. */
+export const MAX_TITLE_SCALE = 1.2;
+const TITLE_SIZE = 24;
+
+const isLargeTitle = ({ accessibilityRole }: PlatformTextProps, ...styles: PlatformTextProps["style"][]) =>
+  accessibilityRole === "header" && (StyleSheet.flatten(styles)?.fontSize ?? 0) >= TITLE_SIZE;
+
 function contentOf({ tx, txOptions, text, children }: TextProps): ReactNode {
   const key = tx === "" ? undefined : tx;
   const translated = key?.trim() && (txOptions ? translate(key, txOptions) : translate(key));
@@ -43,7 +55,12 @@ export function Text(props: TextProps) {
   const look: TextStyle = textStyle(useTheme(), version, preset);
   const Element = rest.adjustsFontSizeToFit ? FittingText : PlatformText;
   return (
-    <Element {...rest} accessibilityLabel={spokenLabel(props)} style={[look, style]}>
+    <Element
+      {...(isLargeTitle(rest, look, style) && { maxFontSizeMultiplier: MAX_TITLE_SCALE })}
+      {...rest}
+      accessibilityLabel={spokenLabel(props)}
+      style={[look, style]}
+    >
       {contentOf(props)}
     </Element>
   );

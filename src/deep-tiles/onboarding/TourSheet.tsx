@@ -27,8 +27,8 @@ const styles = StyleSheet.create({
 /** The sheet before a tour and the one after it. */
 export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
   const { iconSizes, spacing, components } = useTheme();
-  const { height } = useWindowDimensions();
-  const pictureSize = clamp(height - REST_HEIGHT, SMALLEST_PICTURE, iconSizes.sizes[10]);
+  const { height, fontScale } = useWindowDimensions();
+  const pictureSize = clamp(height - REST_HEIGHT * fontScale, SMALLEST_PICTURE, iconSizes.sizes[10]);
   const { changeTour } = useTour();
   const navigation = useAppNavigation();
   const notifications = useNotificationStack();

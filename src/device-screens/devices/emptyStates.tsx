@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { buildSettings } from "@/common/buildInfo";
-import { EmptyState } from "@/components";
+import { EmptyState, ScrolledEmptyState } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -35,7 +35,7 @@ export function NoDevices({ emptyStateMetadata }: { emptyStateMetadata: EmptySta
     navigation.navigate("shopBrowserView", { url });
   };
   return (
-    <EmptyState
+    <ScrolledEmptyState
       displayButtonAsLink
       state={{
         assetSource: "devices_empty_state",

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useLatest } from "@/common/useLatest";
 import { useOneAtATime } from "@/common/useOneAtATime";
@@ -23,6 +23,9 @@ const SECOND = 1_000;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   texts: { flex: 1 },
+  // In larger letters a button that has no room beside the texts goes below them.
+  wrapping: { flexWrap: "wrap" },
+  asWideAsNeeded: { flexGrow: 1, flexShrink: 1 },
   line: { height: StyleSheet.hairlineWidth },
 });
 
@@ -35,9 +38,10 @@ interface SettingProps {
 /** Its texts are as large as those of the account's other pages. */
 function Setting({ titleTx, subtitleTx, children }: SettingProps) {
   const { spacing, typography } = useTheme();
+  const isLarge = useWindowDimensions().fontScale > 1;
   return (
-    <View style={[styles.row, { gap: spacing.sizes[2] }]}>
-      <View style={styles.texts}>
+    <View style={[styles.row, isLarge && styles.wrapping, { gap: spacing.sizes[2] }]}>
+      <View style={isLarge ? styles.asWideAsNeeded : styles.texts}>
         <Text preset="listItem" tx={titleTx} style={typography.styles.semiBold} />
         {subtitleTx && (
           <Text preset="subtitle" tx={subtitleTx} style={{ fontSize: typography.sizes.h4, lineHeight: 20 }} />

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { ScrollView, StyleSheet } from "react-native";
-import { EmptyState, RefreshLoader } from "@/components";
+import { StyleSheet } from "react-native";
+import { RefreshLoader, ScrolledEmptyState } from "@/components";
 import type { EmptyStateContent } from "@/components/emptyState/EmptyState";
-import { useTheme } from "@/content/theme";
 import { useStores } from "@/core/rootStore";
 import { useIsSimple } from "./useEditors";
 import { useRefresh } from "./useRefresh";
@@ -18,10 +17,7 @@ interface RulesEmptyStateProps {
 
 const DEVICES_TAB = 5;
 
-const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
-  picture: { height: 264 },
-});
+const styles = StyleSheet.create({ picture: { height: 264 } });
 
 /** Stands where there are no rules or scenes yet. */
 export const RulesEmptyState = observer(function RulesEmptyState({
@@ -29,7 +25,6 @@ export const RulesEmptyState = observer(function RulesEmptyState({
   deviceId,
   onTapAction,
 }: RulesEmptyStateProps) {
-  const { cm } = useTheme();
   const { devicesStore, rulesStore, scenesStore } = useStores();
   const isSimple = useIsSimple();
   const refresh = useRefresh(() =>
@@ -64,20 +59,14 @@ export const RulesEmptyState = observer(function RulesEmptyState({
   };
 
   return (
-    <ScrollView
-      contentContainerStyle={styles.content}
+    <ScrolledEmptyState
       refreshControl={<RefreshLoader {...refresh} />}
-      showsVerticalScrollIndicator={false}
-      style={{ backgroundColor: cm.surface }}
-    >
-      <EmptyState
-        state={{
-          assetSource: isAutomationsRoute ? "empty_automations" : "empty_scenes",
-          assetSourceStyle: styles.picture,
-          actionPreset: "primary",
-          ...contentOf(),
-        }}
-      />
-    </ScrollView>
+      state={{
+        assetSource: isAutomationsRoute ? "empty_automations" : "empty_scenes",
+        assetSourceStyle: styles.picture,
+        actionPreset: "primary",
+        ...contentOf(),
+      }}
+    />
   );
 });

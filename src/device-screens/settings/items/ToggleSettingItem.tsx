@@ -1,8 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
-import { Switch, Text } from "@/components";
-import { useTheme } from "@/content/theme";
+import { WordedSwitch } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { cloudText } from "@/core/cloudText";
 import { VornixLogger } from "@/core/logger";
@@ -45,11 +43,6 @@ function followUp(device: Device, written: SettingValue): SettingValue | undefin
   return seconds === 0 ? "OFF" : undefined;
 }
 
-const styles = StyleSheet.create({
-  right: { flexDirection: "row", alignItems: "center", gap: 12 },
-  state: { maxWidth: 100, textAlign: "right" },
-});
-
 /** A row that switches between two values, the first for off. */
 export const ToggleSettingItem = observer(function ToggleSettingItem({
   device,
@@ -58,7 +51,6 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
   separator,
   isSceneAction = false,
 }: SettingItemProps) {
-  const { cm } = useTheme();
   const { value, change } = useSetting(device, settingItem, { isSceneAction });
   const { settingId, options } = settingItem;
   const [off, on] = options;
@@ -98,20 +90,15 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
     <SettingRow
       disabled={disabled}
       rightContent={
-        <View style={styles.right}>
-          <Text
-            style={[styles.state, { color: cm.onsurfacevariant }]}
-            testID={idOf("switchText")}
-            text={cloudText(option.label ?? String(option.value)).toLocaleUpperCase()}
-          />
-          <Switch
-            accessibilityLabel={titleOf(settingItem)}
-            disabled={disabled}
-            onToggle={toggle}
-            testID={idOf("switch")}
-            value={isOn}
-          />
-        </View>
+        <WordedSwitch
+          accessibilityLabel={titleOf(settingItem)}
+          disabled={disabled}
+          onToggle={toggle}
+          testID={idOf("switch")}
+          value={isOn}
+          word={cloudText(option.label ?? String(option.value)).toLocaleUpperCase()}
+          wordTestID={idOf("switchText")}
+        />
       }
       separators={separator}
       subtitle={settingItem.subtitle && cloudText(settingItem.subtitle)}
