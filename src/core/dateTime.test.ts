@@ -126,6 +126,11 @@ test.each([
   expect(DateTimeUtils.remainingTimeStatus(new Date(now.getTime() + left))).toBe(text);
 });
 
+test("a countdown over the change to summer time has no more left than it lasts", () => {
+  jest.setSystemTime(new Date(2022, 2, 13, 1, 55));
+  expect(DateTimeUtils.remainingTimeStatus(Date.now() + 10 * MINUTE)).toBe("10 min ");
+});
+
 test.each([
   ["30d", { value: 30, unit: "d" }],
   ["1.5 hours", { value: 1.5, unit: "h" }],

@@ -260,7 +260,8 @@ export const DateTimeUtils = {
 
   /** "1d 2h 3m ", with its last blank: a started minute counts whole. */
   remainingTimeStatus(endTime: DateValue): string {
-    const left = DateTimeUtils.getDateDifference(new Date(), endTime);
+    // As it passes, whatever is done to the clocks meanwhile.
+    const left = DateTimeUtils.getDateDifference(new Date(), endTime, false);
     const minutes = left.minutes + (left.seconds > 0 ? 1 : 0);
     const hours = left.hours + (minutes === 60 ? 1 : 0);
     const wholeDays = left.days + (hours === 24 ? 1 : 0);
