@@ -17,10 +17,11 @@ const openHistory = async (page: Page) => {
 const firstTexts = (page: Page, count: number) =>
   rows(page).evaluateAll((found, wanted) => found.slice(0, wanted).map((row) => row.textContent), count);
 
+const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS);
+
 /** Days that are over don't change any more. */
-async function goBackTo(page: Page, daysAgo: number): Promise<void> {
+async function goBackTo(page: Page, date: Date): Promise<void> {
   await press(page, "Choose a day");
-  const date = new Date(Date.now() - daysAgo * DAY_MS);
   await page.getByLabel("Choose a day").last().fill(date.toLocaleDateString("sv"));
   await press(page, "Confirm");
   const name = date.toLocaleDateString("en-US", { weekday: "long", month: "long", day: "numeric" });
@@ -35,14 +36,14 @@ test.beforeEach(async ({ page }) => {
 
 test("the history is read by day, device and kind of event; a clip plays and is saved", async ({ page }) => {
   const complaints = collectComplaints(page);
-  const threeDaysAgo = new Date(Date.now() - 3 * DAY_MS).toLocaleDateString("en-US", { weekday: "long" });
+  const threeDaysAgo = daysAgo(3).toLocaleDateString("en-US", { weekday: "long" });
   await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
     await expect(page.getByText(new RegExp(`^${threeDaysAgo},`, "i"))).toBeVisible({ timeout: 200 });
   }).toPass();
 
-  await goBackTo(page, 2);
+  await goBackTo(page, daysAgo(2));
   await press(page, "Filter");
   await page.getByRole("checkbox", { name: "Driveway" }).click();
   await page.getByRole("checkbox", { name: "Motion" }).click();
@@ -64,7 +65,8 @@ test("the history is read by day, device and kind of event; a clip plays and is 
 });
 
 test("what is deleted can be taken back for a while, and stays away afterwards", async ({ page }) => {
-  await goBackTo(page, 1);
+  const yesterday = daysAgo(1);
+  await goBackTo(page, yesterday);
   const before = await firstTexts(page, 7);
   await dragWithFinger(page, await centreOf(rows(page).first()), -230);
   await expect(message(page)).toBeVisible();
@@ -85,7 +87,7 @@ test("what is deleted can be taken back for a while, and stays away afterwards",
   await page.reload();
   await expectHome(page);
   await openHistory(page);
-  await goBackTo(page, 1);
+  await goBackTo(page, yesterday);
   expect(await firstTexts(page, 2)).toEqual(before.slice(5));
 });
 

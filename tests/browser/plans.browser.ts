@@ -42,7 +42,11 @@ test("a user compares the plans, subscribes to one and finds it active when he c
 
 test("a user pays what is overdue, pauses his plan and resumes it", async ({ page }) => {
   await signIn(page);
-  await page.evaluate(() => demoCloud.changePlan({ isPastDue: true }));
+  await page.evaluate(() => {
+    // On the last day before it, the app says nothing of a renewal.
+    const renewal_date = new Date(Date.now() + 14 * 86_400_000).toISOString();
+    demoCloud.changePlan({ isPastDue: true, subscription: { renewal_date } });
+  });
   await openPlan(page);
 
   await page.getByRole("button", { name: /^Payment Failed/ }).click();

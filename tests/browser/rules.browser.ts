@@ -1,5 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
-import { press, signIn, untilStored } from "./support";
+import { press, signIn, untilStored, zoneWhereItIs } from "./support";
+
+// The rules are for the night.
+test.use({ timezoneId: zoneWhereItIs(1) });
 
 const LAMP = "Living room lamp";
 
@@ -13,18 +16,6 @@ async function choose(page: Page, name: string): Promise<void> {
   }).toPass();
   await row.click();
 }
-
-/** Lets the page believe that it is this hour. Its timers go on as usual. */
-const setClock = (page: Page, hour: number) =>
-  page.addInitScript((wanted) => {
-    const RealDate = Date;
-    const shift = new RealDate().setHours(wanted, 0) - RealDate.now();
-    globalThis.Date = new Proxy(RealDate, {
-      construct: (_target, args) =>
-        Reflect.construct(RealDate, args.length > 0 ? args : [RealDate.now() + shift]),
-      get: (target, name) => (name === "now" ? () => RealDate.now() + shift : Reflect.get(target, name)),
-    });
-  }, hour);
 
 async function setNight(page: Page): Promise<void> {
   await page.getByRole("radio", { name: "Range of time" }).click();
@@ -122,7 +113,6 @@ for (const { isSimple, make, change } of [simpleRules, automations])
   test(`a lamp goes on when the door is opened at night, with ${isSimple ? "simple rules" : "automations"}`, async ({
     page,
   }) => {
-    await setClock(page, 23);
     await signIn(page);
     if (isSimple) {
       await page.evaluate(() => demoCloud.useSimpleRules(true));

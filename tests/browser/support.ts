@@ -60,6 +60,13 @@ export const lookAwayAndBack = (page: Page) =>
 export const untilStored = (page: Page, text: string) =>
   page.waitForFunction((wanted) => localStorage.getItem("demoCloud")?.includes(wanted), text);
 
+/** A time zone in which it is this hour now, for tests that what a household does by the clock would disturb. */
+export function zoneWhereItIs(hour: number): string {
+  const ahead = ((hour - new Date().getUTCHours() + 36) % 24) - 12;
+  // Their names count westwards.
+  return `Etc/GMT${ahead > 0 ? "-" : "+"}${Math.abs(ahead)}`;
+}
+
 /** Types the code that the demo cloud "sent" to the address, without looking for the place first. */
 export async function enterCode(page: Page, email: string): Promise<void> {
   const code = await page.evaluate((address) => demoCloud.readCode(address), email);

@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { signIn, untilStored } from "./support";
+import { signIn, untilStored, zoneWhereItIs } from "./support";
 import { stayInBrowser, Walker } from "./walker";
 
 const DEVICES = [
@@ -19,6 +19,9 @@ const STEPS_OF_A_STRETCH = 60;
 
 // What chance brings once is for the long ways to find; what stands in everybody's way fails here too.
 test.describe.configure({ retries: process.env.WALK_SEEDS ? 0 : 2 });
+
+// From breakfast until the late afternoon, the household does nothing by the clock that would change what the phone showed.
+test.use({ timezoneId: zoneWhereItIs(8) });
 
 for (const seed of seeds)
   test(`a hurried user gets through bad weather on way ${seed}`, async ({ page }, testInfo) => {

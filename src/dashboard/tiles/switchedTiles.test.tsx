@@ -136,15 +136,14 @@ test.each<{ product: string; type: string; settings: Record<string, Json>; line:
     line: "40%",
   },
   { product: "Dimmer Switch", type: "switch", settings: { status: "UPGRADING" }, line: "Updating..." },
-  {
-    product: "Smart Plug",
-    type: "plug",
-    settings: { ...outlets(true), ...countdown(600) },
-    line: "Off in 10 min ",
-  },
 ])("a $product of the kind $type says $line", async ({ product, type, settings, line }) => {
   const tile = await openDevice(product, type, settings);
   expect(tile.says(line)).toBe(true);
+});
+
+test("a plug that is on says when its countdown ends", async () => {
+  const tile = await openDevice("Smart Plug", "plug", { ...outlets(true), ...countdown(600) });
+  expect(tile.says("Off in 10 min ")).toBe(true);
 });
 
 test("a diffuser keeps to its own countdown, of which its tile says nothing", async () => {
