@@ -20,6 +20,7 @@ const shared = {
 };
 
 module.exports = {
+  reporters: ["default", ...(process.env.CI ? ["<rootDir>/tools/hangingTests.cjs"] : [])],
   projects: [
     {
       ...shared,

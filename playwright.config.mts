@@ -1,14 +1,22 @@
 import { defineConfig } from "@playwright/test";
 import { findChromium } from "./tools/chromium.mjs";
+import { findFreePort } from "./tools/freePort.mjs";
 
-const port = Number(process.env.BROWSER_TEST_PORT ?? 8090);
+// The workers read this file too, and inherit what is set here.
+process.env.BROWSER_TEST_PORT ??= String(await findFreePort());
+const port = Number(process.env.BROWSER_TEST_PORT);
 const build = process.env.BROWSER_TEST_BUILD ?? "dist/web-test";
 
 /** The journeys of a user, walked in a real browser through a production build. */
 export default defineConfig({
   testDir: "tests/browser",
   projects: [
-    { name: "app", testMatch: ["tests/browser/*.browser.ts", "icons/*.browser.ts"] },
+    { name: "start", testMatch: "start.setup.ts" },
+    {
+      name: "app",
+      testMatch: ["tests/browser/*.browser.ts", "icons/*.browser.ts"],
+      dependencies: ["start"],
+    },
     { name: "build of the gallery", testMatch: "gallery/*.setup.ts" },
     { name: "gallery", testMatch: "gallery/*.browser.ts", dependencies: ["build of the gallery"] },
   ],

@@ -20,7 +20,11 @@ function onPath() {
   return undefined;
 }
 
-const run = (command, args) => spawnSync(command, args, { stdio: "inherit" }).status === 0;
+/** A registry that doesn't answer is as good as none. */
+const LONGEST_MS = 5 * 60_000;
+
+const run = (command, args) =>
+  spawnSync(command, args, { stdio: "inherit", timeout: LONGEST_MS }).status === 0;
 
 async function installedByTestTool() {
   const { chromium } = await import("@playwright/test");

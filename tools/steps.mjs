@@ -9,15 +9,24 @@ const LONGEST_MINUTES = 20;
 
 const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
 
+/** What hangs doesn't end when it is asked to. */
+const GRACE_MS = 10_000;
+
 /** The commands that run now: each leads a group of processes, so that it ends with all that it has started. */
 const running = new Set();
 
-function end(child) {
+function signal(child, name) {
   try {
-    process.kill(-child.pid, "SIGKILL");
+    process.kill(-child.pid, name);
   } catch {
-    // It has ended by itself.
+    // All of it has ended by itself.
   }
+}
+
+/** As from the keyboard: a command then tells how far it was, and ends its own servers and browsers. */
+function end(child) {
+  signal(child, "SIGINT");
+  setTimeout(signal, GRACE_MS, child, "SIGKILL").unref();
 }
 
 function run(command, environment) {
@@ -30,10 +39,11 @@ function run(command, environment) {
     });
     running.add(child);
     let output = "";
+    let isLate = false;
     const deadline =
       process.env.CI &&
       setTimeout(() => {
-        output += `\nEnded after ${LONGEST_MINUTES} minutes: ${command}\n`;
+        isLate = true;
         end(child);
       }, LONGEST_MINUTES * 60_000);
     const keep = (chunk) => {
@@ -41,10 +51,13 @@ function run(command, environment) {
     };
     child.stdout.on("data", keep);
     child.stderr.on("data", keep);
+    // What it leaves running would keep its output open.
+    child.on("exit", () => end(child));
     child.on("close", (code) => {
       clearTimeout(deadline);
       running.delete(child);
-      resolve({ code, output });
+      if (isLate) output += `\nEnded, since it still ran after ${LONGEST_MINUTES} minutes: ${command}\n`;
+      resolve({ succeeded: code === 0 && !isLate, output });
     });
   });
 }
@@ -57,7 +70,7 @@ async function runStep(name, commands) {
     const [command, environment] = Array.isArray(entry) ? entry : [entry, {}];
     const result = await run(command, environment);
     output += result.output;
-    if (result.code !== 0) {
+    if (!result.succeeded) {
       console.log(`\n--- ${name}: failed after ${seconds(started)}\n${output}`);
       process.exitCode = 1;
       return false;
@@ -73,13 +86,17 @@ async function runStep(name, commands) {
  * as `{ needed: commands }`, since the later ones work with what it makes.
  */
 export async function runSteps(...rows) {
-  process.on("exit", () => running.forEach(end));
-  for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => process.exit(1));
+  let isInterrupted = false;
+  for (const name of ["SIGINT", "SIGTERM", "SIGHUP"])
+    process.on(name, () => {
+      isInterrupted = true;
+      for (const child of running) end(child);
+    });
   await Promise.all(
     rows.map(async (steps) => {
       for (const [name, step] of Object.entries(steps)) {
         const succeeded = await runStep(name, step.needed ?? step);
-        if (!succeeded && step.needed) return;
+        if (isInterrupted || (!succeeded && step.needed)) return;
       }
     }),
   );

@@ -15,11 +15,14 @@ const types: Readonly<Record<string, string>> = {
   ".woff2": "font/woff2",
 };
 
+/** While the process waits for the build, no time limit of a test can end it. */
+const LONGEST_MS = 5 * 60_000;
+
 /** Builds the gallery, or another page of its kind, as `index.js`. */
 export function buildGallery(folder: string, entry = "tools/gallery/index.tsx"): void {
   rmSync(folder, { recursive: true, force: true });
   cpSync("public", folder, { recursive: true });
-  const { status, stderr } = spawnSync(
+  const { status, error, stderr } = spawnSync(
     process.execPath,
     [
       "node_modules/expo/bin/cli",
@@ -30,9 +33,9 @@ export function buildGallery(folder: string, entry = "tools/gallery/index.tsx"):
       `--bundle-output=${join(folder, "index.js")}`,
       `--assets-dest=${folder}`,
     ],
-    { env: { ...process.env, ...offline }, encoding: "utf8" },
+    { env: { ...process.env, ...offline }, encoding: "utf8", timeout: LONGEST_MS },
   );
-  if (status !== 0) throw new Error(`${entry} can't be built:\n${stderr}`);
+  if (status !== 0) throw new Error(`${entry} can't be built: ${error?.message ?? ""}\n${stderr}`);
 }
 
 /** The app's own page, around what was built. */
