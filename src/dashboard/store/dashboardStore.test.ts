@@ -2,6 +2,7 @@ import { appStores } from "@tests/support/appStores";
 import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { LocalStorage } from "@/common/localStorage";
+import { pause } from "@/common/pause";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getTileStorageData } from "../tiles/tileOptions";
 import type { PlacedTile, TileOption } from "../types";
@@ -32,10 +33,11 @@ async function signIn(root: ReturnType<typeof appStores>) {
   for (const { id: deviceId, deviceType } of root.devicesStore.devices)
     root.locationStore.updateDeviceInfo(deviceId, { deviceId, deviceType });
   await root.dashboardStore.loadTiles();
-  await storage();
+  await answers();
 }
 
-const storage = () => LocalStorage.get("anything");
+/** Lets whatever is under way come to its end: the demo cloud and the phone's storage answer at once. */
+const answers = () => pause(0);
 
 type Stores = Awaited<ReturnType<typeof startApp>>;
 
@@ -124,11 +126,11 @@ test("tiles of older versions are read, damaged and repeated ones are not", asyn
 test("tiles that nobody has read yet aren't overwritten", async () => {
   const root = await startApp();
   furnish(root);
-  await storage();
+  await answers();
   // As before the phone's storage has answered.
   root.dashboardStore.clearStore();
   root.dashboardStore.setTiles([]);
-  await storage();
+  await answers();
   expect(shown(await startApp())).toEqual(EVERYTHING);
 });
 
@@ -151,7 +153,7 @@ test("tiles go with what they stand for, and only their devices are kept awake",
   const gone = cloud.idOf("Three");
   customer.devices = customer.devices.filter(({ name }) => name !== "Three");
   await root.devicesStore.fetchDeviceList();
-  await storage();
+  await answers();
   expect(shown(root)).toEqual(["Both", "One", "Two"]);
   expect(root.dashboardStore.keepAwakeDeviceIds).not.toContain(gone);
   expect(root.dashboardStore.keepAwakeDeviceCount).toBe(2);
@@ -168,7 +170,7 @@ test("tiles of groups stay until the app knows whether the brand has groups", as
 
   jest.spyOn(VornixSdk, "getAppConfig").mockResolvedValueOnce({ config: { displayDeviceGroups: false } });
   await root.configStore.fetchAppConfig();
-  await storage();
+  await answers();
   expect(shown(root)).toEqual(["One", "Three", "Two"]);
 });
 
@@ -202,13 +204,13 @@ test("a group's tile is out of sight while the group is removed, and back in its
   const refused = groupsStore.removeGroup(id);
   expect(shown(root)).toEqual(["One", "Three", "Two"]);
   await refused;
-  await storage();
+  await answers();
   expect(shown(root)).toEqual(EVERYTHING);
   expect(dashboardStore.tiles).toEqual(tiles);
   takeComplaints();
 
   await groupsStore.removeGroup(id);
-  await storage();
+  await answers();
   expect(dashboardStore.tiles).toHaveLength(tiles.length - 1);
 });
 
@@ -216,7 +218,7 @@ test("a device that another phone has paired belongs to its location here too", 
   const { dashboardStore, devicesStore } = await startApp();
   const id = cloud.addDevice("Smart Plug", "Four");
   await devicesStore.fetchDeviceList();
-  await storage();
+  await answers();
   expect(dashboardStore.selectedLocation?.devices).toContain(id);
 });
 
@@ -242,7 +244,7 @@ describe("with a second location", () => {
   test("the dashboard stays where it is when another phone adds a location", async () => {
     await VornixSdk.createLocation({ accountId: cloud.customer.accountId, name: "Garden house" });
     await root.devicesStore.fetchDeviceList();
-    await storage();
+    await answers();
     expect([root.locationStore.locations.length, selection()]).toEqual([3, cabin]);
   });
 
@@ -263,7 +265,7 @@ describe("with a second location", () => {
   test("tiles follow a device that another phone moved", async () => {
     await VornixSdk.updateDeviceLocation(cabin, { deviceId: cloud.idOf("One") });
     await root.devicesStore.fetchDeviceList();
-    await storage();
+    await answers();
     expect(shown(root)).toEqual(["One"]);
     root.dashboardStore.setSelectedLocation(home());
     expect(shown(root)).toEqual(["Both", "Three", "Two"]);

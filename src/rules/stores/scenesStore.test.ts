@@ -128,8 +128,17 @@ test("a scene of a device that another phone has paired since stays", async () =
   jest.setSystemTime(Date.now() + 1000);
   await finish(scenesStore.getSceneList());
   scenesStore.auditScenes();
+  await finish(Promise.resolve());
+  scenesStore.auditScenes();
   await answers();
-  expect(cloud.customer.scenes.map(({ name }) => name)).toEqual(["New"]);
+  expect([cloud.customer.scenes.length, devicesStore.devices.length]).toEqual([1, 3]);
+
+  cloud.customer.devices = cloud.customer.devices.filter(({ name }) => name !== "Three");
+  await finish(devicesStore.fetchDeviceList());
+  scenesStore.auditScenes();
+  await answers();
+  expect(cloud.customer.scenes).toEqual([]);
+  takeComplaints();
 });
 
 test("a refused change of a scene shows at once and is taken back", async () => {

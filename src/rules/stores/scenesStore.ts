@@ -212,17 +212,19 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
 
     auditScenes(): void {
       if (!self.loaded) return;
-      const { deviceList, deviceListAskedAt, deviceListFetches, unreadableDeviceIds } = getDevicesStore(self);
-      // Another phone may have paired a device since, and made a scene with it.
-      const isHouseholdKnown =
-        getAuthenticationStore(self).authenticated &&
-        deviceListFetches > 0 &&
-        deviceListAskedAt >= self.listedAt;
+      const { deviceList, deviceListAskedAt, deviceListFetches, getDeviceList, unreadableDeviceIds } =
+        getDevicesStore(self);
+      const isHouseholdKnown = getAuthenticationStore(self).authenticated && deviceListFetches > 0;
       const ids = [...deviceList.map((record) => record.vornixDeviceId), ...unreadableDeviceIds];
       const household = new Set(ids.filter(Boolean));
       const canRun = (scene: Scene) =>
         scene.actions.every((action) => household.has(deviceOfAction(action) ?? ""));
       const orphans = isHouseholdKnown ? self.scenes.filter((scene) => !canRun(scene)) : [];
+      // Another phone may have paired a device since, and made a scene with it. The scenes are looked at again with the new list.
+      if (orphans.length > 0 && deviceListAskedAt < self.listedAt) {
+        getDeviceList(true);
+        return;
+      }
       if (orphans.length > 0) self.listed = self.listed.filter((scene) => !orphans.includes(scene));
       // A failed deletion is in the log, and the scene is back with the next list.
       for (const { scene_id } of orphans) VornixSdk.deleteScene(scene_id).catch(() => undefined);
