@@ -1,4 +1,5 @@
 import { act, render } from "@testing-library/react-native";
+import { followAppState } from "@tests/support/appState";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { openScreen, settle } from "@tests/support/signInScreens";
 import { registerLiveSocketScheme } from "@/common/liveSocket";
@@ -12,13 +13,27 @@ afterEach(() => {
 });
 
 let opened: string[];
+let closed: string[];
 
 beforeEach(() => {
   opened = [];
+  closed = [];
   registerLiveSocketScheme("test:", ({ url }) => {
     opened.push(url);
-    return () => undefined;
+    return () => void closed.push(url);
   });
+});
+
+it("holds the channel only while the app is in front", async () => {
+  const turn = followAppState();
+  await openScreen("forgotPassword", undefined);
+  jest.spyOn(VornixSdk, "getWebsocketUrl").mockResolvedValue("test://told");
+  render(<WebsocketHandler />);
+  await settle();
+  turn("background");
+  expect([opened.length, closed.length]).toEqual([1, 1]);
+  turn("active");
+  expect([opened.length, closed.length]).toEqual([2, 1]);
 });
 
 it("turns to the configured address while the cloud module tells none", async () => {

@@ -96,6 +96,15 @@ test("a new token gives a new connection, and sign-out none; late words of an ol
   expect(heard).toEqual([]);
 });
 
+test("a phone that is back online opens no channel for whoever has signed out", () => {
+  const view = render(<WebsocketManager {...props} />);
+  sockets[0].handlers.onClosed();
+  view.rerender(<WebsocketManager {...props} isAuthenticated={false} />);
+  act(() => phone.setOnline(false));
+  act(() => phone.setOnline(true));
+  expect(sockets).toHaveLength(1);
+});
+
 test("the channel ends with the phone's connection and is back with it", () => {
   render(<WebsocketManager {...props} />);
   sockets[0].handlers.onOpen();

@@ -94,6 +94,8 @@ it.each([
   expect(device.isSirenActive).toBe(false);
   await device.playSiren();
   await pass(duration - 1);
+  cloud.refuse("sendDeviceCommand");
+  await expect(device.stopSiren()).rejects.toThrow();
   expect(device.isSirenActive).toBe(true);
   await pass(1);
   expect(device.isSirenActive).toBe(false);

@@ -83,6 +83,13 @@ describe("the end of a countdown", () => {
     expect(updateSettings).not.toHaveBeenCalled();
   });
 
+  it("is nothing to make up for hours later, when the phone has slept", async () => {
+    await home("Smart Plug", countdown(60));
+    jest.setSystemTime(Date.now() + 3 * 3_600_000);
+    await pass(70_000);
+    expect(updateSettings).not.toHaveBeenCalled();
+  });
+
   it("is told of when the door refuses to close", async () => {
     const alert = jest.spyOn(Alert, "alert").mockImplementation();
     const door = await home("Garage Door Opener", { "garage.state": "open", ...countdown(60) });

@@ -112,6 +112,21 @@ it("calls for help at the confirmed address, and follows the alarm to its end", 
   expect(sendHelpStore.alarm?.status).toBe(AlarmStatus.Closed);
   expect(badges()).toEqual([false, false, false, false]);
   expect(sendHelpActions).toMatchObject({ status: undefined, dispatchButtonRoute: expect.any(String) });
+  const ask = jest.spyOn(VornixSdk, "getSendHelpStatus");
+  await settle(9 * MINUTE);
+  expect(ask).not.toHaveBeenCalled();
+});
+
+it("asks for the service that the user has chosen, and for no other", async () => {
+  const { authenticationStore, prepare, sendHelpStore } = await start();
+  prepare();
+  const { dispatch } = sendHelpStore;
+  if (!dispatch) throw new Error("Nothing to dispatch");
+  for (const service of Object.values(EmergencyServiceType)) {
+    dispatch.updateDispatchOption(service);
+    const { services } = toAlarmRequest(dispatch, authenticationStore.profile);
+    expect(services).toEqual({ fire: false, police: false, medical: false, [service]: true });
+  }
 });
 
 it("can be called for again three hours after the last news of an alarm that nobody has closed", async () => {

@@ -132,6 +132,7 @@ test("what is ordered on the account dashboard is carried out once, for whoever 
   const [subscription] = store().subscriptions;
   expect(subscription?.paused).toBeDefined();
   await finish(store().resumeSubscription(subscription?.id ?? ""));
+  expect(store().subscriptions[0]?.paused).toBeUndefined();
   await finish(store().listSubscriptionsByAccount(accountId()));
   expect(store().subscriptions[0]?.paused).toBeUndefined();
   const refusal = expect(store().resumeSubscription(subscription?.id ?? "")).rejects.toThrow(/paused/);

@@ -15,7 +15,10 @@ export interface FirstRoute {
 }
 
 /** The route on which the app begins; none while that is being found out. Who is signed in goes straight home. */
-export function useFirstRoute(stores: StartStores, begin: Beginning): FirstRoute | undefined {
+export function useFirstRoute(
+  stores: Pick<StartStores, "authenticationStore">,
+  begin: Beginning,
+): FirstRoute | undefined {
   const [route, setRoute] = useState<FirstRoute | undefined>(
     typeof begin === "string" ? { name: begin } : undefined,
   );

@@ -34,6 +34,16 @@ it("lets a user in whose account was to be deleted, once he cancels that", async
   expect(app.currentRoute()).toBe("home");
 });
 
+it("lets nobody in while the cloud refuses to keep his account", async () => {
+  const app = await signIn({ customer: { status: "pending_delete" } });
+  await app.submit();
+  app.cloud.refuse("cancelAccountDeletionRequest");
+  await app.alert().press("Cancel request");
+  takeComplaints();
+  expect(app.alert().title).toBe("Unable to cancel request");
+  expect(app.currentRoute()).toBe("signIn");
+});
+
 it("signs a user out again who keeps to the deletion of the account", async () => {
   const app = await signIn({ customer: { status: "pending_delete" } });
   await app.submit();

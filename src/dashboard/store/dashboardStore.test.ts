@@ -3,6 +3,7 @@ import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { LocalStorage } from "@/common/localStorage";
 import { pause } from "@/common/pause";
+import { startSession } from "@/common/session";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getTileStorageData } from "../tiles/tileOptions";
 import type { PlacedTile, TileOption } from "../types";
@@ -132,6 +133,17 @@ test("tiles that nobody has read yet aren't overwritten", async () => {
   root.dashboardStore.setTiles([]);
   await answers();
   expect(shown(await startApp())).toEqual(EVERYTHING);
+});
+
+test("tiles that are read as their user signs out are nobody else's", async () => {
+  const root = await startApp();
+  furnish(root);
+  await answers();
+  root.dashboardStore.clearStore();
+  const reading = root.dashboardStore.loadTiles();
+  startSession();
+  await expect(reading).rejects.toThrow(/session/);
+  expect([root.dashboardStore.tiles, root.dashboardStore.loaded]).toEqual([[], false]);
 });
 
 test("no tile is queued twice or placed twice", async () => {

@@ -149,7 +149,9 @@ test("nothing of an account shows up in the next one, though its answers were un
 });
 
 test("signing out leaves nothing running", async () => {
-  await signIn(home);
+  // More cameras than are woken by then.
+  const cameras = Array.from({ length: 20 }, (_, index) => ({ product: "HC-IN-1", name: `Camera ${index}` }));
+  await signIn({ ...home, devices: [...home.devices, ...cameras] });
   demoInternals.cloud.announce({ event_type: "device_online", device_id: "unknown" });
   layer.cloud.dropLiveChannel();
   layer

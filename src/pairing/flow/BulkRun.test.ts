@@ -134,7 +134,7 @@ it("leaves the rest alone when its page closes", async () => {
   expect(takeComplaints()).toHaveLength(2);
 });
 
-it("names the devices and makes a rule for each that notices motion, once, though the list fails at first", async () => {
+it("names the devices and makes a rule for each that notices motion, once, though the first is refused", async () => {
   await findNearby("HN-MOTION-1");
   startRun();
   await pass(25_000);
@@ -148,6 +148,7 @@ it("names the devices and makes a rule for each that notices motion, once, thoug
       () => "failed",
     );
   };
+  home.cloud.refuse("addRule");
   home.cloud.refuse("listDevices");
   const first = save();
   await pass(10_000);

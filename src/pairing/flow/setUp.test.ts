@@ -108,6 +108,14 @@ it.each([
   takeComplaints();
 });
 
+it("takes whoever gives up in a hotspot back to his own network", async () => {
+  begin("Air Purifier", "air_purifier", "AP");
+  await enterHotspot();
+  home.stores.pairingStore.exitPairing();
+  await pass(5_000);
+  await expect(phone.getWifiName()).resolves.toBe("Home");
+});
+
 it("pairs a camera that reads the code, while it is shown", async () => {
   begin("Indoor Camera", "camera", "QR_SCAN");
   const code = PairingProviderManager.pairDeviceByQRSCan(getHomeAccess(home.stores)).onQRCode;

@@ -2,6 +2,7 @@ import { appStores } from "@tests/support/appStores";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSession } from "@/common/session";
+import { Alert } from "@/platform/alert";
 import { type Rule, RuleModel } from "../models/rule";
 
 let cloud: ReturnType<typeof startDemoCloud>;
@@ -92,6 +93,18 @@ test("a rule whose device is gone can still be switched off", async () => {
   await jest.advanceTimersByTimeAsync(400);
   await finish(switched);
   expect([storedRule().enabled, cloud.customer.rules[0]?.enabled]).toEqual([false, false]);
+});
+
+test("a rule that the cloud doesn't switch is back as it was, and its user knows", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  await finish(store.createRule(draft()));
+  cloud.refuse("updateRule");
+  const switched = store.switchRule(storedRule().id, false);
+  await jest.advanceTimersByTimeAsync(400);
+  await finish(switched);
+  expect([storedRule().enabled, alert.mock.calls.length]).toEqual([true, 1]);
+  takeComplaints();
+  alert.mockRestore();
 });
 
 test("the pending rule keeps one action for each device and each scene", () => {
