@@ -27,25 +27,29 @@ const screens: ScreensOf<AuthenticationRoutes> = {
   },
   createAccount: lazyScreen(async () => (await import("./screens/CreateAccount")).CreateAccount),
   mfaSignIn: lazyScreen(async () => (await import("./screens/MfaSignInPage")).MfaSignInPage),
-  twoStepIsVerified: lazyScreen(async () => (await import("./screens/TwoStepIsVerified")).TwoStepIsVerified),
+  twoStepIsVerified: lazyScreen(
+    async () => (await import("./verification/TwoStepIsVerified")).TwoStepIsVerified,
+  ),
   twoStepInitialSetupInformation: lazyScreen(
-    async () => (await import("./screens/TwoStepInitialSetupInformation")).TwoStepInitialSetupInformation,
+    async () =>
+      (await import("./verification/TwoStepInitialSetupInformation")).TwoStepInitialSetupInformation,
   ),
   twoStepUpdatePhoneNumberInformation: lazyScreen(
     async () =>
-      (await import("./screens/TwoStepUpdatePhoneNumberInformation")).TwoStepUpdatePhoneNumberInformation,
+      (await import("./verification/TwoStepUpdatePhoneNumberInformation"))
+        .TwoStepUpdatePhoneNumberInformation,
   ),
   twoStepConfigureMethod: lazyScreen(
-    async () => (await import("./screens/TwoStepConfigureMethod")).TwoStepConfigureMethod,
+    async () => (await import("./verification/TwoStepConfigureMethod")).TwoStepConfigureMethod,
   ),
   contactPhoneNumberUpdate: lazyScreen(
-    async () => (await import("./screens/ContactPhoneNumberUpdatePage")).ContactPhoneNumberUpdatePage,
+    async () => (await import("./verification/ContactPhoneNumberUpdatePage")).ContactPhoneNumberUpdatePage,
   ),
   contactPhoneNumberVerify: lazyScreen(
-    async () => (await import("./screens/ContactPhoneNumberVerifyPage")).ContactPhoneNumberVerifyPage,
+    async () => (await import("./verification/ContactPhoneNumberVerifyPage")).ContactPhoneNumberVerifyPage,
   ),
   twoStepVerification: lazyScreen(
-    async () => (await import("./screens/TwoStepVerification")).TwoStepVerification,
+    async () => (await import("./verification/TwoStepVerification")).TwoStepVerification,
   ),
   onboardingDeviceSetup: lazyScreen(
     async () => (await import("./screens/OnboardingDeviceSetup")).OnboardingDeviceSetup,

@@ -8,10 +8,8 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { isSilence } from "@/core/sdk/refusal";
-import { VerifyOtpForm } from "../components/VerifyOtpForm";
 import { showIdentityAlert } from "../identityAlert";
 import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
-import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
 import { useStores } from "../stores";
 import { AccountDeletionStatus, otpCodeLength } from "../stores/constants";
 import {
@@ -22,6 +20,8 @@ import {
 } from "../stores/identityErrors";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 import { useWelcome } from "../useWelcome";
+import { obfuscateMfaMethod } from "../verification/obfuscateMfaMethod";
+import { VerifyOtpForm } from "../verification/VerifyOtpForm";
 import { WelcomeCarousel } from "../welcome";
 
 const ALLOWED_ATTEMPTS = 3;

@@ -14,10 +14,10 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
-import { SentCodeForm } from "../components/SentCodeForm";
 import { AppPermissionOverlay } from "../permissions";
 import { useStores } from "../stores";
 import { useEmailVerification } from "../useEmailVerification";
+import { SentCodeForm } from "../verification/SentCodeForm";
 
 type Verification = ReturnType<typeof useEmailVerification>;
 

@@ -7,11 +7,11 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { PhoneNumberForm } from "../components/PhoneNumberForm";
 import { showIdentityAlert } from "../identityAlert";
 import { useStores } from "../stores";
 import { MfaMethod } from "../stores/types";
-import { usePhoneNumberForm } from "../usePhoneNumberForm";
+import { PhoneNumberForm } from "./PhoneNumberForm";
+import { usePhoneNumberForm } from "./usePhoneNumberForm";
 
 const styles = StyleSheet.create({
   centre: { flexGrow: 1, alignItems: "center", justifyContent: "center" },

@@ -6,12 +6,12 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { SentCodeForm } from "../components/SentCodeForm";
 import { showIdentityAlert } from "../identityAlert";
 import { returnToSignIn } from "../landing";
-import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
 import { useStores } from "../stores";
 import { getErrorCode, lrErrorCodes } from "../stores/identityErrors";
+import { obfuscateMfaMethod } from "./obfuscateMfaMethod";
+import { SentCodeForm } from "./SentCodeForm";
 
 const home = resetTo("home");
 

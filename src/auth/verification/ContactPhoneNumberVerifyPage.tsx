@@ -7,11 +7,11 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { isRefusal } from "@/core/sdk/refusal";
-import { VerifyOtpForm } from "../components/VerifyOtpForm";
 import { showIdentityAlert } from "../identityAlert";
-import { obfuscateMfaMethod } from "../obfuscateMfaMethod";
 import { useStores } from "../stores";
 import { otpCodeLength } from "../stores/constants";
+import { obfuscateMfaMethod } from "./obfuscateMfaMethod";
+import { VerifyOtpForm } from "./VerifyOtpForm";
 
 /** +1 (202) 555 0123; numbers of other lengths are split the same way. */
 const spaceOut = (phoneNumber: string) => phoneNumber.replace(/(\d)(\d{3})(\d{3})(\d{4})/, "$1 ($2) $3 $4");

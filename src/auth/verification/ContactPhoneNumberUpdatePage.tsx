@@ -6,10 +6,10 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
-import { PhoneNumberForm } from "../components/PhoneNumberForm";
 import { showIdentityAlert } from "../identityAlert";
 import { useStores } from "../stores";
-import { usePhoneNumberForm } from "../usePhoneNumberForm";
+import { PhoneNumberForm } from "./PhoneNumberForm";
+import { usePhoneNumberForm } from "./usePhoneNumberForm";
 
 /** Without blanks, as the field writes it. */
 const toInternational = (phoneNumber: string | undefined) =>

@@ -4,8 +4,8 @@ import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixPlatform } from "@/core/platform";
+import { VerifyEmailOverlay } from "../components/VerifyEmailOverlay";
 import { otpCodeLength } from "../stores/constants";
-import { VerifyEmailOverlay } from "./VerifyEmailOverlay";
 import { VerifyOtpForm } from "./VerifyOtpForm";
 
 interface SentCodeFormProps {
