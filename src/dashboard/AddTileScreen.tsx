@@ -112,11 +112,12 @@ export function DashboardAddTileScreen() {
   const { dashboardStore } = useStores();
   const { cm, spacing } = useTheme();
   const navigation = useAppNavigation();
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const options = useMissingTiles();
   const [selectedIds, setSelectedIds] = useState<ReadonlySet<string>>(new Set());
 
-  const columns = getColumnCount(width);
+  // Larger letters need wider cards.
+  const columns = getColumnCount(width / Math.max(1, fontScale));
   const cardWidth = (width - 2 * PADDING - (columns - 1) * GAP) / columns;
   const hasOptions = options.length > 0;
 

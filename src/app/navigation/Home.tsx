@@ -22,7 +22,8 @@ const styles = StyleSheet.create({
   hidden: { display: "none" },
   label: {
     // Into the space that the library leaves beside it.
-    marginHorizontal: -4,
+    marginHorizontal: -5,
+    maxWidth: "118%",
     lineHeight: 14,
     textAlign: "center",
     textTransform: "uppercase",

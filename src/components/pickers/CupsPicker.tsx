@@ -24,9 +24,19 @@ const QUARTERS = [
   { value: 0.75, label: "3/4" },
 ];
 
+/** How far the quarters stand to the left of their half's middle, to leave room for the unit. */
+const SHIFT = 48;
+
 const styles = StyleSheet.create({
   frame: { flexDirection: "row" },
   cell: { flex: 1 },
+  // Reaches over the unit as well: a thumb turns the wheel there too.
+  quarters: {
+    width: "auto",
+    marginHorizontal: -SHIFT / 2,
+    paddingRight: SHIFT,
+    transform: [{ translateX: -SHIFT / 2 }],
+  },
 });
 
 /** A quantity of food, five cups at most: the wheel that the user does not turn gives way. */
@@ -76,7 +86,7 @@ export function CupsPicker({
         <RollPicker
           {...shared}
           accessibilityLabel={translate("cupsPicker.quarterCups")}
-          containerStyle={{ transform: [{ translateX: -spacing.sizes[7] }] }}
+          containerStyle={styles.quarters}
           customOptions={QUARTERS}
           initialValue={initialQuarterCups}
           label={label}

@@ -238,7 +238,7 @@ export const rules: Rule[] = [
     actions: [{ device: "Garden path lights", commands: ["power_on"] }],
   },
   {
-    name: "Light for the back door",
+    name: "Back door light",
     trigger: "Back door",
     event_type: "motion",
     timeFrames: [
@@ -248,7 +248,7 @@ export const rules: Rule[] = [
     actions: [{ device: "Kitchen ceiling", commands: ["power_on"] }],
   },
   {
-    name: "Somebody in the driveway",
+    name: "Driveway visitor",
     trigger: "Driveway",
     event_type: "motion",
     smart_detection_types: ["person"],

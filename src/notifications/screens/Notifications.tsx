@@ -26,6 +26,7 @@ const styles = StyleSheet.create({
   // In larger letters a button that has no room beside the texts goes below them.
   wrapping: { flexWrap: "wrap" },
   asWideAsNeeded: { flexGrow: 1, flexShrink: 1 },
+  atEnd: { marginLeft: "auto" },
   line: { height: StyleSheet.hairlineWidth },
 });
 
@@ -47,7 +48,7 @@ function Setting({ titleTx, subtitleTx, children }: SettingProps) {
           <Text preset="subtitle" tx={subtitleTx} style={{ fontSize: typography.sizes.h4, lineHeight: 20 }} />
         )}
       </View>
-      {children}
+      <View style={isLarge && styles.atEnd}>{children}</View>
     </View>
   );
 }
