@@ -45,11 +45,11 @@ const flameOutline = stroke(flameLine, 1.5);
 
 const lens = ring(12, 12, 7, 5.5);
 const highlight = rotate(oval(14.5, 9.5, 1.9, 3), -45, [14.5, 9.5]);
-/** They trail from the edge of a lens at `x`: without them it looks like a ball. */
-const motionLines = (x: number): Shape[] => [
-  path(`M${x + 4.94} 7H21.25A0.75 0.75 0 0 1 21.25 8.5H${x + 6.1}A7 7 0 0 0 ${x + 4.94} 7Z`),
-  path(`M${x + 6.97} 11H22.25A0.75 0.75 0 0 1 22.25 12.5H${x + 7.02}A7 7 0 0 0 ${x + 6.97} 11Z`),
-  path(`M${x + 6.1} 15.5H21.25A0.75 0.75 0 0 1 21.25 17H${x + 4.94}A7 7 0 0 0 ${x + 6.1} 15.5Z`),
+/** Behind a lens at rest. Clear of it, since prongs would make it a plug. */
+const shortTrail = [
+  bar(19.5, 7.75, 22.25, 7.75, 1.5),
+  bar(20.9, 12, 23, 12, 1.5),
+  bar(19.5, 16.25, 22.25, 16.25, 1.5),
 ];
 
 const dropOutline = without(drop(12, 2, 22, 12), drop(12, 5.4, 20.5, 9));
@@ -89,10 +89,17 @@ export const alarms = {
       ),
     ),
   devicesStatusSensorsFireDisarmed: () => slash(icon24(half(flameOutline))),
-  devicesStatusSensorsMotionArmed: () => icon24(full(lens), half(highlight, ...motionLines(12))),
+  devicesStatusSensorsMotionArmed: () => icon24(full(lens), half(highlight, ...shortTrail)),
   devicesStatusSensorsMotionDetected: () =>
-    icon24(full(without(disc(9, 12, 7), move(highlight, -3, 0))), half(...motionLines(9))),
-  devicesStatusSensorsMotionDisarmed: () => slash(icon24(half(lens, ...motionLines(12)))),
+    icon24(
+      full(without(disc(9, 12, 7), move(highlight, -3, 0))),
+      half(
+        path("M13.94 7H21.25A0.75 0.75 0 0 1 21.25 8.5H15.1A7 7 0 0 0 13.94 7Z"),
+        path("M15.97 11H22.25A0.75 0.75 0 0 1 22.25 12.5H16.02A7 7 0 0 0 15.97 11Z"),
+        path("M15.1 15.5H21.25A0.75 0.75 0 0 1 21.25 17H13.94A7 7 0 0 0 15.1 15.5Z"),
+      ),
+    ),
+  devicesStatusSensorsMotionDisarmed: () => slash(icon24(half(lens, ...shortTrail))),
   devicesStatusSensorsWaterArmed: () => icon24(full(dropOutline)),
   devicesStatusSensorsWaterDetected: () =>
     icon24(

@@ -40,7 +40,8 @@ export const appliances = {
   devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff()),
   devicesStatusAppliancesHumidifierOff: humidifierOff,
   devicesStatusAppliancesHumidifierOn: () => icon64(full(without(bottle, waterDrop)), half(...spray)),
-  devicesStatusAppliancesHumidifierDisabled: () => slash(humidifierOff()),
+  // The drop makes way for the bar, which would leave a ring of it.
+  devicesStatusAppliancesHumidifierDisabled: () => slash(icon64(half(emptyBottle, drop(23, 32, 50)))),
   devicesStatusAppliancesPurifierOff: purifierOff,
   devicesStatusAppliancesPurifierOn: () =>
     icon64(

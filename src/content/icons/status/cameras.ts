@@ -22,6 +22,7 @@ import {
   ring,
   rotate,
   scale,
+  stroke,
   together,
   without,
 } from "../kit/shapes";
@@ -88,6 +89,8 @@ export const cameras = {
       mount,
       half(box(15, 13.5, 22, 15, 0.75)),
       full(
+        box(16.7, 4, 22, 7.7, 0.7),
+        stroke("M17.9 4.2V3.3A1.45 1.45 0 0 1 20.8 3.3V4.2", 1.1, "flat"),
         path(
           "M6.48 3.14L19.9 10.89L18.97 12.5H15.75A1.75 1.75 0 0 0 15.75 16H16.95L15.9 17.81L10.5 14.69V10A1.75 1.75 0 0 0 7 10V12.67L2.48 10.06C2 9.79 1.83 9.18 2.11 8.7L5.11 3.5C5.39 3.02 6 2.86 6.48 3.14Z",
         ),

@@ -11,7 +11,7 @@ const disarmed =
     slash(icon24(half(...shapes)));
 
 /** It stands on the floor: without that, only a rectangle is left of it where it is crossed. */
-const door = [frame(5, 2, 19, 22, 1.5, 1), box(1.5, 20.5, 5.5, 22, 0.75), box(18.5, 20.5, 22.5, 22, 0.75)];
+const door = [frame(5, 2, 19, 22, 1.5, 1), box(1.5, 20.5, 22.5, 22, 0.75)];
 const garage = [frame(2, 4, 22, 20, 1.5, [1, 1, 0, 0]), garageRoof()];
 const panelSeams = [box(3.5, 8, 20.5, 9), box(3.5, 11.5, 20.5, 12.5)];
 const opening = frame(2, 2, 22, 22, 1.5, 1);

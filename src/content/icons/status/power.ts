@@ -28,6 +28,9 @@ const plateSlots = [
   disc(32, 40, 2.67),
 ];
 
+/** Moved apart, where a bar across the plate leaves room for them: without slots it looks like a washing machine. */
+const crossedSlots = [box(36.5, 19.5, 40.5, 30, 1.33), box(23.5, 34, 27.5, 44.5, 1.33)];
+
 const sockets = [16, 24, 36, 44].map((y) => box(16, y, 24, y + 4));
 const prongs = [box(42.7, 13.3, 46.7, 20, [2, 2, 0, 0]), box(54.7, 13.3, 58.7, 20, [2, 2, 0, 0])];
 const plug = path("M42.7 18.7H58.7V26.7A8 8 0 0 1 52.7 34.4V36H48.7V34.4A8 8 0 0 1 42.7 26.7Z");
@@ -47,14 +50,19 @@ const dimmerOff = () =>
 
 const rockerOff = (rocker: readonly Shape[], ...mark: Layer[]) =>
   icon64(full(frame(11, 6, 53, 58, 3.9, 5.25)), half(...rocker), ...mark);
-const pressedHalf = (bottom: number) => frame(19, 29, 45, bottom, 3.9, 1.3);
+const pressedHalf = frame(19, 29, 45, 49, 3.9, 1.3);
 /** The half of the rocker that would switch on, with its mark: without it the plate looks like a safe. */
 const raisedHalf = [stroke("M20.35 30V13.35H43.65V30", 2.7, "flat"), box(30.2, 17.5, 33.8, 26, 1.8)];
+/** Both halves with their marks where a bar across the plate leaves room for them. */
+const crossedRocker = [
+  without(box(19, 12, 45, 30, 1.3), box(36, 16.5, 40, 26, 2)),
+  without(box(19, 32, 45, 51, 1.3), ring(27.5, 42.5, 4.4, 1.7)),
+];
 
 export const power = {
   devicesStatusPowerPoweroutletDisabled: () =>
     slash(
-      icon64(half(frame(5.33, 5.33, 58.67, 58.67, 4, 5.33)), half(ring(32, 32, 18.67, 14.67), ...plateSlots)),
+      icon64(half(frame(5.33, 5.33, 58.67, 58.67, 4, 5.33), ring(32, 32, 18.67, 14.67), ...crossedSlots)),
     ),
   devicesStatusPowerPoweroutletOff: outletOff,
   devicesStatusPowerPoweroutletOn: () =>
@@ -102,6 +110,6 @@ export const power = {
       ),
       half(without(box(18.7, 13.3, 45.3, 34.7, 1.3), box(30, 18.7, 34, 29.3, 2))),
     ),
-  devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf(49), ...raisedHalf], half(disc(32, 39, 3))),
-  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff([pressedHalf(51), raisedHalf[0]])),
+  devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf, ...raisedHalf], half(disc(32, 39, 3))),
+  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff(crossedRocker), { smallest: 20 }),
 } satisfies Record<string, () => Picture>;
