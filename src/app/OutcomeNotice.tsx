@@ -1,27 +1,18 @@
 import { observer } from "mobx-react-lite";
 import { Snackbar } from "@/components/snackbar/Snackbar";
 import { SnackbarDuration } from "@/components/snackbar/snackbarProps";
-import { forgetLateOutcome, getLateOutcome, isOutcomeUnknown } from "@/core/sdk/truth";
+import { forgetNews, isNewsOfSuccess, isOutcomeUnknown } from "@/core/sdk/truth";
 
-const titles = { done: "common.outcomeDone", failed: "common.outcomeFailed" } as const;
-
-/** Says that the app is still finding out what became of something that the user asked for, and then what did. */
+/** Says that the app is still finding out what became of something that the user asked for, and then that it was done. */
 export const OutcomeNotice = observer(function OutcomeNotice() {
-  const outcome = getLateOutcome();
-  if (isOutcomeUnknown() || !outcome)
-    return (
-      <Snackbar
-        visible={isOutcomeUnknown()}
-        titleTx="common.outcomeUnknown"
-        duration={Number.POSITIVE_INFINITY}
-      />
-    );
+  if (isOutcomeUnknown())
+    return <Snackbar visible titleTx="common.outcomeUnknown" duration={Number.POSITIVE_INFINITY} />;
   return (
     <Snackbar
-      visible
-      titleTx={titles[outcome]}
+      visible={isNewsOfSuccess()}
+      titleTx="common.outcomeDone"
       duration={SnackbarDuration.SHORT}
-      onDismiss={forgetLateOutcome}
+      onDismiss={forgetNews}
     />
   );
 });

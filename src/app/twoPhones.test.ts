@@ -82,6 +82,14 @@ test.each<Case>([
     both: ({ scenes: [kept] }) => [kept.name, kept.actions.length],
     expected: ["Brunch", 1],
   },
+  {
+    record: "a profile",
+    others: (customer) => Object.assign(customer, { lastName: "Reyes" }),
+    own: ({ authenticationStore: { profile, updatePersonalDetails } }) =>
+      updatePersonalDetails({ firstName: "Robin", lastName: profile?.lastName ?? "" }),
+    both: ({ firstName, lastName }) => [firstName, lastName],
+    expected: ["Robin", "Reyes"],
+  },
 ])("two phones change different things in $record, and both changes stay", async (one) => {
   one.others(home.cloud.customer);
   const change = one.own(home.stores, home);

@@ -141,22 +141,21 @@ it("shows a new name at once and takes back only the name when the cloud refuses
   await store.logout();
 });
 
-it("leaves a newer name that was accepted when an older one is refused late", async () => {
+it("ends with the newest of several names, whatever becomes of the older ones", async () => {
   const { authenticationStore: store, cloud, signIn } = startSignInLayer();
   await signIn();
-  cloud.refuse("updatePersonalDetails");
-  const refused = failureOf(store.updatePersonalDetails({ firstName: "Ada", lastName: "Lake" }));
-  const accepted = store.updatePersonalDetails({ firstName: "Eve", lastName: "Lake" });
-  await accepted;
+  const older = failureOf(store.updatePersonalDetails({ firstName: "Ada", lastName: "Lake" }));
+  await store.updatePersonalDetails({ firstName: "Eve", lastName: "Lake" });
   // Nobody waits for the older name any more.
-  expect(isCancelledError(await refused)).toBe(true);
+  expect(isCancelledError(await older)).toBe(true);
   expect(store.fullName).toBe("Eve Lake");
+  expect(cloud.customer.firstName).toBe("Eve");
 
-  for (const firstName of ["Ida", "Zoe"]) {
+  const refused = ["Ida", "Zoe"].map((firstName) => {
     cloud.refuse("updatePersonalDetails");
-    void failureOf(store.updatePersonalDetails({ firstName, lastName: "Lake" }));
-  }
-  await new Promise((resolve) => setTimeout(resolve, 20));
+    return failureOf(store.updatePersonalDetails({ firstName, lastName: "Lake" }));
+  });
+  await Promise.all(refused);
   expect(store.fullName).toBe("Eve Lake");
   await store.logout();
 });

@@ -1,10 +1,12 @@
 import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
 import { CancelledError } from "@/common/deferred";
+import { layOver } from "@/common/ownChange";
 import { isSessionEnded } from "@/common/session";
 import { Analytics } from "@/core/analytics";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
 import { isSamePhoneNumber } from "@/core/samePhoneNumber";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { sibling } from "@/core/siblingStores";
 import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
 
@@ -14,12 +16,21 @@ interface Names {
   fullName?: string;
 }
 
+const withFullName = ({ firstName = "", lastName = "" }: Names) => ({
+  firstName,
+  lastName,
+  fullName: `${firstName} ${lastName}`,
+});
+
+const getConfigStore = sibling("configStore");
+
 /** What the signed-in user changes about himself and his account. */
 export const profileChanges = (self: AuthenticationState) => {
   /** The names on their way to the cloud, and the one that it has meanwhile. */
   const sentNames: Names[] = [];
   let acceptedName: Names = {};
   let chosenName: Names = {};
+  let chosenSnooze: object | undefined;
 
   function setNames({ firstName, lastName, fullName }: Names): void {
     if (self.profile) Object.assign(self.profile, { firstName, lastName, fullName });
@@ -32,19 +43,38 @@ export const profileChanges = (self: AuthenticationState) => {
     if (isNew) self.profile.phoneNumberVerified = phoneNumber === undefined ? undefined : false;
   }
 
+  /** The only way to read a profile is to sign in with the refresh token once more. */
+  function* readProfile() {
+    const refreshToken = self.profile?.lrToken ?? "";
+    const { brand } = getConfigStore(self);
+    const answer = yield* toGenerator(VornixSdk.authenticateByToken(brand, refreshToken));
+    self.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
+    return answer;
+  }
+
   return {
+    readProfile: flow(readProfile),
+
     /** Shows the new name at once and takes it back when the cloud refuses. */
-    updatePersonalDetails: flow(function* ({ firstName, lastName }: { firstName: string; lastName: string }) {
+    updatePersonalDetails: flow(function* (wanted: { firstName: string; lastName: string }) {
       if (!self.profile) throw new Error("Fetch profile before attempting to update it");
-      if (sentNames.length === 0) acceptedName = { ...getSnapshot(self.profile) };
-      const fullName = `${firstName} ${lastName}`;
-      const names = { firstName, lastName, fullName };
+      const found: Names = { ...getSnapshot(self.profile) };
+      const names = withFullName(wanted);
       const isNewest = () => sentNames.at(-1) === names;
       sentNames.push(names);
       chosenName = names;
       setNames(names);
       try {
-        yield VornixSdk.updatePersonalDetails({ firstname: firstName, lastname: lastName });
+        if (sentNames.length === 1) {
+          acceptedName = found;
+          acceptedName = { ...(yield* readProfile()) };
+          // The next name has this one in it, and may have been sent already.
+          if (!isNewest()) throw new CancelledError("Another name was chosen since");
+          // Another phone may have changed the other half.
+          Object.assign(names, withFullName(layOver<Names>(acceptedName, found, { ...found, ...wanted })));
+          setNames(names);
+        }
+        yield VornixSdk.updatePersonalDetails({ firstname: names.firstName, lastname: names.lastName });
         acceptedName = names;
         // A session that was renewed meanwhile has brought the old one back.
         if (isNewest()) setNames(names);
@@ -58,6 +88,7 @@ export const profileChanges = (self: AuthenticationState) => {
       }
       logger.log("updatePersonalDetails SUCCESS!");
       if (Analytics.initialized) {
+        const { firstName, lastName, fullName } = names;
         Analytics.updateProfile({ Name: fullName, FirstName: firstName, LastName: lastName });
         logger.log("CleverTap profile updated with new name");
       }
@@ -94,11 +125,18 @@ export const profileChanges = (self: AuthenticationState) => {
         logger.error("snoozeNotificationsForUser FAILED :(");
         throw new Error("No user id found");
       }
-      const { successful, data } = yield* toGenerator(VornixSdk.snoozeNotifications(request, userId));
-      if (!successful || !data || !self.profile) return;
-      self.profile.vornixUser.snooze_notifications = data.snooze;
-      self.profile.vornixUser.snooze_notifications_expiration = data.expiration;
-      logger.log("snoozeNotificationsForUser SUCCESS!");
+      chosenSnooze = request;
+      try {
+        const { successful, data } = yield* toGenerator(VornixSdk.snoozeNotifications(request, userId));
+        if (!successful || !data) throw new Error("The cloud changed nothing");
+        if (chosenSnooze !== request || !self.profile) return;
+        self.profile.vornixUser.snooze_notifications = data.snooze;
+        self.profile.vornixUser.snooze_notifications_expiration = data.expiration;
+        logger.log("snoozeNotificationsForUser SUCCESS!");
+      } catch (error) {
+        if (chosenSnooze !== request) throw new CancelledError("Another snooze was chosen since");
+        throw error;
+      }
     }),
 
     async deleteAccount(): Promise<boolean> {

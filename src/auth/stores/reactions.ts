@@ -5,7 +5,6 @@ import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import type { Customer } from "@/core/sdk/afterSilence";
 import { introduceCustomer } from "@/core/sdk/truth";
-import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { addUrlListener } from "@/platform/linking";
 import type { UserProfile } from "./types";
 
@@ -26,21 +25,15 @@ function identifyUser(profile: UserProfile | null): void {
   Analytics.updateProfile({ Name: fullName, FirstName: firstName, LastName: lastName });
 }
 
-/** The only way to read a profile is to sign in with the refresh token once more. */
-function asCustomer(profile: UserProfile, { authenticationStore, configStore }: StartStores): Customer {
-  const { brand } = configStore;
-  return {
-    accountId: profile.vornixUser.account_id ?? "",
-    email: profile.email ?? "",
-    brand,
-    async readProfile() {
-      const refreshToken = profile.lrToken ?? "";
-      const answer = await VornixSdk.authenticateByToken(brand, refreshToken);
-      authenticationStore.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
-      return answer;
-    },
-  };
-}
+const asCustomer = (
+  { email = "", vornixUser }: UserProfile,
+  { authenticationStore, configStore }: StartStores,
+): Customer => ({
+  accountId: vornixUser.account_id ?? "",
+  email,
+  brand: configStore.brand,
+  readProfile: authenticationStore.readProfile,
+});
 
 /** Lets configuration, analytics, links and locations follow who is signed in, for as long as the app runs. */
 export function setupRootStoreEventSubscriptions(stores: StartStores): void {

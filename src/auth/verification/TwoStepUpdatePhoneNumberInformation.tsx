@@ -7,6 +7,7 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
+import { showIdentityAlert } from "../identityAlert";
 import { useStores } from "../stores";
 import { MfaMethod } from "../stores/types";
 
@@ -26,6 +27,7 @@ export const TwoStepUpdatePhoneNumberInformation = observer(function TwoStepUpda
       if (navigation.isFocused()) navigation.popTo("signInSettings");
     } catch (error) {
       logger.error("Failed to turn two-step verification off:", error);
+      showIdentityAlert(error);
     } finally {
       setTurningOff(false);
     }

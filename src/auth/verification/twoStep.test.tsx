@@ -41,6 +41,16 @@ it("switches two-step verification on with a code to the mailbox, which can be s
   expect(app.currentRoute()).toBe("signInSettings");
 });
 
+it("says so when two-step verification can't be turned off", async () => {
+  const app = await openScreen("twoStepUpdatePhoneNumberInformation", undefined, { others: [...settings] });
+  app.cloud.refuse("disableMFA");
+  await app.press("Turn off two-step verification");
+  await app.alert().press("Turn off");
+  takeComplaints();
+  expect(app.alert().title).toBe("Something went wrong");
+  expect(app.currentRoute()).toBe("twoStepUpdatePhoneNumberInformation");
+});
+
 it("names the phone that a code went to, never an address", async () => {
   sendToPhones();
   const app = await openScreen("twoStepConfigureMethod", {}, { others: [...settings] });

@@ -1,4 +1,5 @@
 import { isRecord } from "@/common/isRecord";
+import { layOver } from "@/common/ownChange";
 import { pause } from "@/common/pause";
 import { isSamePhoneNumber } from "../samePhoneNumber";
 import { hasTaken, heldSetting, isSameSetting } from "../settingPath";
@@ -67,8 +68,8 @@ export interface Inquiry {
   readonly sentAt: number;
   /** Whether the app hears of something with this id for the first time. */
   isNew(id: string | undefined): boolean;
-  /** What `getMFASettingsByUser` answered before. */
-  readonly knownTwoStepSettings: unknown;
+  /** What the cloud had told when the change was sent, of the thing with this id or in answer to this operation. */
+  before(idOrOperation: string): unknown;
 }
 
 /** Asks the cloud how things stand. Gives the answer that got lost, or nothing when the change wasn't made. */
@@ -106,6 +107,15 @@ export function holds(record: unknown, sent: unknown): boolean {
   if (isRecord(sent))
     return isRecord(record) && Object.entries(sent).every(([name, part]) => holds(record[name], part));
   return isSameSetting(record, sent);
+}
+
+/**
+ * Whether a record that was read just before has taken a change. Where somebody has made a newer one since, that holds
+ * and proves nothing.
+ */
+function hasTakenChange(id: string, record: object | undefined, sent: object, { before }: Inquiry): boolean {
+  const known = before(id);
+  return holds(record, record && isRecord(known) ? layOver({ ...known, ...sent }, known, record) : sent);
 }
 
 const done = (isDone: boolean) => (isDone ? {} : undefined);
@@ -224,11 +234,11 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   removePhoneNumber: look(async (_args, { customer }) =>
     done(isBlank((await customer.readProfile()).phoneNumber)),
   ),
-  enableMFA: look(async (_args, { ask, knownTwoStepSettings }) => {
+  enableMFA: look(async (_args, { ask, before }) => {
     const settings = await ask.getMFASettingsByUser();
     const { emailOTPStatus, phoneOTPStatus } = settings.userSettings ?? {};
     const isOn = isSameSetting(emailOTPStatus, 1) || isSameSetting(phoneOTPStatus, 1);
-    return done(isOn && !holds(settings, knownTwoStepSettings));
+    return done(isOn && !holds(settings, before("getMFASettingsByUser")));
   }),
   disableMFA: look(async (_args, { ask }) => {
     const { emailOTPStatus, phoneOTPStatus } = (await ask.getMFASettingsByUser()).userSettings ?? {};
@@ -256,7 +266,7 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   ),
   updateLocation: look(async ([locationId, changes], inquiry) => {
     const home = (await homesOf(inquiry)).find((known) => known.locationId === locationId);
-    return done(holds(home, changes));
+    return done(hasTakenChange(locationId, home, changes, inquiry));
   }),
   deleteLocation: look(async ([locationId], inquiry) =>
     done((await homesOf(inquiry)).every((home) => home.locationId !== locationId)),
@@ -335,14 +345,10 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
     );
     return made && { id: made.id };
   }),
-  updateRule: look(async ([rule], { ask }) =>
-    done(
-      holds(
-        (await ask.listRules()).find(({ id }) => id === rule.id),
-        rule,
-      ),
-    ),
-  ),
+  updateRule: look(async ([rule], inquiry) => {
+    const stored = (await inquiry.ask.listRules()).find(({ id }) => id === rule.id);
+    return done(hasTakenChange(rule.id, stored, rule, inquiry));
+  }),
   deleteRule: look(async ([ruleId], { ask }) =>
     done((await ask.listRules()).every(({ id }) => id !== ruleId)),
   ),
@@ -352,14 +358,10 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
     );
     return made && { id: made.scene_id };
   }),
-  updateScene: look(async ([{ scene_id, name, actions }], { ask }) =>
-    done(
-      holds(
-        (await ask.listScenes()).find((known) => known.scene_id === scene_id),
-        { name, actions },
-      ),
-    ),
-  ),
+  updateScene: look(async ([{ scene_id = "", name, actions }], inquiry) => {
+    const stored = (await inquiry.ask.listScenes()).find((known) => known.scene_id === scene_id);
+    return done(hasTakenChange(scene_id, stored, { name, actions }, inquiry));
+  }),
   deleteScene: look(async ([sceneId], { ask }) =>
     done((await ask.listScenes()).every(({ scene_id }) => scene_id !== sceneId)),
   ),

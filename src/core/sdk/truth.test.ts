@@ -2,9 +2,10 @@ import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSession } from "@/common/session";
 import { demoCloud } from "@/demo-cloud";
+import type { CustomerState } from "@/demo-cloud/state";
 import { afterSilence, type Change } from "./afterSilence";
-import type { CloudOperations, RuleRecord, SceneRequest } from "./operations";
-import { forgetLateOutcome, getLateOutcome, introduceCustomer, isOutcomeUnknown } from "./truth";
+import type { CloudOperation, CloudOperations, RuleRecord, SceneRequest } from "./operations";
+import { introduceCustomer, isNewsOfSuccess, isOutcomeUnknown } from "./truth";
 import { VornixSdk } from "./vornixSdk";
 
 type Cloud = ReturnType<typeof startDemoCloud>;
@@ -97,7 +98,10 @@ const changes: {
   },
 
   createLocation: (cloud) => [{ accountId: cloud.customer.accountId, name: "Cabin" }],
-  updateLocation: (cloud) => [homeId(cloud), { name: "Our home" }],
+  updateLocation: (cloud) => [
+    homeId(cloud),
+    { name: "Our home", address: cloud.customer.locations[0]?.address },
+  ],
   deleteLocation: async (cloud) => [await newHome(cloud)],
   updateDeviceLocation: async (cloud) => [await newHome(cloud), { deviceId: cloud.idOf("Lamp") }],
   updateAccountPrimaryLocation: async (cloud) => [
@@ -263,18 +267,42 @@ it("never makes a second one for a user who asks again while nobody knows, whate
   takeComplaints();
 });
 
-it("says nothing of a change that the user has replaced before its outcome was known", async () => {
+interface Interference {
+  name: Change;
+  question: CloudOperation;
+  /** What somebody else, or the same user, has changed in the record before the question gets an answer. */
+  since: (customer: CustomerState) => void;
+}
+
+it.each<Interference>([
+  {
+    name: "updateLocation",
+    question: "listLocationsByAccount",
+    since: ({ locations: [home] }) => Object.assign(home ?? {}, { address: { city: "Albany" } }),
+  },
+  {
+    name: "updateLocation",
+    question: "listLocationsByAccount",
+    since: ({ locations: [home] }) => Object.assign(home ?? {}, { name: "Villa" }),
+  },
+  {
+    name: "updateRule",
+    question: "listRules",
+    since: ({ rules: [rule] }) => Object.assign(rule ?? {}, { rule_name: "Early" }),
+  },
+  { name: "updateScene", question: "listScenes", since: ({ scenes: [scene] }) => scene?.actions.pop() },
+])("doesn't take a newer change for a failure of $name", async ({ name, question, since }) => {
   const cloud = start();
-  forgetLateOutcome();
-  cloud.lose("updatePersonalDetails");
-  cloud.lose("authenticateByToken");
-  const first = VornixSdk.updatePersonalDetails({ firstname: "Robin", lastname: "Reyes" });
-  first.catch(() => undefined);
+  const args = (await changes[name]?.(cloud)) ?? [];
+  await Reflect.apply(VornixSdk[question], VornixSdk, [cloud.customer.accountId]);
+  cloud.loseAnswer(name);
+  cloud.lose(question);
+  const outcome: Promise<unknown> = Reflect.apply(VornixSdk[name], VornixSdk, args);
+  outcome.catch(() => undefined);
   await jest.advanceTimersByTimeAsync(500);
-  await VornixSdk.updatePersonalDetails({ firstname: "Sam", lastname: "Reyes" });
-  await jest.advanceTimersByTimeAsync(5_000);
-  await expect(first).rejects.toThrow();
-  expect(getLateOutcome()).toBeUndefined();
+  since(cloud.customer);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await expect(outcome).resolves.toBeDefined();
   takeComplaints();
 });
 
@@ -283,7 +311,7 @@ it("takes a busy cloud's answer to the question for none", async () => {
   cloud.loseAnswer("updatePassword");
   cloud.refuse("authenticateByEmail", { status: 503 });
   await call("updatePassword", [{ oldPassword: TEST_ACCOUNT.password, password: "another-home-2" }]);
-  expect(getLateOutcome()).toBe("done");
+  expect(isNewsOfSuccess()).toBe(true);
   takeComplaints();
 });
 

@@ -1,5 +1,6 @@
 import { action, observable, runInAction } from "mobx";
 import { Deferred, isCancelledError } from "@/common/deferred";
+import { isRecord } from "@/common/isRecord";
 import { inSession } from "@/common/session";
 import { getConnectivity } from "@/platform/connectivity";
 import { askUntilAnswered } from "../keepAsking";
@@ -24,11 +25,8 @@ interface Change extends AfterSilence {
 
 /** What the app remembers of a household, to tell what became of a change there. */
 class Memory {
-  /** The ids that the cloud has told. */
-  readonly ids = new Set<string>();
-  twoStepSettings: unknown;
-  /** The last change of each kind. */
-  readonly latest = new Map<string, Inquiry>();
+  /** What the cloud has told last: of each thing by its id, and as the answer to a question by the operation's name. */
+  readonly told = new Map<string, unknown>();
   /** What is being made right now. */
   readonly making = new Map<string, Promise<unknown>>();
   /** What the cloud hadn't made when it was asked, though the request may still be on its way. */
@@ -44,21 +42,23 @@ export function introduceCustomer(signedIn: Customer | undefined): void {
   customer = signedIn;
 }
 
-type Outcome = "done" | "failed";
-
 const unsettled = observable.set<symbol>();
-const lateOutcome = observable.box<Outcome>();
+const wasDoneLate = observable.box(false);
 
 /** Observable: whether the app is still finding out what became of something that its user asked for. */
 export const isOutcomeUnknown = (): boolean => unsettled.size > 0;
 
-/** Observable: what became of it in the end, for a user who may have gone on. */
-export const getLateOutcome = (): Outcome | undefined => lateOutcome.get();
+/**
+ * Observable: whether it was done in the end, for a user who may have gone on. Whoever asked for it tells of a failure
+ * himself.
+ */
+export const isNewsOfSuccess = (): boolean => wasDoneLate.get();
 
-export const forgetLateOutcome = action((): void => lateOutcome.set(undefined));
+export const forgetNews = action((): void => wasDoneLate.set(false));
 
-/** Their answers tell what there is, so that something new can be recognised. */
-const TELL_IDS: ReadonlySet<string> = new Set<CloudOperation>([
+/** Their answers tell what there is, so that something new can be recognised, and what somebody else has changed. */
+const TELLING: ReadonlySet<string> = new Set<CloudOperation>([
+  "getMFASettingsByUser",
   "listLocationsByAccount",
   "listDeviceGroups",
   "listRules",
@@ -68,27 +68,24 @@ const TELL_IDS: ReadonlySet<string> = new Set<CloudOperation>([
   "addRule",
   "addScene",
 ]);
-const ID_NAMES = new Set(["id", "_id", "locationId", "scene_id"]);
+const ID_NAMES = ["id", "_id", "locationId", "scene_id"];
 
-function* idsIn(answer: unknown): Generator<string> {
-  if (typeof answer !== "object" || answer === null) return;
-  for (const [name, value] of Object.entries(answer))
-    if (ID_NAMES.has(name)) yield String(value);
-    else if (Array.isArray(answer) || name === "locations") yield* idsIn(value);
-}
+const idsOf = (thing: unknown): string[] =>
+  isRecord(thing) ? ID_NAMES.filter((name) => name in thing).map((name) => String(thing[name])) : [];
 
 async function remember(name: string, request: Promise<unknown>): Promise<unknown> {
   const answer = await request;
-  if (name === "getMFASettingsByUser") memory.twoStepSettings = answer;
-  else if (TELL_IDS.has(name)) for (const id of idsIn(answer)) memory.ids.add(id);
+  const { told } = memory;
+  told.set(name, answer);
+  // Of something new the cloud may tell no more than its id.
+  for (const id of idsOf(answer)) told.set(id, undefined);
+  const list = isRecord(answer) ? answer.locations : answer;
+  if (Array.isArray(list)) for (const thing of list) for (const id of idsOf(thing)) told.set(id, thing);
   return answer;
 }
 
-/**
- * Looks until the cloud says how things stand, or refuses to. What became of a change that another has followed is no news:
- * its user would take it for that of the newer one.
- */
-async function findOut(look: () => Promise<unknown>, isNews = () => false): Promise<unknown> {
+/** Looks until the cloud says how things stand, or refuses to. */
+async function findOut(look: () => Promise<unknown>): Promise<unknown> {
   const outcome = new Deferred<unknown>();
   const question = Symbol("question");
   const end = askUntilAnswered(async () => {
@@ -97,7 +94,7 @@ async function findOut(look: () => Promise<unknown>, isNews = () => false): Prom
     } catch (error) {
       if (isUnanswered(error)) {
         runInAction(() => unsettled.add(question));
-        forgetLateOutcome();
+        forgetNews();
         throw error;
       }
       outcome.reject(error);
@@ -105,8 +102,7 @@ async function findOut(look: () => Promise<unknown>, isNews = () => false): Prom
   });
   try {
     const answer = await inSession(outcome.promise);
-    if (unsettled.has(question) && isNews())
-      runInAction(() => lateOutcome.set(answer === undefined ? "failed" : "done"));
+    if (unsettled.has(question) && answer !== undefined) runInAction(() => wasDoneLate.set(true));
     return answer;
   } finally {
     end();
@@ -121,7 +117,7 @@ async function findOut(look: () => Promise<unknown>, isNews = () => false): Prom
 export function tellTruth(sdk: CloudOperations): CloudOperations {
   function newInquiry(): Inquiry {
     // As they are now: a list that comes while the change is under way may have what it makes.
-    const known = new Set(memory.ids);
+    const known = new Map(memory.told);
     return {
       ask: sdk,
       get customer() {
@@ -130,13 +126,11 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
       },
       sentAt: Date.now(),
       isNew: (id) => id !== undefined && !known.has(id),
-      knownTwoStepSettings: memory.twoStepSettings,
+      before: (name) => known.get(name),
     };
   }
 
-  async function change({ name, send, look, again }: Change, args: unknown[], inquiry = newInquiry()) {
-    const { latest } = memory;
-    latest.set(name, inquiry);
+  async function change({ send, look, again }: Change, args: unknown[], inquiry = newInquiry()) {
     const wasOffline = getConnectivity().then(
       ({ isInternetReachable }) => isInternetReachable === false,
       () => false,
@@ -150,8 +144,7 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
         if (again) return send(...args);
         throw failure;
       }
-      const isNews = () => latest.get(name) === inquiry;
-      const answer = await findOut(() => look(args, inquiry), isNews).catch((reason: unknown) => {
+      const answer = await findOut(() => look(args, inquiry)).catch((reason: unknown) => {
         throw isCancelledError(reason) ? reason : failure;
       });
       if (answer === undefined) throw failure;
@@ -192,8 +185,7 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
       if (!operation) return send(...args);
       return operation.makes ? makeOnce(operation, args) : change(operation, args);
     };
-    const isRemembered = TELL_IDS.has(name) || name === "getMFASettingsByUser";
-    truthful[name] = isRemembered ? (...args: unknown[]) => remember(name, call(...args)) : call;
+    truthful[name] = TELLING.has(name) ? (...args: unknown[]) => remember(name, call(...args)) : call;
   }
   // The same methods under the same names.
   return truthful as unknown as CloudOperations;

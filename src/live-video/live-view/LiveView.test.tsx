@@ -9,8 +9,8 @@ import { ControlsView, sizeOfFirstRow } from "./controls/ControlsView";
 import { obstacleOf } from "./liveViewState";
 
 let home: Awaited<ReturnType<typeof startHome>>;
-const start = async (settings: Record<string, Json> = {}) => {
-  home = await startHome({ devices: [{ product: "HC-IN-1", name: "Camera", settings }] });
+const start = async (settings: Record<string, Json> = {}, product = "HC-IN-1") => {
+  home = await startHome({ devices: [{ product, name: "Camera", settings }] });
   return home.device("Camera");
 };
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
@@ -26,8 +26,8 @@ test.each<[Record<string, Json>, string | undefined]>([
   expect(obstacleOf(await start(settings))).toBe(obstacle);
 });
 
-async function showControls(videoReady: boolean) {
-  const device = await start();
+async function showControls(videoReady: boolean, product?: string) {
+  const device = await start({}, product);
   const toasts: string[] = [];
   const view = cameraView();
   device.setCameraViewRef({ current: view });
@@ -82,6 +82,14 @@ test("a siren that refuses doesn't stay shown as sounding, and says so", async (
   await settle();
   expect(isOn()).toBe(false);
   expect(toasts).toEqual([expect.stringMatching(/^Unable to turn on the siren/i)]);
+  takeComplaints();
+});
+
+test("a light that refuses says so", async () => {
+  const { press, toasts } = await showControls(true, "HC-FLOOD-1");
+  home.cloud.refuse("updateSettings");
+  await press("light");
+  expect(toasts).toEqual([expect.stringMatching(/error updating your Camera/)]);
   takeComplaints();
 });
 

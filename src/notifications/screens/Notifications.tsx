@@ -63,11 +63,13 @@ export const Notifications = observer(function Notifications() {
   const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
   const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
 
-  const sendSnooze = useLatest((minutes: number) => {
+  const sendSnooze = useLatest((minutes: number, tellFailure?: () => void) => {
     authenticationStore
       .snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 })
       .catch((error: unknown) => {
-        if (!isCancelledError(error)) logger.error("Failed to snooze the notifications:", error);
+        if (isCancelledError(error)) return;
+        logger.error("Failed to snooze the notifications:", error);
+        tellFailure?.();
       });
   });
 
@@ -92,7 +94,10 @@ export const Notifications = observer(function Notifications() {
       },
       (index) => {
         const choice = choices[index ?? choices.length];
-        if (choice) sendSnooze(choice.minutes);
+        if (choice)
+          sendSnooze(choice.minutes, () =>
+            Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage")),
+          );
       },
     );
   };

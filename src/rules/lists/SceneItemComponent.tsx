@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useIsMounted } from "@/common/useIsMounted";
 import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
@@ -27,7 +26,6 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
   const { cm, iconSizes } = useTheme();
   const { devicesStore, scenesStore } = useStores();
   const countTap = useTapEvents();
-  const isMounted = useIsMounted();
   const [isRunning, setRunning] = useState(false);
   const { count, names, icons } = summariseScene(scene, devicesStore);
 
@@ -35,9 +33,10 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
     countTap(AnalyticsEvent.RUN_SCENE);
     setRunning(true);
     const hasRun = await scenesStore.updateTriggerScene(scene.scene_id, true, scene.home_id);
-    if (!isMounted()) return;
     setRunning(false);
-    if (!hasRun) showFailure("tiles.scene.executingError", undefined, "tiles.scene.okay");
+    // After a sign-out there is nobody to tell.
+    if (!hasRun && scenesStore.getScene(scene.scene_id))
+      showFailure("tiles.scene.executingError", undefined, "tiles.scene.okay");
   };
 
   return (

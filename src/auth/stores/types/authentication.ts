@@ -165,6 +165,8 @@ export interface AuthenticationStore {
   mfaTriggerEmailOTP(): Promise<unknown>;
   mfaResendConfigureOTP(phoneNumber: string): Promise<unknown>;
 
+  /** Asks the cloud for the newest profile, and takes it over. */
+  readProfile(): Promise<ProfileRecord>;
   updatePersonalDetails(names: { firstName: string; lastName: string }): Promise<void>;
   updatePassword(passwords: { password: string; oldPassword: string }): Promise<void>;
   updateContactPhoneNumber(brand: string, phoneNumber: string, withVerification?: boolean): Promise<void>;

@@ -40,7 +40,6 @@ export const common = {
     noInternetConnection: "No internet connection. Please check your connection and try again.",
     outcomeUnknown: "No answer yet. Checking whether your change was made...",
     outcomeDone: "Your earlier change was made.",
-    outcomeFailed: "Your earlier change wasn't made. Please try again.",
     reload: "Reload",
     today: "Today",
   },

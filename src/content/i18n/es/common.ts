@@ -43,7 +43,6 @@ export const common: Translation<typeof english> = {
     noInternetConnection: "No hay conexión a internet. Revise su conexión e inténtelo de nuevo.",
     outcomeUnknown: "Aún no hay respuesta. Comprobando si se hizo el cambio...",
     outcomeDone: "Su cambio anterior se hizo.",
-    outcomeFailed: "Su cambio anterior no se hizo. Inténtelo de nuevo.",
     reload: "Recargar",
     today: "Hoy",
   },

@@ -43,7 +43,6 @@ export const common: Translation<typeof english> = {
     noInternetConnection: "Pas de connexion Internet. Vérifiez votre connexion et réessayez.",
     outcomeUnknown: "Pas encore de réponse. Nous vérifions si votre changement a été fait...",
     outcomeDone: "Votre changement précédent a été fait.",
-    outcomeFailed: "Votre changement précédent n’a pas été fait. Réessayez.",
     reload: "Recharger",
     today: "Aujourd’hui",
   },

@@ -52,6 +52,7 @@ function pickControls(props: ControlsViewProps, config: ControlsConfig): ReactEl
   const common = { device, videoReady, hideLabel: isLandscape };
   const { photo, talk, record, mute, siren, light, garage } = config;
   const moved = () => onShowToast(translate("liveView.toast.garageActivateSuccess"));
+  const refused = () => onShowToast(translate("deviceSettings.settingUpdateError", { device: device.name }));
   const controls = [
     photo && (
       <PhotoControl
@@ -111,12 +112,26 @@ function pickControls(props: ControlsViewProps, config: ControlsConfig): ReactEl
         }
       />
     ),
-    light && <LightControl key="light" {...common} config={light} />,
+    light && <LightControl key="light" {...common} config={light} onTapActionFail={refused} />,
     garage && device.garageDoor1Exists && (
-      <GarageControl key="garage1" {...common} config={garage} doorIndex={1} onTapActionSuccess={moved} />
+      <GarageControl
+        key="garage1"
+        {...common}
+        config={garage}
+        doorIndex={1}
+        onTapActionFail={refused}
+        onTapActionSuccess={moved}
+      />
     ),
     garage && device.garageDoor2Exists && (
-      <GarageControl key="garage2" {...common} config={garage} doorIndex={2} onTapActionSuccess={moved} />
+      <GarageControl
+        key="garage2"
+        {...common}
+        config={garage}
+        doorIndex={2}
+        onTapActionFail={refused}
+        onTapActionSuccess={moved}
+      />
     ),
   ];
   return controls.filter((control) => control !== undefined && control !== false);

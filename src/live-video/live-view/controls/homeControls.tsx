@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useWish } from "@/common/useWish";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { attempt } from "@/devices/control";
 import { Alert } from "@/platform/alert";
 import { BaseControl, type ControlProps } from "./BaseControl";
@@ -45,7 +44,11 @@ export const SirenControl = observer(function SirenControl({ onTapActionFail, ..
   );
 });
 
-export const LightControl = observer(function LightControl(props: ControlProps) {
+interface LightProps extends ControlProps {
+  onTapActionFail(): void;
+}
+
+export const LightControl = observer(function LightControl({ onTapActionFail, ...props }: LightProps) {
   const { device } = props;
   const isOn = Boolean(device.data.light.stateOn);
   return (
@@ -54,11 +57,7 @@ export const LightControl = observer(function LightControl(props: ControlProps) 
       active={isOn}
       allowTapWhenActive
       labelTx="liveView.control.light"
-      onTap={() => {
-        device
-          .updateSetting("light.stateOn", !isOn)
-          .catch((error) => logger.error("Failed to toggle light state: ", error));
-      }}
+      onTap={() => void attempt(device.updateSetting("light.stateOn", !isOn), onTapActionFail)}
       testID="liveView_lightControl"
     />
   );
@@ -66,11 +65,13 @@ export const LightControl = observer(function LightControl(props: ControlProps) 
 
 interface GarageProps extends ControlProps {
   doorIndex: 1 | 2;
+  onTapActionFail(): void;
   onTapActionSuccess(): void;
 }
 
 export const GarageControl = observer(function GarageControl({
   doorIndex,
+  onTapActionFail,
   onTapActionSuccess,
   ...props
 }: GarageProps) {
@@ -83,14 +84,8 @@ export const GarageControl = observer(function GarageControl({
   const toggle = async () => {
     if (isBusy) return;
     setWorking(true);
-    try {
-      await device.toggleGarageDoor(doorIndex);
-      onTapActionSuccess();
-    } catch (error) {
-      logger.error(`Failed to toggle garage door ${doorIndex}`, error);
-    } finally {
-      setWorking(false);
-    }
+    if (await attempt(device.toggleGarageDoor(doorIndex), onTapActionFail)) onTapActionSuccess();
+    setWorking(false);
   };
 
   return (
