@@ -137,7 +137,7 @@ export class Group {
     const takeBack = this.replace(key, value);
     if (localOnly) return;
     try {
-      const wanted = key === "devices" ? layOver(await this.readNewest(key), previous, value) : value;
+      const wanted = layOver(await this.readNewest(key), previous, value);
       await VornixSdk.updateDeviceGroup({ [key]: wanted }, this.accountId, this.id);
       if (this.data[key] === value) this.write(key, wanted);
       this.log(`Updated setting '${key}' to '${value}'`);

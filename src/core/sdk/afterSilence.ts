@@ -314,7 +314,7 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   ),
   removeDeviceGroup: look(async ([, groupId], inquiry) => done(!(await findGroup(groupId, inquiry)))),
   updateDeviceGroup: look(async ([change, , groupId], inquiry) =>
-    done(holds(await findGroup(groupId, inquiry), change)),
+    done(hasTakenChange(groupId, await findGroup(groupId, inquiry), change, inquiry)),
   ),
   updateDeviceGroupSetting: look(async ([{ settingId, value }, , groupId], inquiry) => {
     const wanted: unknown = JSON.parse(value);

@@ -286,6 +286,11 @@ it.each<Interference>([
     since: ({ locations: [home] }) => Object.assign(home ?? {}, { name: "Villa" }),
   },
   {
+    name: "updateDeviceGroup",
+    question: "listDeviceGroups",
+    since: ({ groups: [group] }) => Object.assign(group ?? {}, { name: "Bright lamps" }),
+  },
+  {
     name: "updateRule",
     question: "listRules",
     since: ({ rules: [rule] }) => Object.assign(rule ?? {}, { rule_name: "Early" }),
