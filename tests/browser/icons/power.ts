@@ -44,7 +44,7 @@ export const power: Probes = {
     [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
     () => [24, 20],
   ),
-  devicesStatusPowerPoweroutletDisabled: `${crossed}; half 7.3,45 37.3,26 25.5,41 38.5,22; clear 25.5,33`,
+  devicesStatusPowerPoweroutletDisabled: `${crossed}; half 7.3,45 37.3,26 25.5,39 38.5,25; clear 25.5,33`,
   devicesStatusPowerPoweroutletOff: outletOff,
   devicesStatusPoweroutletDisabled: outletOff,
   devicesStatusPowerPoweroutletOn: "full 10,10 32,9; half 32,20; clear 32,15.3 26.7,30 37.3,30 32,40",
