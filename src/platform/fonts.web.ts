@@ -22,11 +22,14 @@ const SUBSTITUTES = ["Helvetica Neue", "Roboto", "Arial", "Liberation Sans"].map
   (name) => `local("${name}")`,
 );
 
+/** Another face has none of its glyphs, and would show boxes for a moment. */
+const GLYPHS = "FontAwesome" satisfies FontFamily;
+
 /** Nothing waits for a face: the browser fetches the others when the first text asks for them. */
 export function loadFonts(): Promise<void> {
   for (const [family, address] of Object.entries(faces)) {
     const sources = [`url("${address}")`, ...SUBSTITUTES].join();
-    const face = new FontFace(family, sources, { display: "swap" });
+    const face = new FontFace(family, sources, { display: family === GLYPHS ? "block" : "swap" });
     document.fonts.add(face);
     if (EVERYWHERE.has(family)) face.load().catch(() => undefined);
   }

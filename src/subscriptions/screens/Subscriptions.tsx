@@ -66,7 +66,7 @@ export const Subscriptions = observer(function Subscriptions() {
   const { subscriptionsStore } = useStores();
   const navigation = useAppNavigation();
   const { upgradePlanGroupCode } = useRouteParams("subscriptions") ?? {};
-  const { hasFailed, isCheckingPayments, reload } = usePlanData();
+  const { hasFailed, isAsked, isCheckingPayments, reload } = usePlanData();
 
   const { activeSubscription: active, hasPaidPlan, plans, planOf } = subscriptionsStore;
   const plan = active && planOf(active);
@@ -83,7 +83,7 @@ export const Subscriptions = observer(function Subscriptions() {
 
   const drawBody = (): ReactNode => {
     const isLoading = subscriptionsStore.isLoadingSubscriptions || subscriptionsStore.isLoadingPlans;
-    if (isLoading) return <LoadingIndicator />;
+    if (!isAsked || isLoading) return <LoadingIndicator />;
     if (hasFailed) return <Failure retry={() => void reload()} />;
     if (!subscriptionsStore.loaded) return <LoadingIndicator />;
     const pricing = { pricingVariant, paymentGateway };

@@ -12,6 +12,8 @@ const log = new VornixLogger({ name: "Subscriptions Page" });
 export function usePlanData() {
   const { authenticationStore, configStore, subscriptionsStore } = useStores();
   const [hasFailed, setFailed] = useState(false);
+  /** What was known before is about to be asked for again, and would only flash up. */
+  const [isAsked, setAsked] = useState(false);
   const [isCheckingPayments, setCheckingPayments] = useState(true);
   const loads = useRef(0);
   const accountId = authenticationStore.profile?.accountId ?? "";
@@ -44,6 +46,7 @@ export function usePlanData() {
   }, [subscriptionsStore]);
 
   const refresh = useCallback(() => {
+    setAsked(true);
     void reload();
     void checkPayments();
   }, [checkPayments, reload]);
@@ -51,5 +54,5 @@ export function usePlanData() {
   useFocusEffect(refresh);
   useAppState().setAppResumedHandler(refresh);
 
-  return { hasFailed, isCheckingPayments, reload };
+  return { hasFailed, isAsked, isCheckingPayments, reload };
 }
