@@ -15,8 +15,10 @@ import { Alert } from "@/platform/alert";
 import { canAskGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
 import { landSignedInUser } from "../landing";
 import { appleLogin, googleLogin } from "../socialSignIn";
+import { isDeletionPending } from "../startRoute";
 import { useStores } from "../stores";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "../stores/constants";
+import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 
 interface SocialAuthenticationStackProps {
   primaryButtonTx: TranslationKey;
@@ -44,6 +46,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
 }: SocialAuthenticationStackProps) {
   const { authenticationStore, configStore } = useStores();
   const { spacing } = useTheme();
+  const showDeletionAlert = useAccountDeletionAlert();
 
   const askProvider = (provider: SocialCredential["socialProvider"]): Promise<SocialCredential> => {
     if (provider === "apple") return appleLogin();
@@ -63,8 +66,13 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
       const credential = await inSession(askProvider(provider));
       await authenticationStore.authenticateViaSocial(configStore.brand, credential);
       const isWelcomeDue = Boolean(await LocalStorage.get(SHOULD_SHOW_WELCOME_CAROUSEL));
-      if (isWelcomeDue && setShowWelcomeCarouselCallback) setShowWelcomeCarouselCallback(true);
-      else landSignedInUser();
+      const goOn = () => {
+        if (isWelcomeDue && setShowWelcomeCarouselCallback) setShowWelcomeCarouselCallback(true);
+        else landSignedInUser();
+      };
+      if (isDeletionPending({ authenticationStore }))
+        showDeletionAlert({ onCancelDeletionSuccess: goOn, setLoading: () => undefined });
+      else goOn();
     } catch (error) {
       if (isCancelledError(error)) return;
       logger.error("Error occurred while attempting to login: ", error);

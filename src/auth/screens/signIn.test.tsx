@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { phone } from "@tests/support/phone";
 import { openScreen, settle } from "@tests/support/signInScreens";
 import { LocalStorage } from "@/common/localStorage";
 import { navigationRef } from "@/core/navigation/rootNavigation";
@@ -32,6 +33,15 @@ it("lets a user in whose account was to be deleted, once he cancels that", async
   await alert.press("Cancel request");
   expect(app.cloud.customer.status).toBe("active");
   expect(app.currentRoute()).toBe("home");
+});
+
+it("asks those too who come by Google whether their account is to be deleted", async () => {
+  phone.googleConsent = { serverAuthCode: "code", idToken: null };
+  const app = await signIn({ customer: { email: "demo.google@halvo.test", status: "pending_delete" } });
+  await app.press("Google");
+  expect(app.currentRoute()).toBe("signIn");
+  await app.alert().press("Cancel request");
+  expect([app.cloud.customer.status, app.currentRoute()]).toEqual(["active", "home"]);
 });
 
 it("lets nobody in while the cloud refuses to keep his account", async () => {
