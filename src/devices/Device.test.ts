@@ -275,6 +275,13 @@ it("goes on with music after a restart only where this phone played it, and may 
   expect(await resumes()).toBe(false);
   phone.permissions.set(MICROPHONE_PERMISSION, "granted");
   expect(await resumes()).toBe(true);
+
+  const left = restarted();
+  const resumed = left.resumeSyncToMusic(true);
+  left.dispose();
+  await resumed;
+  expect(left.isSyncToMusicActive).toBe(false);
+
   expect(await resumes(false)).toBe(false);
   expect(await resumes()).toBe(false);
 });

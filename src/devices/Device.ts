@@ -94,7 +94,8 @@ export class Device extends DevicePicture {
     const key = musicKey(this.id);
     if (this.isSyncToMusicActive || !(await LocalStorage.get(key))) return;
     if (!isWanted) await LocalStorage.remove(key);
-    else if ((await checkPermission(MICROPHONE_PERMISSION)) === "granted") await this.startSyncToMusic();
+    else if ((await checkPermission(MICROPHONE_PERMISSION)) === "granted" && !this.isGone)
+      await this.startSyncToMusic();
   }
 
   /** How loud the music is that the light follows. */
