@@ -48,8 +48,9 @@ export const profileChanges = (self: AuthenticationState) => {
     const refreshToken = self.profile?.lrToken ?? "";
     const { brand } = getConfigStore(self);
     const answer = yield* toGenerator(VornixSdk.authenticateByToken(brand, refreshToken));
-    self.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
-    return answer;
+    const record = { ...answer, lrToken: answer.lrToken || refreshToken };
+    self.setProfile(record);
+    return record;
   }
 
   return {

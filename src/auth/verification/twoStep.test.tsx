@@ -80,6 +80,20 @@ it("confirms a new contact phone with a code, and removes it again", async () =>
   expect(app.authenticationStore.profile).toMatchObject({ phoneNumber: PHONE, phoneNumberVerified: true });
 });
 
+it("keeps the refresh token when the answer to the contact phone's code gets lost", async () => {
+  const { cloud, authenticationStore, ...app } = await openScreen("contactPhoneNumberUpdate", {
+    verifyPhoneNumber: true,
+  });
+  const token = authenticationStore.profile?.lrToken;
+  await app.type("Mobile phone number", PHONE);
+  await app.press("Next");
+  cloud.loseAnswer("verifyPhoneNumber");
+  await app.enterCode(cloud.readCode(PHONE));
+  await settle(30_000);
+  takeComplaints();
+  expect(authenticationStore.profile).toMatchObject({ phoneNumberVerified: true, lrToken: token });
+});
+
 it("outlives the sign-out that closes the choice of the method", async () => {
   const app = await openScreen("twoStepConfigureMethod", {});
   await act(() => app.authenticationStore.logout());

@@ -2,6 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { fireEvent, screen } from "@testing-library/react-native";
 import { pass, settle, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
 import { renderThemed } from "@tests/support/renderThemed";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { Rules } from "./Rules";
@@ -16,22 +17,14 @@ beforeEach(async () => {
 
 afterEach(() => home.stop());
 
-test("a deletion closes the offer that a new scene makes", async () => {
+function addScene(): void {
   const actions = [
     { device_id: home.cloud.idOf("Kettle"), action_type: "setting", target_state: '{"powerStateOn":1}' },
   ];
   home.cloud.customer.scenes = [{ scene_id: "tea", name: "Tea", enabled: true, actions }];
-  home.cloud.customer.rules = [
-    {
-      id: "bell",
-      enabled: true,
-      rule_name: "Bell",
-      event_type: "schedule",
-      timeFrames: [{ days: ["Sun"], start_offset_ms: 0, end_offset_ms: 0 }],
-      actions: [{ scene_id: "tea", commands: ["scene"] }],
-    },
-  ];
-  void home.stores.rulesStore.getRulesList();
+}
+
+function openScenes(): void {
   renderThemed(
     <NavigationContainer>
       <Tabs.Navigator>
@@ -43,6 +36,22 @@ test("a deletion closes the offer that a new scene makes", async () => {
       </Tabs.Navigator>
     </NavigationContainer>,
   );
+}
+
+test("a deletion closes the offer that a new scene makes", async () => {
+  addScene();
+  home.cloud.customer.rules = [
+    {
+      id: "bell",
+      enabled: true,
+      rule_name: "Bell",
+      event_type: "schedule",
+      timeFrames: [{ days: ["Sun"], start_offset_ms: 0, end_offset_ms: 0 }],
+      actions: [{ scene_id: "tea", commands: ["scene"] }],
+    },
+  ];
+  void home.stores.rulesStore.getRulesList();
+  openScenes();
   await settle();
   expect(screen.getByText("New Scene created")).toBeTruthy();
 
@@ -59,4 +68,16 @@ test("a deletion closes the offer that a new scene makes", async () => {
   await settle();
   expect(screen.getByText("nothing happens yet.")).toBeTruthy();
   expect(screen.getByRole("switch", { name: "Bell", checked: false, disabled: true })).toBeTruthy();
+});
+
+test("whoever has left the list hears that a scene failed", async () => {
+  addScene();
+  openScenes();
+  await settle();
+  home.cloud.refuse("triggerScene");
+  fireEvent.press(screen.getByRole("switch", { name: "Tea" }));
+  screen.unmount();
+  await settle();
+  takeComplaints();
+  expect(home.told()).toHaveLength(1);
 });
