@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
+import { MAX_BAR_SCALE } from "../text/sideBySide";
 import { Text } from "../text/Text";
 import { IconButton } from "./RowAction";
 
@@ -46,6 +47,8 @@ function Header({ kind, iconName, title, rightItem }: HeaderProps) {
         accessibilityRole="header"
         version={2}
         preset={isSuper ? "headline3" : "headSection"}
+        // Much larger, a long word would push the button out of the row.
+        maxFontSizeMultiplier={MAX_BAR_SCALE}
         style={[styles.title, { color }]}
       >
         {title}

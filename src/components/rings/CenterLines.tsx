@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { MAX_BAR_SCALE } from "../text/sideBySide";
 import { Text } from "../text/Text";
 
 export interface CenterLinesProps {
@@ -54,6 +55,7 @@ const Line = memo(function Line({ color, style, ...text }: LineProps) {
     <Text
       {...text}
       adjustsFontSizeToFit
+      maxFontSizeMultiplier={MAX_BAR_SCALE}
       minimumFontScale={0.55}
       numberOfLines={1}
       style={[styles.line, color !== undefined && { color }, style]}

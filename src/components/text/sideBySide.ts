@@ -1,4 +1,4 @@
-/** Bars keep their height, so their letters hardly grow with the phone's text size. */
+/** What has a fixed room, such as a bar or a ring, has letters that hardly grow with the phone's text size. */
 export const MAX_BAR_SCALE = 1.15;
 const LEAST_SCALE = 0.7;
 

@@ -23,7 +23,7 @@ export const control: Translation<typeof english> = {
     activateAll: "Encender todo",
     deactivateAll: "Apagar todo",
     offline: "Sin conexión",
-    phoneSync: "Sincronizar teléfono",
+    phoneSync: "Con el teléfono",
     startSync: "Sincronizar",
     stopSync: "Detener",
     nightlight: "Luz nocturna",
