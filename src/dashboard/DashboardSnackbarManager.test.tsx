@@ -122,3 +122,12 @@ test("says that a payment has failed, until the user goes to mend it", async () 
   expect(await LocalStorage.get("lastPaymentHistoryCheck")).toBeTruthy();
   takeComplaints();
 });
+
+test("tells nobody of the payment that the last user has missed", async () => {
+  home.cloud.changePlan({ planCode: "plus", isPastDue: true });
+  await open();
+  await pass(300);
+  void home.stores.authenticationStore.logout();
+  await pass(600);
+  expect(screen.queryByText("Payment Failed")).toBeNull();
+});

@@ -55,15 +55,17 @@ test("a change made by somebody else appears without a refresh", async () => {
   expect(layer.device(PLUG).online).toBe(false);
 });
 
-test("a battery camera is awake whatever it says, but for saying that it falls asleep", async () => {
-  await signIn({ devices: [{ product: "HC-BAT-1", name: "Camera" }] });
+test("a battery camera is awake whatever it says, but for saying that it falls asleep or leaves", async () => {
+  await signIn({ devices: [{ product: "HC-BAT-1", name: "Camera", settings: { powerSource: 1 } }] });
   const camera = layer.device("Camera");
-  for (const [setting, value] of [
-    ["privacyMode", true],
-    ["deviceActive", false],
+  for (const [setting, value, isAwake] of [
+    ["privacyMode", true, true],
+    ["deviceActive", false, false],
+    ["status", "ATTACHED", true],
+    ["status", "OFFLINE", false],
   ] as const) {
     layer.cloud.change("Camera", setting, value);
-    expect(camera.isDeviceActive).toBe(setting === "privacyMode");
+    expect([setting, camera.isDeviceActive]).toEqual([setting, isAwake]);
   }
 });
 
