@@ -2,28 +2,23 @@ import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useDeferredValue, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { useLatest } from "@/common/useLatest";
-import { CloudWait, getSharedComponent, Header, Screen, Text, UnsavedChangesAlert } from "@/components";
-import type { HeaderButton } from "@/components/header/headerButtons";
+import { CloudWait, getSharedComponent, Screen, Text, UnsavedChangesAlert } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi, VornixPlatform } from "@/core/platform";
 import { OnboardingOverlay } from "@/deep-tiles/onboarding";
 import { useForcedUpdate } from "@/devices";
 import { addBackPressListener } from "@/platform/backButton";
 import { makeTestAttributes } from "@/platform/testAttributes";
-import { useSendHelpStatusBadge } from "@/send-help";
 import { DashboardEmptyState } from "./DashboardEmptyState";
+import { DashboardHeader } from "./DashboardHeader";
 import { DashboardSnackbarManager } from "./DashboardSnackbarManager";
 import { DashboardGrid, type DashboardGridHandle } from "./grid/DashboardGrid";
 import { useGridSize } from "./gridSize";
 import { renderDashboardTile } from "./tiles/TileFactory";
 import { useHousehold } from "./useHousehold";
-import { useQuickActions } from "./useQuickActions";
 import { useStores } from "./useStores";
 
 // Fetched when the tiles are on the screen, so that it is there when it is asked for.
@@ -51,9 +46,7 @@ export const Dashboard = observer(function Dashboard() {
   const isLoaded = useHousehold();
   const isDrawn = useDeferredValue(isLoaded, false);
   const gridSize = useGridSize();
-  const { showSnackbarIfNotConnected } = useInternetConnection();
   const emptyStateLink = useEmptyStateLink();
-  const sendHelpBadge = useSendHelpStatusBadge();
   const grid = useRef<DashboardGridHandle>(null);
   const [isEditing, setEditing] = useState(false);
   const [isManagerOpen, setManagerOpen] = useState(false);
@@ -68,8 +61,6 @@ export const Dashboard = observer(function Dashboard() {
       ({ deviceId, locationId }) => deviceId === data.id && locationId === selectedLocationId,
     ),
   );
-  const showQuickActions = useQuickActions(hasDevicesOrGroups);
-  const isBusy = authenticationStore.attempting || devicesStore.attempting;
   const hasLocations = configStore.multiLocation?.multiLocationEnabled === true;
 
   useForcedUpdate();
@@ -79,11 +70,12 @@ export const Dashboard = observer(function Dashboard() {
     if (isFocused) VornixPlatform.setOrientation("portrait");
   }, [isFocused]);
 
-  const toggleEditing = () => {
+  const openManager = useLatest(() => setManagerOpen(true));
+  const toggleEditing = useLatest(() => {
     if (isEditing && grid.current?.hasUnsavedChanges())
       UnsavedChangesAlert({ onDiscard: () => setEditing(false) });
     else setEditing(!isEditing);
-  };
+  });
   const goBack = useLatest(() => {
     toggleEditing();
     return true;
@@ -93,47 +85,23 @@ export const Dashboard = observer(function Dashboard() {
     return addBackPressListener(goBack);
   }, [goBack, isEditing, isFocused]);
 
-  const save = () => {
+  const save = useLatest(() => {
     if (grid.current?.hasUnsavedChanges()) grid.current.saveChanges();
     setEditing(false);
-  };
-  const openManager = () => {
-    Analytics.logEvent(AnalyticsEvent.HOME_DASHBOARD_MENU);
-    setManagerOpen(true);
-  };
-  const add = () => {
-    showQuickActions();
-    showSnackbarIfNotConnected();
-  };
-
-  const leftButtons = (): HeaderButton[] => {
-    // Whatever else the user does here, the way to the help that is coming stays where it is.
-    const buttons: HeaderButton[] = dashboardStore.showSendHelpBadge ? [sendHelpBadge] : [];
-    if (isEditing) buttons.push({ tx: "dashboard.cancel", onPress: toggleEditing });
-    else if (hasLocations) {
-      const accessibilityLabel = translate("dashboard.homeManagerOverlay.title");
-      buttons.push({ iconName: "homeRegular", accessibilityLabel, disabled: isBusy, onPress: openManager });
-    } else if (hasTiles) buttons.push({ tx: "dashboard.edit", onPress: toggleEditing });
-    return buttons;
-  };
-
-  const rightButtons = (): HeaderButton[] => {
-    if (isEditing) return [{ tx: "dashboard.save", onPress: save }];
-    const accessibilityLabel = translate("dashboard.quickActions");
-    return [{ iconName: "add", accessibilityLabel, disabled: isBusy, onPress: add }];
-  };
+  });
 
   return (
     <>
       <Screen
         testID="dashboard"
         header={
-          <Header
-            version={2}
-            headerText={hasLocations ? selectedLocation?.displayName : undefined}
-            headerTx={hasLocations ? "dashboard.defaultHeaderTitle" : "dashboard.headerTitle"}
-            leftButtons={leftButtons()}
-            rightButtons={rightButtons()}
+          <DashboardHeader
+            hasDevicesOrGroups={hasDevicesOrGroups}
+            hasTiles={hasTiles}
+            isEditing={isEditing}
+            onManagerOpen={openManager}
+            onSave={save}
+            onToggleEditing={toggleEditing}
           />
         }
       >

@@ -22,7 +22,7 @@ export function FittingText({ ref, minimumFontScale = 0.5, ...props }: FittingTe
       const scale = (element.clientWidth - 1) / element.scrollWidth;
       element.style.fontSize = `${fontSize * Math.max(scale, minimumFontScale)}px`;
     };
-    shrink();
+    // It calls at once, but after the browser has laid out the page, which it would do here for each text anew.
     const observer = new ResizeObserver(shrink);
     observer.observe(element.parentElement);
     // The line's own face may arrive after it, with other widths.

@@ -1,5 +1,6 @@
 import { reaction } from "mobx";
 import { registerWSEventListener } from "@/common/eventListeners";
+import { idleMoment } from "@/common/idleMoment";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
@@ -77,7 +78,12 @@ export function setupRootStoreEventSubscriptions({
     // How far the history reaches is a matter of the plan.
     isMissing: () => isSignedIn() && subscriptionsStore.loaded && activityStore.activityListFetches === 0,
     isAsked,
-    ask: () => activityStore.listActivitiesV2WithFilters(),
+    ask: async () => {
+      // Whoever opens the app wants to see his home first.
+      await idleMoment();
+      if (activityStore.activityListFetches === 0 && !isAsked())
+        await activityStore.listActivitiesV2WithFilters();
+    },
   });
   keepAsking({
     isMissing: () => isSignedIn() && activityStore.wantsMore,

@@ -21,9 +21,11 @@ export function usePager(pageCount: number, width: number, firstPage = 0): Pager
   const currentPage = Math.min(shownPage, pageCount - 1);
 
   // Otherwise it would stand between two pages, or behind the last one.
-  useOnChange(`${width} ${pageCount}`, () =>
-    scrollView.current?.scrollTo({ x: currentPage * width, animated: false }),
-  );
+  useOnChange(`${width} ${pageCount}`, () => {
+    const x = currentPage * width;
+    // A view that has just opened stands there, and asking a browser to scroll makes it lay out the page at once.
+    if (x > 0 || offset.current > 0) scrollView.current?.scrollTo({ x, animated: false });
+  });
 
   return {
     scrollView,
