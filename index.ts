@@ -1,2 +1,2 @@
 import "@expo/metro-runtime";
-import "@/app/entry";
+import "@/app/start";

@@ -27,14 +27,17 @@ const sizeOf = (text) => gzipSync(text).length / 1000;
 const show = (size) => size.toFixed(1).padStart(7);
 
 const [, entry] = readFileSync(`${BUILD}/index.html`, "utf8").match(/ src="[^"]*?([^/"]+\.js)"/);
-const entryCode = read(entry);
 
-/** The files that the entry fetches for an `import()` of the module. */
-function filesFor(module) {
-  const [addresses] = entryCode.match(new RegExp(`[^"]*/${module}-[0-9a-f]+\\.js`)) ?? [];
-  if (!addresses) throw new Error(`The entry doesn't import ${module}`);
+/** The files that are fetched when one of `importers` comes to the `import()` of the module. */
+function filesFor(module, importers) {
+  const code = importers.map(read).join("");
+  const [addresses] = code.match(new RegExp(`[^"]*/${module}-[0-9a-f]+\\.js`)) ?? [];
+  if (!addresses) throw new Error(`${importers.join()} don't import ${module}`);
   return addresses.split(" ").map((address) => address.split("/").at(-1));
 }
+
+/** What signs the last user in, and what draws. */
+const always = [entry, ...filesFor("entry", [entry])];
 
 /** A package, or a folder of ours. */
 function partOf(source) {
@@ -61,7 +64,7 @@ function listParts(files) {
 }
 
 for (const { name, start, limit } of SCREENS) {
-  const files = [entry, ...filesFor(start)];
+  const files = [...always, ...filesFor(start, always)];
   const total = files.reduce((sum, file) => sum + sizeOf(read(file)), 0);
   console.log(`${name}: ${total.toFixed(0)} kB of ${limit}, in ${files.length} files`);
   if (!finishedBuild) listParts(files);

@@ -1,11 +1,9 @@
-import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
-import { checkAuthPref, openSignIn } from "@/auth";
+import { openSignIn } from "@/auth";
 import { buildSettings } from "@/common/buildInfo";
 import { InternetConnectionProvider } from "@/common/InternetConnectionProvider";
-import { keepPromises } from "@/common/session";
 import { NotificationStack } from "@/components";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
 import { SnackbarHost } from "@/components/snackbar/SnackbarHost";
@@ -18,18 +16,18 @@ import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider, dismissQuestions } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
-import { noteSession } from "@/platform/noteSession";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
+import { lastUser, launchApp } from "./launch";
 import { getFeatures, loadFeatures } from "./loadFeatures";
 import { getCompleteTheme } from "./loadPageContent";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
 import { type Beginning, useFirstRoute } from "./navigation/useFirstRoute";
 import { OutcomeNotice } from "./OutcomeNotice";
-import { type AppStores, RootStoreProvider, StartStoresProvider, setupRootStore } from "./rootStore";
+import { type AppStores, RootStoreProvider, StartStoresProvider } from "./rootStore";
 
 const logger = new VornixLogger({ name: "Halvo App" });
 
@@ -43,29 +41,23 @@ interface Start {
   begin: Beginning;
 }
 
-/** Built once for each run; a root component that is mounted again finds it here. */
-let launch: Promise<AppStores> | undefined;
+/** Set up once for each run; a root component that is mounted again finds it here. */
+let setup: Promise<AppStores> | undefined;
 
-async function launchApp(): Promise<AppStores> {
-  logger.debug("App launched");
-  logger.debug("Setting up Root Store");
+async function setUp(): Promise<AppStores> {
   const [stores, monitoring] = await Promise.all([
-    setupRootStore(),
+    launchApp(loadFeatures),
     buildSettings.errorMonitoringDsn ? import("./monitoring").catch(() => undefined) : undefined,
     registeri18n(startTranslations),
     loadFonts(),
   ]);
   monitoring?.startMonitoring(buildSettings.errorMonitoringDsn, stores);
   logger.debug("Root store setup completed");
-  // Whoever follows the sign-in must be there when it happens.
-  stores.authenticationStore.registerPreLoginHandler(() => loadFeatures(stores));
   stores.authenticationStore.registerPreLogoutHandler(async () => {
     NotificationStack.clear();
     dismissQuestions();
   });
-  stores.authenticationStore.registerPreLogoutHandler(keepPromises);
   listenToOtherTabs(() => followSignOut(stores));
-  reaction(() => stores.authenticationStore.authenticated, noteSession);
   return stores;
 }
 
@@ -92,10 +84,10 @@ export function App({ target }: AppProps) {
   useBackButtonHandler(canExit);
 
   useEffect(() => {
-    launch ??= launchApp();
-    launch.then(
+    setup ??= setUp();
+    setup.then(
       // The last user's sign-in is on its way before anything is drawn.
-      (stores) => setStart({ stores, begin: target ?? checkAuthPref(stores, () => {}) }),
+      (stores) => setStart({ stores, begin: target ?? lastUser.take(stores) }),
       (error: unknown) => logger.error("Failed to initialize root store:", error),
     );
   }, [target]);

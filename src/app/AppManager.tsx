@@ -3,7 +3,7 @@ import { useStores } from "@/auth";
 import { useAppState } from "@/common/useAppState";
 import { askAgain } from "@/core/keepAsking";
 import { VornixPlatform } from "@/core/platform";
-import { type GetConfigToken, keepConfiguration } from "./configurationKeeper";
+import { configuration, type GetConfigToken } from "./configurationKeeper";
 import { keepSession } from "./sessionKeeper";
 import { WebsocketHandler } from "./WebsocketHandler";
 
@@ -18,7 +18,7 @@ export function AppManager({ getConfigToken, onSessionTimeout }: AppManagerProps
   const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
 
   useEffect(() => {
-    const configuration = keepConfiguration(rootStore, getConfigToken);
+    const { dispose, refreshWhenStale } = configuration.take(rootStore, getConfigToken);
     const session = keepSession(rootStore, onSessionTimeout);
     const lockOrientation = () => VornixPlatform.setOrientation("portrait");
 
@@ -26,12 +26,12 @@ export function AppManager({ getConfigToken, onSessionTimeout }: AppManagerProps
     setAppSuspendedHandler(session.suspended);
     setAppResumedHandler(() => {
       lockOrientation();
-      configuration.refreshWhenStale();
+      refreshWhenStale();
       askAgain();
       void session.resumed();
     });
     return () => {
-      configuration.dispose();
+      dispose();
       session.dispose();
     };
   }, [rootStore, getConfigToken, onSessionTimeout, setAppSuspendedHandler, setAppResumedHandler]);

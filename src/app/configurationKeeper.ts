@@ -1,4 +1,5 @@
 import { observable, reaction, runInAction } from "mobx";
+import { ahead } from "@/common/ahead";
 import { keepAsking } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
@@ -75,3 +76,6 @@ export function keepConfiguration(
     },
   };
 }
+
+/** Begins with the app, since the sign-in waits for the token and the dashboard for the rest; `AppManager` owns it. */
+export const configuration = ahead(keepConfiguration);

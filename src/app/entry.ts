@@ -2,14 +2,14 @@ import { registerRootComponent } from "expo";
 import { AppRegistry } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
 import "@/platform/backgroundPushes";
-import { fetchSeveralFiles } from "@/platform/codeFiles";
 import { drawListsAtOnce } from "@/platform/interactions";
 import { monitoredRoot } from "@/platform/monitoredRoot";
 import { holdSplash } from "@/platform/splash";
 import { App } from "./App";
 import { name } from "./appName";
 
-fetchSeveralFiles();
+export { loadFeatures } from "./loadFeatures";
+
 drawListsAtOnce();
 holdSplash();
 

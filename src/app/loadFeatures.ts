@@ -1,9 +1,11 @@
 import { observable, runInAction } from "mobx";
+import { prepareSorting } from "@/common/byText";
+import { idleMoment } from "@/common/idleMoment";
 import { once } from "@/common/once";
 import { loadPageContent } from "./loadPageContent";
 import type { AppStores } from "./rootStore";
 
-// The app arrives in three parts, so that each screen waits for no more than it shows: the way to the sign-in, the home
+// Behind the way to the sign-in the app arrives in two parts, so that each screen waits for no more than it shows: the home
 // with its dashboard, and the content of the pages that open from there.
 
 type Features = ReturnType<typeof import("./features").addFeatures>;
@@ -20,5 +22,7 @@ export const getFeatures = (): Features | undefined => arrived.get();
 export const loadFeatures = once(async (stores: AppStores) => {
   const { addFeatures, fetchControlPages } = await import("./features");
   runInAction(() => arrived.set(addFeatures(stores)));
+  // The cloud is being asked for the devices, which will come in their order.
+  void idleMoment().then(prepareSorting);
   setTimeout(() => void loadPageContent().then(fetchControlPages), HEAD_START);
 });

@@ -40,8 +40,11 @@ async function store(name: "keys" | "secrets", mode: IDBTransactionMode): Promis
   return (await opening).transaction(name, mode).objectStore(name);
 }
 
+const findKey = async (): Promise<CryptoKey | undefined> =>
+  settle((await store("keys", "readonly")).get(KEY));
+
 async function getKey(): Promise<CryptoKey> {
-  const kept: CryptoKey | undefined = await settle((await store("keys", "readonly")).get(KEY));
+  const kept = await findKey();
   if (kept) return kept;
   const made = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, [
     "encrypt",
@@ -58,9 +61,11 @@ async function getKey(): Promise<CryptoKey> {
 
 const encrypted = {
   async get(name: string): Promise<string | null> {
-    const secret: Secret | undefined = await settle((await store("secrets", "readonly")).get(name));
+    const read: Promise<Secret | undefined> = settle((await store("secrets", "readonly")).get(name));
+    const [secret, key] = await Promise.all([read, findKey()]);
     if (!secret) return null;
-    const text = await crypto.subtle.decrypt({ name: "AES-GCM", iv: secret.iv }, await getKey(), secret.text);
+    if (!key) throw new Error("The key of this page's secrets is gone");
+    const text = await crypto.subtle.decrypt({ name: "AES-GCM", iv: secret.iv }, key, secret.text);
     return new TextDecoder().decode(text);
   },
 

@@ -12,6 +12,13 @@ const { dirname, join, resolve } = require("node:path");
 const SOURCES = resolve(__dirname, "../../src");
 const MARK = "#";
 
+/** Its index ties the little that works without a navigator to all that draws one. */
+const NAVIGATION = "@react-navigation/native";
+/** The packages that make it up. */
+const NAVIGATION_INDEXES = [NAVIGATION, "@react-navigation/core", "@react-navigation/routers"].map((name) =>
+  join(dirname(require.resolve(`${name}/package.json`)), "lib/module/index.js"),
+);
+
 const findFile = (path) => [".ts", ".tsx"].map((ending) => path + ending).find((file) => existsSync(file));
 
 function locate(source, importer) {
@@ -41,8 +48,14 @@ function findOrigin(path, name) {
   return origin ? findOrigin(origin, name) : path;
 }
 
+function findNavigationPart(name) {
+  const files = NAVIGATION_INDEXES.map((index) => readIndex(index).get(name));
+  return files.find(Boolean) ?? NAVIGATION_INDEXES.at(-1);
+}
+
 function resolveDirectly(request, importer) {
   const [source, name] = request.split(MARK);
+  if (name && source === NAVIGATION) return findNavigationPart(name);
   const path = name && locate(source, importer);
   return path ? findOrigin(path, name) : request;
 }
@@ -52,8 +65,9 @@ module.exports = ({ types: t }) => ({
   visitor: {
     ImportDeclaration(declaration, { filename }) {
       const { importKind, source, specifiers } = declaration.node;
-      const isOurs = filename.startsWith(SOURCES) && locate(source.value, filename);
-      if (!isOurs || importKind === "type" || source.value.includes(MARK)) return;
+      const isDivided = source.value === NAVIGATION || locate(source.value, filename);
+      if (!filename.startsWith(SOURCES) || !isDivided || importKind === "type" || source.value.includes(MARK))
+        return;
       if (!specifiers.every((specifier) => t.isImportSpecifier(specifier))) return;
       if (specifiers.length === 0) return;
       declaration.replaceWithMultiple(

@@ -121,18 +121,22 @@ function divide(entryFile, preModules, graph, options) {
   return [main, ...others, ...share(others, createFile)];
 }
 
-/** Where the home behind the sign-in begins. */
+/** What the first file asks for at once, and where the home behind the sign-in begins. */
+const DRAWING = "/src/app/entry.ts";
 const HOME = "/src/app/features.tsx";
 
-/** Tells the page where the home's code is: `public/index.html` asks for it early when somebody is signed in. */
-function tellHomeFiles(main, fileOfModule, names) {
-  const addresses = Object.entries(main.getComputedPathsForAsyncDependencies(fileOfModule, names));
-  const [, home] = addresses.find(([module]) => module.endsWith(HOME));
-  // The one kind of asset that ends up in the page's head as it is.
+/** Lets the page ask early for what it will need: `public/index.html` does so for the home when somebody is signed in. */
+function tellEarlyFiles(files, fileOfModule, names) {
+  const addresses = files.flatMap((file) =>
+    Object.entries(file.getComputedPathsForAsyncDependencies(fileOfModule, names) ?? {}),
+  );
+  const find = (start) => addresses.find(([module]) => module.endsWith(start))[1].split(SEPARATOR);
+  const drawing = find(DRAWING).map((address) => `<link rel="preload" as="script" href="${address}">`);
   return {
+    // The one kind of asset that ends up in the page's head as it is.
     type: "css-external",
     metadata: {},
-    source: `<script>window.homeFiles = ${JSON.stringify(home.split(SEPARATOR))};</script>`,
+    source: `${drawing.join("")}<script>window.homeFiles = ${JSON.stringify(find(HOME))};</script>`,
   };
 }
 
@@ -152,7 +156,7 @@ async function writeFiles(config, writing, entryFile, preModules, graph, options
   const written = await Promise.all(
     files.map((file) => file.serializeToAssetsAsync(serializerConfig, fileOfModule, names, writing)),
   );
-  return [...written.flat(), tellHomeFiles(files[0], fileOfModule, names)];
+  return [...written.flat(), tellEarlyFiles(files, fileOfModule, names)];
 }
 
 /** Takes the place of Expo's division wherever the web app is exported. */

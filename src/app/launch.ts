@@ -1,0 +1,46 @@
+import { reaction, when } from "mobx";
+import { checkAuthPref } from "@/auth";
+import { ahead } from "@/common/ahead";
+import { keepPromises } from "@/common/session";
+import { VornixLogger } from "@/core/logger";
+import { noteSession } from "@/platform/noteSession";
+import { getConfigToken } from "./configTokens";
+import { configuration } from "./configurationKeeper";
+import { type AppStores, setupRootStore } from "./rootStore";
+
+// What the app does before it can draw. Nothing here may import what draws: in a browser that is still on its way.
+
+const logger = new VornixLogger({ name: "Halvo App" });
+
+type LoadHome = (stores: AppStores) => Promise<void>;
+
+/** Built once for each run; a root component that is mounted again finds it here. */
+let launch: Promise<AppStores> | undefined;
+
+async function buildStores(loadHome: LoadHome): Promise<AppStores> {
+  logger.debug("App launched");
+  logger.debug("Setting up Root Store");
+  const stores = await setupRootStore();
+  const { authenticationStore } = stores;
+  // Whoever follows the sign-in must be there when it happens.
+  authenticationStore.registerPreLoginHandler(() => loadHome(stores));
+  authenticationStore.registerPreLogoutHandler(keepPromises);
+  reaction(() => authenticationStore.authenticated, noteSession);
+  configuration.begin(stores, getConfigToken);
+  return stores;
+}
+
+/** The stores of the way to the sign-in. `loadHome` gets what is behind it. */
+export function launchApp(loadHome: LoadHome): Promise<AppStores> {
+  launch ??= buildStores(loadHome);
+  return launch;
+}
+
+/** The last user's sign-in, if he wants that, and where the app begins. */
+export const lastUser = ahead((stores: AppStores) => checkAuthPref(stores, () => {}));
+
+/** Sends the last user's sign-in while the code that draws is still on its way. */
+export async function signInAhead(stores: AppStores): Promise<void> {
+  const isSent = when(() => stores.authenticationStore.attempting);
+  await Promise.race([lastUser.begin(stores), isSent]);
+}
