@@ -6,8 +6,9 @@ export const appliances: Probes = {
   devicesStatusAppliancesDiffuserOn: "full 32,10 32,55; half 6.5,20 57.5,20; clear 32,38 10.3,17",
   devicesStatusAppliancesDiffuserDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,45",
   devicesStatusAppliancesHumidifierOff: "full 10,45; half 32,46.2; clear 32,38 32,20",
-  devicesStatusAppliancesHumidifierOn: "full 32,10 32,55; half 6.5,20 57.5,20; clear 32,38 10.3,17",
-  devicesStatusAppliancesHumidifierDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,45",
+  devicesStatusAppliancesHumidifierOn: "full 32,10 32,52; half 14,9 52,9 50,20 10,21.5 40,29.3; clear 32,42",
+  devicesStatusAppliancesHumidifierDisabled:
+    "full 32,32 14,14 50,50; clear 37,32 32,37 23,42; half 10,45 26,42",
   devicesStatusAppliancesPurifierOff: "full 12.67,32; half 32,23.33; clear 32,40 32,15",
   devicesStatusAppliancesPurifierOn: "full 14,32 32,55; half 32,20 32,9; clear 22,23.33 26.7,20",
   devicesStatusAppliancesPurifierDisabled:

@@ -27,7 +27,7 @@ export const sensors: Probes = {
   devicesStatusSirenDisabled: beacon.disarmed,
   devicesStatusSensorsCoArmed: "full 6,12 14,12 18,12 16,8; clear 9,12 16,12",
   devicesStatusSensorsCoDetected: "full 6,15 14,15 18,15; half 10,2.9; clear 16,15",
-  devicesStatusSensorsCoDisarmed: `${crossed}; half 20.5,8 3.5,15`,
+  devicesStatusSensorsCoDisarmed: `${crossed}; half 18,9.5 6,15`,
   devicesStatusSensorsFireArmed: "full 12,21.25; clear 12,18 5,3",
   devicesStatusSensorsFireDetected: "full 12,18 12,21; half 4,7.5 5.5,3.5 20,3.5 19.5,7.5",
   devicesStatusSensorsFireDisarmed: `${crossed}; half 12,21.25`,

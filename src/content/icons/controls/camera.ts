@@ -5,7 +5,6 @@ import {
   box,
   disc,
   frame,
-  inset,
   line,
   mirror,
   move,
@@ -78,10 +77,12 @@ const siren = [
 ];
 
 /** Drawn as shining to the right and turned, so that it shines to the lower right. */
-const housing = "M21.5 -4.5H16.8A5.2 5.2 0 0 0 16.8 5.9H21.5V-4.5";
-const reflector = "M21.5 -4.5L26.2 -8.9V10.3L21.5 5.9";
-const floodlight = (draw: (part: string) => Shape) => [
-  ...[housing, reflector].map((part) => rotate(draw(part), 45, [0, 0])),
+const lampHead = [
+  stroke("M21.5 -4.5H16.8A5.2 5.2 0 0 0 16.8 5.9H21.5V-4.5", 1.5),
+  stroke("M21.5 -4.5L26.2 -8.9V10.3L21.5 5.9", 1.5),
+];
+const floodlight = [
+  ...lampHead.map((shape) => rotate(shape, 45, [0, 0])),
   bar(14.7, 28.3, 26.8, 16.2, 2),
   box(10, 2, 12, 11, 1),
   box(5, 1.5, 17, 3.5, 1),
@@ -139,9 +140,8 @@ export const cameraControls = {
   },
   devicesControlsSirenOff: drawn(...siren),
   devicesControlsSirenOn: drawn(...siren, path("M11 19A5 5 0 0 1 21 19Z")),
-  devicesControlsFloodlightOn: drawn(...floodlight((part) => stroke(part, 1.5))),
-  // The strike runs along the lamp and would leave only scraps of its outline.
-  devicesControlsFloodlightOff: struck(4, ...floodlight((part) => inset(path(part), -0.75))),
+  devicesControlsFloodlightOn: drawn(...floodlight),
+  devicesControlsFloodlightOff: struck(4, ...floodlight),
   devicesControlsPantilt: drawn(...onFourSides(pointer(10)), ring(16, 16, 14, 12), ring(16, 16, 4, 2)),
   devicesControlsCenterView: drawn(
     ring(16, 16, 4, 2),

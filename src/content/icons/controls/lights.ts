@@ -16,7 +16,7 @@ import {
   without,
 } from "../kit/shapes";
 import { dots, plus, ringBeside, solidCog } from "../motifs";
-import { levels } from "../status/levels";
+import { uvLamp, uvLetters } from "../status/levels";
 import { archedGlow, lights as lightStates } from "../status/lights";
 import { media } from "../status/media";
 
@@ -36,6 +36,9 @@ const colorRings = [
   [20.5, 20.5],
 ] as const;
 const RING = [9.5, 7.5] as const;
+
+/** In a single tone, a ray between the letters would be read as one of them. */
+const uvLight = () => resize(uvLamp(bar(32, 36, 32, 39, 4), ...uvLetters(7.2)), 0.5);
 
 const clockwiseHead = line(
   [
@@ -199,7 +202,7 @@ export const lightControls = {
     stroke("M23 21.54V11A2 2 0 0 1 27 11V21.54A4 4 0 1 1 23 21.54", 2),
     box(23, 14, 27, 17.5),
   ),
-  devicesControlsUvLight: drawn(...partsOf(levels.devicesStatusUvLightActivated(), 0.5)),
-  devicesControlsUvLightColored: () => resize(levels.devicesStatusUvLightActivated(), 0.5),
+  devicesControlsUvLight: drawn(...partsOf(uvLight())),
+  devicesControlsUvLightColored: uvLight,
   devicesControlsWhiteLight: drawn(disc(16, 16, 8), ...around(arc(16, 16, 14, 12, 17, 28), 8)),
 } satisfies Record<string, () => Picture>;

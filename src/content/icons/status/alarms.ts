@@ -35,9 +35,10 @@ const beaconOn = () =>
   );
 const beaconDisabled = () => slash(beaconOff());
 
-const letterC = stroke("M11 8H8A2 2 0 0 0 6 10V14A2 2 0 0 0 8 16H11", 2, "flat");
-const letterO = without(box(13, 7, 19, 17, 2), box(15, 9, 17, 15, 0.5));
-const letters = [letterC, letterO];
+const letters = [
+  stroke("M11 8H8A2 2 0 0 0 6 10V14A2 2 0 0 0 8 16H11", 2, "flat"),
+  without(box(13, 7, 19, 17, 2), box(15, 9, 17, 15, 0.5)),
+];
 
 const flameLine =
   "M12.4 3.2C12.9 6.2 14.6 8.2 16.3 10.3C17.7 12 18.55 13.6 18.55 15.3C18.55 18.8 15.7 21.25 12 21.25C8.3 21.25 5.45 18.8 5.45 15.3C5.45 13.6 5.9 12.2 6.7 11C7.2 12.8 8.6 14.3 10.8 15.2C9.3 12 9.2 7.4 12.4 3.2";
@@ -72,9 +73,7 @@ export const alarms = {
         ),
       ),
     ),
-  // The letters make way for the bar, which would leave only scraps of them.
-  devicesStatusSensorsCoDisarmed: () =>
-    slash(icon24(half(move(letterC, -2.5, 3.5), move(letterO, 2.5, -3.5)))),
+  devicesStatusSensorsCoDisarmed: () => slash(icon24(half(...letters))),
   devicesStatusSensorsFireArmed: () => icon24(full(flameOutline)),
   devicesStatusSensorsFireDetected: () =>
     icon24(

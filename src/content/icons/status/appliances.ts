@@ -26,8 +26,17 @@ const humidifierOff = () => icon64(full(emptyBottle), half(without(waterDrop, dr
 
 /** Rises at both sides of the neck. */
 const vapour = [wisp(8, 7, 25), mirror(wisp(8, 7, 25), 32)];
-/** Water instead of vapour tells the humidifier from the diffuser. */
-const spray = [drop(6.5, 13, 23, 6), drop(14, 4, 14, 6)].flatMap((each) => [each, mirror(each, 32)]);
+/** Streaks that drift around the neck, and the body as far as they leave it free. */
+const mist = [
+  path("M20.7 5.33A8 8 0 0 0 18.67 10.67V13.33H14.67A4 4 0 0 1 14.67 5.33Z"),
+  path(
+    "M43.3 5.33H54.67A4 4 0 0 1 54.67 13.33H50.67A1.33 1.33 0 0 0 50.67 16H52A4 4 0 0 1 52 24H50.67A1.33 1.33 0 0 0 50.67 26.67H56A2.67 2.67 0 0 1 56 32H21.33A2.67 2.67 0 0 1 21.33 26.67H44A1.33 1.33 0 0 0 44 24H8A2.67 2.67 0 0 1 8 18.67H45.33V10.67A8 8 0 0 0 43.3 5.33Z",
+  ),
+];
+const neck = box(21.33, 5.33, 42.67, 16, [5.33, 5.33, 0, 0]);
+const misted = path(
+  "M55.8 34.67C55.9 35.4 56 36.1 56 36.9V42.67A16 16 0 0 1 40 58.67H24A16 16 0 0 1 8 42.67V36.9C8 34.6 8.7 32.4 10.1 30.6L13.1 26.67H16.7A5.33 5.33 0 0 0 21.33 34.67Z",
+);
 
 const vent = box(18.67, 21.33, 45.33, 25.33, 2);
 const fan = (): Shape[] => pinwheel(32, 40);
@@ -39,9 +48,9 @@ export const appliances = {
     icon64(full(without(bottle, innerPetal, ...outerPetals)), half(...vapour)),
   devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff()),
   devicesStatusAppliancesHumidifierOff: humidifierOff,
-  devicesStatusAppliancesHumidifierOn: () => icon64(full(without(bottle, waterDrop)), half(...spray)),
-  // The drop makes way for the bar, which would leave a ring of it.
-  devicesStatusAppliancesHumidifierDisabled: () => slash(icon64(half(emptyBottle, drop(23, 32, 50)))),
+  devicesStatusAppliancesHumidifierOn: () =>
+    icon64(full(neck, without(misted, box(18.67, 40, 45.33, 44, 2))), half(...mist)),
+  devicesStatusAppliancesHumidifierDisabled: () => slash(humidifierOff()),
   devicesStatusAppliancesPurifierOff: purifierOff,
   devicesStatusAppliancesPurifierOn: () =>
     icon64(

@@ -5,7 +5,7 @@ import { exclamation } from "../motifs";
 /** Brightness, the use of energy and the air filter. */
 
 const bolt = path(
-  "M13 3V9H18A1 1 0 0 1 19 10V11.2C19 11.5 18.9 11.8 18.7 12L12.8 21.5C12.2 22.4 11 22 11 21V15H6A1 1 0 0 1 5 14V12.8C5 12.5 5.1 12.2 5.3 12L11.2 2.5C11.8 1.6 13 2 13 3Z",
+  "M13 3V9H18A1 1 0 0 1 19 10V13.6C19 13.9 18.9 14.1 18.7 14.3L12.75 21.6C12.2 22.3 11 21.9 11 21V15H6A1 1 0 0 1 5 14V10.4C5 10.1 5.1 9.9 5.3 9.7L11.25 2.4C11.8 1.7 13 2.1 13 3Z",
 );
 const boltOutline = rim(bolt, 1.5);
 
@@ -13,7 +13,7 @@ const boltOutline = rim(bolt, 1.5);
 const filledTo = (level: number) => () =>
   icon24(full(leftOf(bolt, [1, level], [0, level])), half(leftOf(boltOutline, [0, level], [1, level])));
 
-const upperBolt = "M18.25 12V9.75H12.25V2.9L5.75 12.9V14.25H11";
+const upperBolt = "M18.25 12V9.75H12.25V3.2L5.75 10.4V14.25H11";
 
 const slat = (x: number, top: number): Shape => box(x - 2, top, x + 2, top + 18, 2);
 
@@ -37,7 +37,7 @@ export const energy = {
   devicesStatusEnergyUsageAttention: () =>
     icon24(
       full(...exclamation(18.25, 14, 21.5, 1.5, 0.5)),
-      half(stroke(`${upperBolt}H11.75V21L13.5 18.2`, 1.5, "flat")),
+      half(stroke(`${upperBolt}H11.75V20.8L13.6 18.5`, 1.5, "flat")),
     ),
   devicesStatusEnergyUsageNoData: () => slash(icon24(half(boltOutline))),
   devicesStatusEnergyUsageOutage: () =>

@@ -7,7 +7,7 @@ import {
   frame,
   inset,
   leftOf,
-  line,
+  move,
   poly,
   rotate,
   type Shape,
@@ -38,26 +38,18 @@ const needle = (degrees: number): Shape =>
 
 const bracket = stroke("M8 14V10A2 2 0 0 1 10 8H54A2 2 0 0 1 56 10V14", 4, "flat");
 const tabs = [box(54, 18, 58, 26, [0, 0, 2, 2]), box(6, 18, 10, 26, [0, 0, 2, 2])];
-const lamp = [
-  frame(14, 14, 50, 30, 4, 2),
-  bar(32, 36, 32, 39, 4),
-  bar(17, 37.7, 9, 51.6, 4),
-  bar(47, 37.7, 55, 51.6, 4),
+const outerRays = [bar(17, 37.7, 9, 51.6, 4), bar(47, 37.7, 55, 51.6, 4)];
+export const uvLamp = (middleRay: Shape, ...letters: Shape[]): Picture =>
+  icon64(
+    full(bracket, ...tabs, ...letters),
+    ...[frame(14, 14, 50, 30, 4, 2), middleRay, ...outerRays].map((shape): Layer => half(shape)),
+  );
+/** Without them it is any lamp. They stand as far from the middle as its ray needs. */
+export const uvLetters = (aside: number): Shape[] => [
+  move(stroke("M-3.5 45V52.5A3.5 3.5 0 0 0 3.5 52.5V45", 3.5, "flat"), 32 - aside, 0),
+  move(stroke("M-4.2 45.4L0 57L4.2 45.4", 3.5, "flat"), 32 + aside, 0),
 ];
-/** Under a shorter ray: without them it is any lamp. */
-const letters = [
-  stroke("M21 45V52.5A4 4 0 0 0 29 52.5V45", 3.6, "flat"),
-  line(
-    [
-      [34.7, 45.4],
-      [39.5, 57],
-      [44.3, 45.4],
-    ],
-    3.6,
-    "flat",
-  ),
-];
-const uvLight = () => icon64(full(bracket, ...tabs, ...letters), ...lamp.map((shape): Layer => half(shape)));
+const middleRay = bar(32, 38, 32, 54, 4);
 
 const reservoir = drop(32, 14.3, 54.4, 24);
 const dropOutline = without(drop(32, 5.3, 58.7, 32), reservoir);
@@ -87,8 +79,9 @@ export const levels = {
   devicesStatusWindspeedLow: fan([-115, -90]),
   devicesStatusWindspeedMedium: fan([-131, -90], [-127, -90]),
   devicesStatusWindspeedHigh: fan([-143.5, -96.5], [-139, -101]),
-  devicesStatusUvLightActivated: uvLight,
-  devicesStatusUvLightDeactivated: () => slash(uvLight()),
+  devicesStatusUvLightActivated: () => uvLamp(middleRay, ...uvLetters(9.3)),
+  // The bar would leave only scraps of the letters.
+  devicesStatusUvLightDeactivated: () => slash(uvLamp(middleRay)),
   devicesStatusWaterLevelFull: () => icon64(half(dropOutline), full(waterUpTo(25))),
   devicesStatusWaterLevelLow: () => icon64(half(dropOutline), full(waterUpTo(43))),
   devicesStatusWaterLevelEmpty: () => slash(icon64(half(dropOutline))),

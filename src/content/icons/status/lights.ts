@@ -52,13 +52,14 @@ const deskLampArm = (x: number, y: number): Shape =>
     4,
   );
 const deskLampHead = path("M24 33A15.6 15.6 0 0 1 48 13Z");
-/** The part of the bulb that looks out from under the rim of the lamp's head. */
-const deskLampBulb = leftOf(arc(40.33, 26.33, 10.67, 6.67, -85, 185), [48, 13], [24, 33]);
+/** The part of the bulb that looks out from under the rim of the lamp's head; with a gap, what is beyond that. */
+const deskLampBulb = (gap = 0): Shape =>
+  leftOf(arc(40.33, 26.33, 10.67, 6.67, -85, 185), [48 + gap, 13 + gap], [24 + gap, 33 + gap]);
 const deskLamp = {
-  off: () =>
+  off: (gap?: number) =>
     icon64(
       half(without(deskLampBase, box(20, 52.17, 38.67, 55)), deskLampArm(19.4, 29.1)),
-      full(without(deskLampHead, path("M25.07 26.91A11.6 11.6 0 0 1 41.81 12.95Z")), deskLampBulb),
+      full(without(deskLampHead, path("M25.07 26.91A11.6 11.6 0 0 1 41.81 12.95Z")), deskLampBulb(gap)),
     ),
   on: () =>
     icon64(
@@ -66,7 +67,7 @@ const deskLamp = {
       full(
         deskLampBase,
         deskLampArm(25.6, 22.5),
-        deskLampBulb,
+        deskLampBulb(),
         path("M29.44 27.1A6 6 0 0 0 21 18.66C21.8 15.8 23.5 13.1 26 11A15.6 15.6 0 0 1 48 13L29.9 28.1Z"),
       ),
     ),
@@ -178,14 +179,11 @@ export const lights = {
   devicesStatusLightsCeilingLampDisabled: crossed(ceilingLamp.off),
   devicesStatusLightsCeilingLampOff: ceilingLamp.off,
   devicesStatusLightsCeilingLampOn: ceilingLamp.on,
-  // Of an outline, the bar would leave a tangle.
-  devicesStatusLightsDeskLampsDisabled: () =>
-    slash(icon64(half(deskLampBase, deskLampArm(19.4, 29.1), deskLampHead, deskLampBulb))),
+  // Without the gap, what the bar leaves of the head and of the bulb makes a tangle.
+  devicesStatusLightsDeskLampsDisabled: () => slash(deskLamp.off(4)),
   devicesStatusLightsDeskLampsOff: deskLamp.off,
   devicesStatusLightsDeskLampsOn: deskLamp.on,
-  // The bar runs along the lamp, and would leave only scraps of an outline.
-  devicesStatusLightsFloodlightDisabled: () =>
-    slash(icon24(half(floodlightStem, floodlightHousing, floodlightHead))),
+  devicesStatusLightsFloodlightDisabled: crossed(floodlight.off),
   devicesStatusLightsFloodlightOff: floodlight.off,
   devicesStatusLightsFloodlightOn: floodlight.on,
   devicesStatusLightsLedStripDisabled: crossed(ledStrip.off),

@@ -22,11 +22,11 @@ const numbered =
 const powered = () => icon24(full(...openRim(16, 12)), half(outletBolt()), face);
 const outletOff = () => slash(resize(powered(), 8 / 3));
 
-const plateHole = disc(32, 40, 2.67);
-const plateSlots = [box(24.67, 24, 28.67, 34.67, 1.33), box(35.33, 24, 39.33, 34.67, 1.33), plateHole];
-
-/** Moved apart, where a bar across the plate leaves room for them: without slots it looks like a washing machine. */
-const crossedSlots = [box(36.5, 22.5, 40.5, 32, 1.33), box(23.5, 32, 27.5, 41.5, 1.33), plateHole];
+const plateSlots = [
+  box(24.67, 24, 28.67, 34.67, 1.33),
+  box(35.33, 24, 39.33, 34.67, 1.33),
+  disc(32, 40, 2.67),
+];
 
 const sockets = [16, 24, 36, 44].map((y) => box(16, y, 24, y + 4));
 const prongs = [box(42.7, 13.3, 46.7, 20, [2, 2, 0, 0]), box(54.7, 13.3, 58.7, 20, [2, 2, 0, 0])];
@@ -47,20 +47,13 @@ const dimmerOff = () =>
 
 const rockerOff = (rocker: readonly Shape[], ...mark: Layer[]) =>
   icon64(full(frame(11, 6, 53, 58, 3.9, 5.25)), half(...rocker), ...mark);
-const pressedHalf = frame(19, 29, 45, 49, 3.9, 1.3);
+const pressedHalf = (bottom: number) => frame(19, 29, 45, bottom, 3.9, 1.3);
 /** The half of the rocker that would switch on, with its mark: without it the plate looks like a safe. */
 const raisedHalf = [stroke("M20.35 30V13.35H43.65V30", 2.7, "flat"), box(30.2, 17.5, 33.8, 26, 1.8)];
-/** Both halves with their marks where a bar across the plate leaves room for them. */
-const crossedRocker = [
-  without(box(19, 12, 45, 30, 1.3), box(36, 16.5, 40, 26, 2)),
-  without(box(19, 32, 45, 51, 1.3), ring(26.5, 43.5, 4.2, 1.6)),
-];
 
 export const power = {
   devicesStatusPowerPoweroutletDisabled: () =>
-    slash(
-      icon64(half(frame(5.33, 5.33, 58.67, 58.67, 4, 5.33), ring(32, 32, 18.67, 14.67), ...crossedSlots)),
-    ),
+    slash(icon64(half(frame(5.33, 5.33, 58.67, 58.67, 4, 5.33), ring(32, 32, 18.67, 14.67), ...plateSlots))),
   devicesStatusPowerPoweroutletOff: outletOff,
   devicesStatusPowerPoweroutletOn: () =>
     icon64(
@@ -107,6 +100,6 @@ export const power = {
       ),
       half(without(box(18.7, 13.3, 45.3, 34.7, 1.3), box(30, 18.7, 34, 29.3, 2))),
     ),
-  devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf, ...raisedHalf], half(disc(32, 39, 3))),
-  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff(crossedRocker)),
+  devicesStatusSwitchesOnOffOff: () => rockerOff([pressedHalf(49), ...raisedHalf], half(disc(32, 39, 3))),
+  devicesStatusSwitchesOnOffDisabled: () => slash(rockerOff([pressedHalf(51), ...raisedHalf])),
 } satisfies Record<string, () => Picture>;
