@@ -74,15 +74,16 @@ export function setupRootStoreEventSubscriptions({
 
   const isSignedIn = () => authenticationStore.authenticated && !authenticationStore.attempting;
   const isAsked = () => activityStore.attempting || activityStore.loadingMore;
+  // How far the history reaches is a matter of the plan.
+  const isHistoryMissing = () =>
+    isSignedIn() && subscriptionsStore.loaded && activityStore.activityListFetches === 0;
   keepAsking({
-    // How far the history reaches is a matter of the plan.
-    isMissing: () => isSignedIn() && subscriptionsStore.loaded && activityStore.activityListFetches === 0,
+    isMissing: isHistoryMissing,
     isAsked,
     ask: async () => {
       // Whoever opens the app wants to see his home first.
       await idleMoment();
-      if (activityStore.activityListFetches === 0 && !isAsked())
-        await activityStore.listActivitiesV2WithFilters();
+      if (isHistoryMissing() && !isAsked()) await activityStore.listActivitiesV2WithFilters();
     },
   });
   keepAsking({
