@@ -12,7 +12,7 @@ import { SignInMethod } from "./stores/types";
 interface AccountDeletionAlertOptions {
   /** The account is usable again. */
   onCancelDeletionSuccess: () => void;
-  setLoading: (loading: boolean) => void;
+  setLoading?: (loading: boolean) => void;
   /** It is still about to be deleted, and the user has been told. */
   onCancelDeletionFailure?: () => void;
   /** The user wants the account deleted and has been signed out. */
@@ -60,7 +60,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
 
       const cancelRequest = async () => {
         Analytics.logTimedEvent(AnalyticsEvent.CANCEL_DELETE_ACCOUNT_TAP);
-        setLoading(true);
+        setLoading?.(true);
         try {
           await authenticationStore.cancelAccountDeletionRequest();
           onCancelDeletionSuccess();
@@ -81,7 +81,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
             ],
           );
         } finally {
-          setLoading(false);
+          setLoading?.(false);
         }
       };
 

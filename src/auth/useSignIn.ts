@@ -11,8 +11,9 @@ import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { Alert } from "@/platform/alert";
 import { landSignedInUser } from "./landing";
+import { isDeletionPending } from "./startRoute";
 import { useStores } from "./stores";
-import { AccountDeletionStatus, SHOULD_SHOW_WELCOME_CAROUSEL } from "./stores/constants";
+import { SHOULD_SHOW_WELCOME_CAROUSEL } from "./stores/constants";
 import {
   getErrorCode,
   isLimitExceededError,
@@ -86,7 +87,7 @@ export function useSignIn(initialEmail = "") {
   };
 
   const handleSignInResult = async (profile: UserProfile) => {
-    if (profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+    if (isDeletionPending({ authenticationStore })) {
       showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
       return;
     }

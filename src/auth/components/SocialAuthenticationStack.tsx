@@ -70,8 +70,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
         if (isWelcomeDue && setShowWelcomeCarouselCallback) setShowWelcomeCarouselCallback(true);
         else landSignedInUser();
       };
-      if (isDeletionPending({ authenticationStore }))
-        showDeletionAlert({ onCancelDeletionSuccess: goOn, setLoading: () => undefined });
+      if (isDeletionPending({ authenticationStore })) showDeletionAlert({ onCancelDeletionSuccess: goOn });
       else goOn();
     } catch (error) {
       if (isCancelledError(error)) return;

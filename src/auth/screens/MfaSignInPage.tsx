@@ -10,8 +10,9 @@ import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { isSilence } from "@/core/sdk/refusal";
 import { showIdentityAlert } from "../identityAlert";
 import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
+import { isDeletionPending } from "../startRoute";
 import { useStores } from "../stores";
-import { AccountDeletionStatus, otpCodeLength } from "../stores/constants";
+import { otpCodeLength } from "../stores/constants";
 import {
   getErrorCode,
   isExpiredMFASession,
@@ -66,8 +67,8 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
   const verify = async (code: string): Promise<void> => {
     setVerifying(true);
     try {
-      const profile = await authenticationStore.mfaValidateLoginOTP(brand, code);
-      if (profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION) {
+      await authenticationStore.mfaValidateLoginOTP(brand, code);
+      if (isDeletionPending({ authenticationStore })) {
         showDeletionAlert({
           onCancelDeletionSuccess: landSignedInUser,
           setLoading: setVerifying,
