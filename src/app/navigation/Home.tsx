@@ -1,9 +1,10 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
 import { BottomBar } from "@/components/snackbar/SnackbarHost";
-import { MAX_BAR_SCALE, sizeSideBySide } from "@/components/text/sideBySide";
+import { MAX_BAR_SCALE } from "@/components/text/sideBySide";
+import { useLabelSize } from "@/components/text/useLabelSize";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
@@ -34,14 +35,6 @@ const LABEL_SIZE = 10;
 /** Rough width of a capital letter, in parts of the font's size. */
 const LETTER = 0.58;
 
-/** The size of the labels, by the longest of them. */
-function useLabelSize(): number {
-  const { width, fontScale } = useWindowDimensions();
-  const letters = Math.max(...homeTabs.map(({ labelTx }) => translate(labelTx).length));
-  const room = width / homeTabs.length;
-  return sizeSideBySide({ fontSize: LABEL_SIZE, letter: LETTER, letters, room, fontScale });
-}
-
 export const Home = observer(function Home() {
   const { cm, iconSizes, typography } = useTheme();
   const rootStore = useStores();
@@ -54,7 +47,11 @@ export const Home = observer(function Home() {
     devicesRoot: params,
   };
   const spaceBelowTabs = useSpaceBelowTabs();
-  const fontSize = useLabelSize();
+  const fontSize = useLabelSize({
+    texts: homeTabs.map(({ labelTx }) => translate(labelTx)),
+    fontSize: LABEL_SIZE,
+    letter: LETTER,
+  });
   useLongBackgroundRestart();
 
   return (

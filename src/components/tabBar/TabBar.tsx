@@ -5,7 +5,7 @@ import {
 } from "@react-navigation/bottom-tabs";
 import type { ParamListBase, RouteProp } from "@react-navigation/native";
 import { type ComponentType, useState } from "react";
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
@@ -13,8 +13,9 @@ import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
 import { BottomBar } from "../snackbar/SnackbarHost";
 import { textStyle } from "../text/presets";
-import { MAX_BAR_SCALE, sizeSideBySide } from "../text/sideBySide";
+import { MAX_BAR_SCALE } from "../text/sideBySide";
 import { Text } from "../text/Text";
+import { useLabelSize } from "../text/useLabelSize";
 import { OnboardingAction, useTour } from "../tour";
 
 export interface TabParams {
@@ -100,19 +101,9 @@ interface NavigatorBarProps extends BarProps {
   navigator: BottomTabBarProps;
 }
 
-/** The size of the labels, by the longest of them. */
-function useLabelSize(labels: readonly string[], preset: keyof typeof LETTER): number {
-  const theme = useTheme();
-  const { width, fontScale } = useWindowDimensions();
-  const { fontSize = theme.typography.sizes.h6 } = textStyle(theme, 2, preset);
-  const letters = Math.max(...labels.map(({ length }) => length));
-  const share = width / labels.length;
-  const room = labels.length > 4 ? share : Math.min(TAB_WIDTH, share);
-  return sizeSideBySide({ fontSize, letter: LETTER[preset], letters, room, fontScale });
-}
-
 function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps) {
-  const { cm, iconSizes } = useTheme();
+  const theme = useTheme();
+  const { cm, iconSizes } = theme;
   const { tour, isOngoing } = useTour();
   const [touched, setTouched] = useState<number | undefined>(undefined);
   const [height, setHeight] = useState(0);
@@ -126,7 +117,12 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
     return typeof tabBarLabel === "string" ? tabBarLabel : title;
   });
   const labelPreset = looks.get(state.routes[0]?.name ?? "")?.isTopLevel ? "tabs" : "status";
-  const fontSize = useLabelSize(labels, labelPreset);
+  const fontSize = useLabelSize({
+    texts: labels,
+    fontSize: textStyle(theme, 2, labelPreset).fontSize ?? theme.typography.sizes.h6,
+    letter: LETTER[labelPreset],
+    widest: labels.length > 4 ? undefined : TAB_WIDTH,
+  });
 
   const press = (index: number) => {
     const route = state.routes[index];
