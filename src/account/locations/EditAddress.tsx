@@ -16,9 +16,9 @@ import { useAddressForm } from "@/components/address/useAddressForm";
 import type { TranslationKey } from "@/content/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
-import { tellFailure } from "../tellFailure";
 import { editAddressFormSchemaFactory } from "./addressRules";
 import { usePageLocation } from "./usePageLocation";
 

@@ -15,9 +15,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
-import { tellFailure } from "../tellFailure";
 
 const styles = StyleSheet.create({ explanation: { marginTop: 8, marginBottom: 24 } });
 

@@ -6,9 +6,9 @@ import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
-import { tellFailure } from "../tellFailure";
 import { usePageLocation } from "./usePageLocation";
 
 const MAX_LENGTH = 30;

@@ -5,7 +5,7 @@ import { NotificationStack } from "@/components";
 import { translate } from "@/core/i18n";
 import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
-import { tellFailure } from "../tellFailure";
+import { tellFailure } from "@/core/tellFailure";
 
 type MoveStores = Pick<RootStore, "authenticationStore" | "locationStore">;
 

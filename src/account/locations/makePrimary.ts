@@ -4,7 +4,7 @@ import { NotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import type { RootStore } from "@/core/rootStore";
-import { tellFailure } from "../tellFailure";
+import { tellFailure } from "@/core/tellFailure";
 
 const failure = {
   titleTx: "locationSettings.makePrimaryLocationErrorAlertTitle",

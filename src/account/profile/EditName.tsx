@@ -6,8 +6,8 @@ import { TextField, TextFieldFormDefaults } from "@/components";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
-import { tellFailure } from "../tellFailure";
 
 const MAX_LENGTH = 50;
 

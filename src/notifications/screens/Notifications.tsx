@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { useLatest } from "@/common/useLatest";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Screen, Text } from "@/components";
@@ -12,6 +11,7 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { showActionSheet } from "@/platform/actionSheet";
 import { Alert } from "@/platform/alert";
 import { HAS_SETTINGS_PAGE, openSettings } from "@/platform/linking";
@@ -63,15 +63,9 @@ export const Notifications = observer(function Notifications() {
   const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
   const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
 
-  const sendSnooze = useLatest((minutes: number, tellFailure?: () => void) => {
-    authenticationStore
-      .snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 })
-      .catch((error: unknown) => {
-        if (isCancelledError(error)) return;
-        logger.error("Failed to snooze the notifications:", error);
-        tellFailure?.();
-      });
-  });
+  const sendSnooze = useLatest((minutes: number) =>
+    authenticationStore.snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 }),
+  );
 
   const { until } = snooze;
   useEffect(() => {
@@ -79,7 +73,7 @@ export const Notifications = observer(function Notifications() {
     const watch = setInterval(() => {
       if (Date.now() < until) return;
       clearInterval(watch);
-      sendSnooze(0);
+      sendSnooze(0).catch((error: unknown) => logger.error("Failed to end the snooze:", error));
     }, SECOND);
     return () => clearInterval(watch);
   }, [sendSnooze, until]);
@@ -95,8 +89,8 @@ export const Notifications = observer(function Notifications() {
       (index) => {
         const choice = choices[index ?? choices.length];
         if (choice)
-          sendSnooze(choice.minutes, () =>
-            Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage")),
+          sendSnooze(choice.minutes).catch((error: unknown) =>
+            tellFailure(error, "Failed to snooze the notifications:"),
           );
       },
     );

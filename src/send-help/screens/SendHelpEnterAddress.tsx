@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useFreshLocations } from "@/auth";
-import { isCancelledError } from "@/common/deferred";
 import {
   type AddressFormValues,
   toAddressFormValues,
@@ -10,9 +9,9 @@ import {
 } from "@/components/address/addressValues";
 import { useAddressForm } from "@/components/address/useAddressForm";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { editAddressFormSchemaFactory, isSameAddress } from "../addressRules";
 import { AddressPage } from "./AddressPage";
@@ -44,10 +43,8 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
       await locationStore.updateLocation(location.locationId, { address: toAddressRecord(values) });
       if (navigation.isFocused()) goOn();
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error("An error occurred while updating contact info: ", error);
       // Whoever went on now would have help sent to the old address.
-      Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage"));
+      tellFailure(error, "An error occurred while updating contact info: ");
     } finally {
       setSaving(false);
     }

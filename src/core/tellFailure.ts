@@ -1,8 +1,8 @@
 import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
-import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { Alert } from "@/platform/alert";
+import { translate } from "./i18n";
+import { logger } from "./logger";
 
 interface FailureTexts {
   titleTx?: TranslationKey;
