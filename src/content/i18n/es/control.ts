@@ -23,8 +23,8 @@ export const control: Translation<typeof english> = {
     activateAll: "Encender todo",
     deactivateAll: "Apagar todo",
     offline: "Sin conexión",
-    phoneSync: "Con el teléfono",
-    startSync: "Sincronizar",
+    phoneSync: "Sincronización",
+    startSync: "Iniciar",
     stopSync: "Detener",
     nightlight: "Luz nocturna",
     tabs: {
