@@ -1,4 +1,5 @@
 import type { FlowParams } from "@/core/navigation/routes";
+
 export interface NotificationsRoutes {
   notifications: undefined;
   notificationPermission: FlowParams | undefined;

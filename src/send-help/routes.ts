@@ -1,4 +1,5 @@
 import type { FlowParams } from "@/core/navigation/routes";
+
 export interface SendHelpRoutes {
   // Its set-up, a request from a camera, and the alarm that came of it
   sendHelpSetupPage: undefined;
