@@ -85,7 +85,7 @@ const floodlight = [
   ...lampHead.map((shape) => rotate(shape, 45, [0, 0])),
   bar(14.7, 28.3, 26.8, 16.2, 2),
   box(10, 2, 12, 11, 1),
-  box(5, 1.5, 17, 3.5, 1),
+  box(5, 2, 17, 4, 1),
 ];
 
 /** A small triangle that points up, its tip as far from the middle as asked. */

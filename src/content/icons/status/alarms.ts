@@ -45,13 +45,7 @@ const flameLine =
 const flameOutline = stroke(flameLine, 1.5);
 
 const lens = ring(12, 12, 7, 5.5);
-const highlight = rotate(oval(14.5, 9.5, 1.9, 3), -45, [14.5, 9.5]);
-/** Behind a lens at rest. Clear of it, since prongs would make it a plug. */
-const shortTrail = [
-  bar(19.5, 7.75, 22.25, 7.75, 1.5),
-  bar(20.9, 12, 23, 12, 1.5),
-  bar(19.5, 16.25, 22.25, 16.25, 1.5),
-];
+const highlight = rotate(oval(14.54, 9.54, 2, 3), -45, [14.54, 9.54]);
 
 const dropOutline = without(drop(12, 2, 22, 12), drop(12, 5.4, 20.5, 9));
 
@@ -88,7 +82,7 @@ export const alarms = {
       ),
     ),
   devicesStatusSensorsFireDisarmed: () => slash(icon24(half(flameOutline))),
-  devicesStatusSensorsMotionArmed: () => icon24(full(lens), half(highlight, ...shortTrail)),
+  devicesStatusSensorsMotionArmed: () => icon24(full(lens), half(highlight)),
   devicesStatusSensorsMotionDetected: () =>
     icon24(
       full(without(disc(9, 12, 7), move(highlight, -3, 0))),
@@ -98,7 +92,7 @@ export const alarms = {
         path("M15.1 15.5H21.25A0.75 0.75 0 0 1 21.25 17H13.94A7 7 0 0 0 15.1 15.5Z"),
       ),
     ),
-  devicesStatusSensorsMotionDisarmed: () => slash(icon24(half(lens, ...shortTrail))),
+  devicesStatusSensorsMotionDisarmed: () => slash(icon24(half(lens))),
   devicesStatusSensorsWaterArmed: () => icon24(full(dropOutline)),
   devicesStatusSensorsWaterDetected: () =>
     icon24(

@@ -1,6 +1,6 @@
 import { full, half, icon64, type Picture, slash } from "../kit/picture";
 import { box, frame, mirror, path, rim, type Shape, without } from "../kit/shapes";
-import { blockArrow, drop, pinwheel, wisp } from "../motifs";
+import { blockArrow, drop, pinwheel } from "../motifs";
 
 /** Diffuser and humidifier, two bottles of one form, and the air purifier. */
 
@@ -24,8 +24,16 @@ const diffuserOff = () => icon64(full(emptyBottle), half(without(innerPetal, sli
 const waterDrop = drop(32, 24, 48);
 const humidifierOff = () => icon64(full(emptyBottle), half(without(waterDrop, drop(32, 32.1, 44.3))));
 
-/** Rises at both sides of the neck. */
-const vapour = [wisp(8, 7, 25), mirror(wisp(8, 7, 25), 32)];
+/** A ribbon that winds around the neck and dips into the body, and the body as far as it leaves that free. */
+const scent = [
+  path("M20.7 5.33A8 8 0 0 0 18.67 10.67V16H12A4 4 0 0 1 8 12V9.33A4 4 0 0 1 12 5.33Z"),
+  path(
+    "M43.3 5.33H52A4 4 0 0 1 56 9.33V18.67A8 8 0 0 1 48 26.67H20A1.33 1.33 0 0 0 20 29.33H37.4C38.6 33.6 37.6 37.2 34.67 40C33.6 36.6 31.2 34.67 27.6 34.67H20A6.67 6.67 0 0 1 13.33 28V25.33A6.67 6.67 0 0 1 20 18.67H45.33V10.67A8 8 0 0 0 43.3 5.33Z",
+  ),
+];
+const scented = path(
+  "M52.9 29.33L53.9 30.6C55.3 32.4 56 34.6 56 36.9V42.67A16 16 0 0 1 40 58.67H24A16 16 0 0 1 8 42.67V39.33A2 2 0 0 1 10 37.33H27.6C29.8 37.33 31.2 38.2 31.9 40H20.67A2 2 0 0 0 20.67 44H43.33A2 2 0 0 0 43.33 40H38.4C40.5 36.9 41.2 33.3 40.2 29.33Z",
+);
 /** Streaks that drift around the neck, and the body as far as they leave it free. */
 const mist = [
   path("M20.7 5.33A8 8 0 0 0 18.67 10.67V13.33H14.67A4 4 0 0 1 14.67 5.33Z"),
@@ -44,8 +52,7 @@ const purifierOff = () => icon64(full(frame(10.67, 8, 53.33, 58.67, 4, 8)), half
 
 export const appliances = {
   devicesStatusAppliancesDiffuserOff: diffuserOff,
-  devicesStatusAppliancesDiffuserOn: () =>
-    icon64(full(without(bottle, innerPetal, ...outerPetals)), half(...vapour)),
+  devicesStatusAppliancesDiffuserOn: () => icon64(full(neck, scented), half(...scent)),
   devicesStatusAppliancesDiffuserDisabled: () => slash(diffuserOff()),
   devicesStatusAppliancesHumidifierOff: humidifierOff,
   devicesStatusAppliancesHumidifierOn: () =>

@@ -73,10 +73,10 @@ const deskLamp = {
     ),
 };
 
-const floodlightStem = together(box(7.75, 1, 9.25, 8, 0.75), box(4, 1, 13, 2.5, 0.75));
+const floodlightStem = together(box(7.75, 2, 9.25, 8, 0.75), box(4, 2, 13, 3.2, 0.6));
 const floodlightHead = poly([8.79, 14], [13.79, 9], [19.12, 9], [8.79, 19.33]);
 const floodlightHousing = path(
-  "M14 7.64L7.64 14L5.12 11.48A4.5 4.5 0 0 1 7.15 3.95V5.45A2.25 2.25 0 1 0 9.85 5.45V4.08A4.5 4.5 0 0 1 11.48 5.12Z",
+  "M14 7.64L7.64 14L5.12 11.48A4.5 4.5 0 0 1 5.9 4.5H7.15V5.45A2.25 2.25 0 1 0 9.85 5.45V4.5H10.71A4.5 4.5 0 0 1 11.48 5.12Z",
 );
 const floodlight = {
   off: () =>
@@ -85,7 +85,7 @@ const floodlight = {
       full(
         // The stem closes it: with a gap on both sides it would look like a spanner.
         stroke(
-          "M9.5 4.75A3.75 3.75 0 0 1 10.95 5.65L12.94 7.64L7.64 12.94L5.65 10.95A3.75 3.75 0 0 1 7.5 4.64",
+          "M9.5 5.25H10.48A3.75 3.75 0 0 1 10.95 5.65L12.94 7.64L7.64 12.94L5.65 10.95A3.75 3.75 0 0 1 6.12 5.25H7.5",
           1.5,
           "flat",
         ),

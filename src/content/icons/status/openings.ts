@@ -1,5 +1,5 @@
 import { full, half, icon24, type Picture, resize, slash } from "../kit/picture";
-import { arc, box, disc, frame, oval, poly, ring, type Shape, without } from "../kit/shapes";
+import { box, disc, frame, oval, poly, ring, type Shape, without } from "../kit/shapes";
 import { garageRoof, radioWaves } from "../motifs";
 import { doors } from "./doors";
 
@@ -28,8 +28,6 @@ const glare = [
 
 const stalk = box(11, 7.8, 13, 10.5);
 const dot = disc(12, 16, 2);
-/** They tell the unit from a joystick. */
-const sensing = [arc(12, 16, 4, 3.1, 135, 225), arc(12, 16, 4, 3.1, -45, 45)];
 const sensor = [frame(6, 10, 18, 22, 1.5, 2), stalk, ring(12, 5.5, 2.5, 1)];
 
 export const openings = {
@@ -67,7 +65,7 @@ export const openings = {
       ),
     ),
   devicesStatusSensorsWindowsDisarmed: disarmed(...windowFrame, ...glare),
-  devicesStatusSensorsGenericsensorArmed: () => icon24(full(...sensor), half(dot, ...sensing)),
+  devicesStatusSensorsGenericsensorArmed: () => icon24(full(...sensor), half(dot)),
   devicesStatusSensorsGenericsensorDetected: () =>
     icon24(full(without(box(6, 10, 18, 22, 2), dot), stalk, disc(12, 5.5, 2.5)), half(...radioWaves())),
   devicesStatusSensorsGenericsensorDisarmed: disarmed(...sensor, dot),

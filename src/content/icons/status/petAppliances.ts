@@ -29,7 +29,7 @@ const trayOutline = path(
 );
 const trayPaw = pawFrom(44.8, 0.68);
 const emptyTray = without(trayOutline, path("M23.5 44H40.5L44.4 54.67H19.6Z"));
-const fullTray = without(trayOutline, ...pawFrom(42.5, 0.95));
+const fullTray = without(trayOutline, disc(32, 48, 2.67));
 const food = move(scale(heap(), 0.5716), 21.33, 26.67);
 
 const lens = disc(32, 18.67, 5.33);
@@ -51,7 +51,7 @@ const cameraOff = () =>
 const dispenser = path(
   "M20.67 13.33H43.33A2 2 0 0 1 43.33 17.33H40C38.6 19.9 35.6 21.33 32 21.33C28.4 21.33 25.4 19.9 24 17.33H20.67A2 2 0 0 1 20.67 13.33Z",
 );
-const feederOff = (...marks: Shape[]) =>
+const feederOff = () =>
   icon64(
     full(
       path(
@@ -59,14 +59,35 @@ const feederOff = (...marks: Shape[]) =>
       ),
     ),
     half(dispenser),
-    half(emptyTray, ...marks),
+    half(emptyTray, ...pawFrom(23.4, 1.05)),
   );
 
-const basin = path(
-  "M8 32H56C57.7 32 58.9 33.5 58.6 35.1L54.8 54.4C54.3 56.9 52.1 58.67 49.6 58.67H14.4C11.9 58.67 9.7 56.9 9.2 54.4L5.4 35.1C5.1 33.5 6.3 32 8 32Z",
+const base = box(21.33, 42.67, 42.67, 58.67, 2.67);
+const fountainOff = () =>
+  icon64(
+    full(
+      stroke(
+        "M18.67 51.33H17.2A2.2 2.2 0 0 1 15 49.3L10.85 7.33H53.15L49 49.3A2.2 2.2 0 0 1 46.8 51.33H45.33",
+        4,
+        "flat",
+      ),
+    ),
+    half(rim(base, 4), ...pawFrom(47.1, 0.52)),
+    half(drop(32, 16, 32, 10.67)),
+  );
+const jet = onBothSides(
+  stroke("M32 38V22.67A6.67 6.67 0 0 0 18.67 22.67V24.67", 4),
+  stroke("M32 33.33A4 4 0 0 0 24 33.33", 4),
 );
-const mark = pawFrom(37, 1.15);
-const fountainOff = () => icon64(full(rim(basin, 4)), half(...mark), half(drop(32, 8, 26)));
+/** The basin as far as the jet and the base leave it free, and what the jet's arches enclose. */
+const basinAroundJet = [
+  path(
+    "M10.66 5.33H53.34A2 2 0 0 1 55.34 7.5L51.2 48.9A5 5 0 0 1 46.3 53.33H45.33V42.67A2.67 2.67 0 0 0 42.67 40H36.67V36.6A4.67 4.67 0 0 0 44.67 33.33A8.67 8.67 0 0 0 43.49 28.96A4.67 4.67 0 0 0 50 24.67V22.67A11.33 11.33 0 0 0 32 13.51A11.33 11.33 0 0 0 14 22.67V24.67A4.67 4.67 0 0 0 20.51 28.96A8.67 8.67 0 0 0 19.33 33.33A4.67 4.67 0 0 0 27.33 36.6V40H21.33A2.67 2.67 0 0 0 18.67 42.67V53.33H17.7A5 5 0 0 1 12.8 48.9L8.66 7.5A2 2 0 0 1 10.66 5.33Z",
+  ),
+  ...onBothSides(
+    path("M23.33 22.67A2 2 0 0 1 27.33 22.67V24.69A8.67 8.67 0 0 0 23.09 26.18A4.67 4.67 0 0 0 23.33 24.67Z"),
+  ),
+];
 
 export const petAppliances = {
   devicesStatusPetAppliancesPetCamDisabled: () => slash(cameraOff()),
@@ -85,8 +106,8 @@ export const petAppliances = {
       half(food),
       half(lens),
     ),
-  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff(...trayPaw)),
-  devicesStatusPetAppliancesPetFeederOff: () => feederOff(...pawFrom(23.4, 1.05)),
+  devicesStatusPetAppliancesPetFeederDisabled: () => slash(feederOff()),
+  devicesStatusPetAppliancesPetFeederOff: feederOff,
   devicesStatusPetAppliancesPetFeederOn: () =>
     icon64(
       full(
@@ -103,11 +124,5 @@ export const petAppliances = {
   devicesStatusPetAppliancesPetFountainDisabled: () => slash(fountainOff()),
   devicesStatusPetAppliancesPetFountainOff: fountainOff,
   devicesStatusPetAppliancesPetFountainOn: () =>
-    icon64(
-      full(without(basin, ...mark)),
-      half(
-        box(30, 13, 34, 28),
-        ...onBothSides(stroke("M32 15A8 8 0 0 0 16 15V16.5", 4), drop(16, 21, 29, 5.6)),
-      ),
-    ),
+    icon64(full(...basinAroundJet), half(...jet), half(without(base, ...pawFrom(44.6, 0.88)))),
 } satisfies Record<string, () => Picture>;

@@ -18,17 +18,6 @@ const bowlWith =
   () =>
     icon64(half(bowl), full(...content), half(emblem));
 
-/** On its way down: without it the bowl looks empty. */
-const kibble = dots(
-  [
-    [32, 8],
-    [22.5, 14],
-    [41.5, 14],
-    [32, 20],
-  ],
-  3.3,
-);
-
 const tiltedBar = bar(15, 12.2, 18.9, 18.9, 4);
 
 const arches = [
@@ -57,7 +46,7 @@ const pellets = dots(
 export const petFood = {
   devicesStatusFoodstatusFull: bowlWith(move(heap(), 13.33, 8)),
   devicesStatusFoodstatusLow: bowlWith(move(lowHeap(), 16, 18.67)),
-  devicesStatusFoodstatusFilling: () => icon64(half(bowl, emblem, ...kibble)),
+  devicesStatusFoodstatusFilling: () => icon64(half(bowl, emblem)),
   devicesStatusFoodstatusEmpty: bowlWith(bar(32, 10, 32, 16.67, 4), tiltedBar, mirror(tiltedBar, 32)),
   devicesStatusFoodstatusError: () =>
     icon64(
