@@ -79,7 +79,8 @@ const open = async () => {
       </NotificationStack>
     </OnboardingProvider>,
   );
-  await act(() => jest.advanceTimersByTimeAsync(10));
+  // The dot waits until nothing else is to be drawn.
+  await act(() => jest.advanceTimersByTimeAsync(100));
 };
 
 const begin = (deviceType: string, controls: Control[]) =>
