@@ -7,21 +7,18 @@ import { InternetConnectionProvider } from "@/common/InternetConnectionProvider"
 import { NotificationStack } from "@/components";
 import { DialogsProvider, GlobalOverlay, GlobalSnackbar } from "@/components/dialogs";
 import { SnackbarHost } from "@/components/snackbar/SnackbarHost";
-import { startTranslations } from "@/content/i18n";
 import { startTheme, ThemeProvider } from "@/content/theme";
-import { registeri18n } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { ShakeInspector } from "@/core/navigation/designInspector";
 import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider, dismissQuestions } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
-import { listenToOtherTabs } from "@/platform/otherTabs";
 import { AppManager } from "./AppManager";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
 import { lastUser, launchApp } from "./launch";
-import { getFeatures, loadFeatures } from "./loadFeatures";
+import { getFeatures, loadFeatures, loadTexts } from "./loadFeatures";
 import { getCompleteTheme } from "./loadPageContent";
 import { AppNavigator } from "./navigation/AppNavigator";
 import { canExit, useBackButtonHandler } from "./navigation/backButton";
@@ -48,7 +45,7 @@ async function setUp(): Promise<AppStores> {
   const [stores, monitoring] = await Promise.all([
     launchApp(loadFeatures),
     buildSettings.errorMonitoringDsn ? import("./monitoring").catch(() => undefined) : undefined,
-    registeri18n(startTranslations),
+    loadTexts(),
     loadFonts(),
   ]);
   monitoring?.startMonitoring(buildSettings.errorMonitoringDsn, stores);
@@ -57,15 +54,7 @@ async function setUp(): Promise<AppStores> {
     NotificationStack.clear();
     dismissQuestions();
   });
-  listenToOtherTabs(() => followSignOut(stores));
   return stores;
-}
-
-/** Another tab of the browser has signed the user out. */
-function followSignOut({ authenticationStore }: StartStores): void {
-  if (!authenticationStore.authenticated) return;
-  void authenticationStore.followLogout();
-  openSignIn();
 }
 
 export function endSession({ authenticationStore }: Pick<StartStores, "authenticationStore">): void {

@@ -1,9 +1,10 @@
 import { reaction, when } from "mobx";
-import { checkAuthPref } from "@/auth";
+import { checkAuthPref, openSignIn } from "@/auth";
 import { ahead } from "@/common/ahead";
 import { keepPromises } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { noteSession } from "@/platform/noteSession";
+import { listenToOtherTabs } from "@/platform/otherTabs";
 import { getConfigToken } from "./configTokens";
 import { configuration } from "./configurationKeeper";
 import { type AppStores, setupRootStore } from "./rootStore";
@@ -17,6 +18,13 @@ type LoadHome = (stores: AppStores) => Promise<void>;
 /** Built once for each run; a root component that is mounted again finds it here. */
 let launch: Promise<AppStores> | undefined;
 
+/** Another tab of the browser has signed the user out, perhaps while he is being signed in here. */
+function followSignOut({ authenticationStore }: AppStores): void {
+  if (!authenticationStore.authenticated && !authenticationStore.attempting) return;
+  void authenticationStore.followLogout();
+  openSignIn();
+}
+
 async function buildStores(loadHome: LoadHome): Promise<AppStores> {
   logger.debug("App launched");
   logger.debug("Setting up Root Store");
@@ -26,6 +34,7 @@ async function buildStores(loadHome: LoadHome): Promise<AppStores> {
   authenticationStore.registerPreLoginHandler(() => loadHome(stores));
   authenticationStore.registerPreLogoutHandler(keepPromises);
   reaction(() => authenticationStore.authenticated, noteSession);
+  listenToOtherTabs(() => followSignOut(stores));
   configuration.begin(stores, getConfigToken);
   return stores;
 }

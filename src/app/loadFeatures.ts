@@ -2,6 +2,8 @@ import { observable, runInAction } from "mobx";
 import { prepareSorting } from "@/common/byText";
 import { idleMoment } from "@/common/idleMoment";
 import { once } from "@/common/once";
+import { startTranslations } from "@/content/i18n";
+import { registeri18n } from "@/core/i18n";
 import { loadPageContent } from "./loadPageContent";
 import type { AppStores } from "./rootStore";
 
@@ -19,8 +21,12 @@ const arrived = observable.box<Features | undefined>(undefined, { deep: false })
 export const getFeatures = (): Features | undefined => arrived.get();
 
 /** Fetches the home and all stores behind the sign-in. */
+/** The user's language, with the texts of the way to the sign-in. */
+export const loadTexts = once(() => registeri18n(startTranslations));
+
 export const loadFeatures = once(async (stores: AppStores) => {
-  const { addFeatures, fetchControlPages } = await import("./features");
+  // The home adds its texts to those, and may be here before the app is drawn.
+  const [{ addFeatures, fetchControlPages }] = await Promise.all([import("./features"), loadTexts()]);
   runInAction(() => arrived.set(addFeatures(stores)));
   // The cloud is being asked for the devices, which will come in their order.
   void idleMoment().then(prepareSorting);
