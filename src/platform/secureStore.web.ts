@@ -4,6 +4,9 @@
  */
 const KEY = "key";
 
+/** In milliseconds. Some browsers' storage hangs now and then, and the app waits for it with its first page. */
+const LONGEST_WAIT = 3_000;
+
 interface Secret {
   iv: Uint8Array<ArrayBuffer>;
   text: ArrayBuffer;
@@ -15,6 +18,11 @@ const settle = <T>(request: IDBRequest<T>) =>
     request.onerror = () => reject(request.error);
   });
 
+const silence = () =>
+  new Promise<never>((_resolve, reject) => {
+    setTimeout(() => reject(new Error("The browser's storage doesn't answer")), LONGEST_WAIT);
+  });
+
 let opening: Promise<IDBDatabase> | undefined;
 
 async function openDatabase(): Promise<IDBDatabase> {
@@ -23,7 +31,7 @@ async function openDatabase(): Promise<IDBDatabase> {
     request.result.createObjectStore("keys");
     request.result.createObjectStore("secrets");
   };
-  const database = await settle(request);
+  const database = await Promise.race([settle(request), silence()]);
   // The user cleared the browser's data, perhaps; the next call opens it anew.
   database.onclose = () => {
     opening = undefined;
