@@ -20,10 +20,10 @@ const arrived = observable.box<Features | undefined>(undefined, { deep: false })
 /** What is behind the sign-in, once it is there; observers follow it. */
 export const getFeatures = (): Features | undefined => arrived.get();
 
-/** Fetches the home and all stores behind the sign-in. */
 /** The user's language, with the texts of the way to the sign-in. */
 export const loadTexts = once(() => registeri18n(startTranslations));
 
+/** Fetches the home and all stores behind the sign-in. */
 export const loadFeatures = once(async (stores: AppStores) => {
   // The home adds its texts to those, and may be here before the app is drawn.
   const [{ addFeatures, fetchControlPages }] = await Promise.all([import("./features"), loadTexts()]);
