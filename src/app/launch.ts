@@ -3,6 +3,7 @@ import { checkAuthPref, openSignIn } from "@/auth";
 import { ahead } from "@/common/ahead";
 import { keepPromises } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
+import { navigationRef } from "@/core/navigation/rootNavigation";
 import { noteSession } from "@/platform/noteSession";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { getConfigToken } from "./configTokens";
@@ -22,7 +23,14 @@ let launch: Promise<AppStores> | undefined;
 function followSignOut({ authenticationStore }: AppStores): void {
   if (!authenticationStore.authenticated && !authenticationStore.attempting) return;
   void authenticationStore.followLogout();
-  openSignIn();
+  if (navigationRef.isReady()) openSignIn();
+  else {
+    // His home is being drawn.
+    const end = navigationRef.addListener("ready", () => {
+      end();
+      openSignIn();
+    });
+  }
 }
 
 async function buildStores(loadHome: LoadHome): Promise<AppStores> {

@@ -30,10 +30,7 @@ export function useFirstRoute(
     const timer = setTimeout(openSplash, PATIENCE);
     void begin.then((name) => {
       clearTimeout(timer);
-      // Another tab may have signed him out again before there was anything to lead away from.
-      const isSignedOut = name === "home" && !stores.authenticationStore.authenticated;
-      if (isSignedOut) setRoute((current) => current ?? { name: "signIn" });
-      else if (name !== "home" || isDeletionPending(stores)) openSplash();
+      if (name !== "home" || isDeletionPending(stores)) openSplash();
       else setRoute((current) => current ?? { name });
     });
     return () => clearTimeout(timer);
