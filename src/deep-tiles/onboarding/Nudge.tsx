@@ -1,6 +1,5 @@
-import { useEffect } from "react";
+import { startTransition, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { idleMoment } from "@/common/idleMoment";
 import { isMotionReduced } from "@/components/motion";
 import { type NudgeProps, OnboardingStatus, useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
@@ -28,15 +27,13 @@ export function Nudge({ deviceType, onboardingSupport, showNudge, setShowNudge }
   useEffect(() => {
     if (!deviceType) return;
     let isGone = false;
-    // The tiles come first: the dot has them drawn anew.
-    idleMoment()
-      .then(() => getOnboardingState(deviceType, onboardingSupport))
-      .then(
-        ({ status }) => {
-          if (!isGone) setShowNudge(status === OnboardingStatus.INITIAL);
-        },
-        (error: unknown) => logger.warn("Can't tell whether the tour was taken:", error),
-      );
+    getOnboardingState(deviceType, onboardingSupport).then(
+      ({ status }) => {
+        // The tiles are shown first: the dot has them drawn anew.
+        if (!isGone) startTransition(() => setShowNudge(status === OnboardingStatus.INITIAL));
+      },
+      (error: unknown) => logger.warn("Can't tell whether the tour was taken:", error),
+    );
     return () => {
       isGone = true;
     };

@@ -79,8 +79,7 @@ const open = async () => {
       </NotificationStack>
     </OnboardingProvider>,
   );
-  // The dot waits until nothing else is to be drawn.
-  await act(() => jest.advanceTimersByTimeAsync(100));
+  await act(() => jest.advanceTimersByTimeAsync(10));
 };
 
 const begin = (deviceType: string, controls: Control[]) =>
