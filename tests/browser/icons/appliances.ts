@@ -3,7 +3,7 @@ import type { Probes } from "./probes";
 /** Devices in their states: batteries, doors, lights, appliances, pets' devices and players. */
 export const appliances: Probes = {
   devicesStatusAppliancesDiffuserOff: "full 10,45 32,56.7; half 32,48.5; clear 32,38.7 32,20",
-  devicesStatusAppliancesDiffuserOn: "full 32,10 32,55; half 6.5,20 57.5,20; clear 32,38 10.3,17",
+  devicesStatusAppliancesDiffuserOn: "full 32,10 32,55; half 12,10 50,10 30,22; clear 32,38 10.3,17",
   devicesStatusAppliancesDiffuserDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,45",
   devicesStatusAppliancesHumidifierOff: "full 10,45; half 32,46.2; clear 32,38 32,20",
   devicesStatusAppliancesHumidifierOn: "full 32,10 32,52; half 14,9 52,9 50,20 10,21.5 40,29.3; clear 32,42",
@@ -44,7 +44,7 @@ export const appliances: Probes = {
   devicesStatusImageNoThumbnail: "full 28,35 18,45 28,25.7; half 51.5,42 5.5,15 46,18; clear 28,46",
   devicesStatusFoodstatusFull: "full 32,15 32,25; half 32,31.3 32,44; clear 32,37",
   devicesStatusFoodstatusLow: "full 32,25; half 32,31.3 32,44; clear 32,15",
-  devicesStatusFoodstatusFilling: "half 32,31.3 32,44 32,20; clear 32,26 32,37",
+  devicesStatusFoodstatusFilling: "half 32,31.3 32,44; clear 32,20 32,26 32,37",
   devicesStatusFoodstatusEmpty: "full 32,13 17,15.5 47,15.5; half 32,31.3; clear 32,24",
   devicesStatusFoodstatusError: "full 32,28 22,18 42,38; half 32,44 32,54; clear 32,35",
   devicesStatusFoodQuantity: "full 12,7.8 9.6,3.8 13,17.6; half 12,10.75 4.75,18 12,12.3; clear 8,18 12,3.8",
@@ -88,16 +88,15 @@ export const appliances: Probes = {
   devicesStatusMusicSync: "full 8.25,12; half 14.75,15 18.25,12 21.25,15; clear 6,19.5 16.5,15",
   devicesStatusPetAppliancesPetCamOff:
     "full 10,30 32,7.3; half 32,18.67 32,42 32,56.7 32,51.5; clear 32,36 25,46",
-  devicesStatusPetAppliancesPetCamOn: "full 12,30; half 32,18.67 32,35 22,54; clear 32,52 32,38.6",
+  devicesStatusPetAppliancesPetCamOn: "full 12,30; half 32,18.67 32,35 22,54; clear 32,48 32,38.6",
   devicesStatusPetAppliancesPetCamDisabled:
     "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,40 54,30 20,56.7",
   devicesStatusPetAppliancesPetFeederOff:
     "full 10,30 32,7.3; half 32,15.3 32,19.5 32,34 32,42; clear 20,30 32,49",
-  devicesStatusPetAppliancesPetFeederOn: "full 12,30 32,10; half 32,35 22,54; clear 32,15.3 32,52 32,38.6",
+  devicesStatusPetAppliancesPetFeederOn: "full 12,30 32,10; half 32,35 22,54; clear 32,15.3 32,48 32,38.6",
   devicesStatusPetAppliancesPetFeederDisabled:
     "full 32,32 14,14 50,50; clear 37,32 32,37; half 10,40 54,30 43,15.3",
-  devicesStatusPetAppliancesPetFountainOff: "full 32,34 32,56.7; half 32,20 32,49; clear 14,45 32,29",
-  devicesStatusPetAppliancesPetFountainOn:
-    "full 14,45 32,34; half 32,20 16,16 16,26; clear 32,49 24,20 16,20",
-  devicesStatusPetAppliancesPetFountainDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 9,45",
+  devicesStatusPetAppliancesPetFountainOff: "full 32,7.3 14,45; half 32,20 32,29 32,56.7; clear 32,34 32,49",
+  devicesStatusPetAppliancesPetFountainOn: "full 14,45 16,16 25.3,22.7; half 32,20 32,34 32,49; clear 16,26",
+  devicesStatusPetAppliancesPetFountainDisabled: "full 32,32 14,14 50,50; clear 37,32 32,37; half 14,40",
 };

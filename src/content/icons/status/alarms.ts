@@ -45,7 +45,8 @@ const flameLine =
 const flameOutline = stroke(flameLine, 1.5);
 
 const lens = ring(12, 12, 7, 5.5);
-const highlight = rotate(oval(14.54, 9.54, 2, 3), -45, [14.54, 9.54]);
+/** As wide as it can be without touching the ring. */
+const highlight = rotate(oval(14.54, 9.54, 1.9, 3), -45, [14.54, 9.54]);
 
 const dropOutline = without(drop(12, 2, 22, 12), drop(12, 5.4, 20.5, 9));
 
