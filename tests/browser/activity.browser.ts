@@ -22,7 +22,8 @@ const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS);
 /** Days that are over don't change any more. */
 async function goBackTo(page: Page, date: Date): Promise<void> {
   await press(page, "Choose a day");
-  await page.getByLabel("Choose a day").last().fill(date.toLocaleDateString("sv"));
+  // The button is called the same, and is there before the dialog.
+  await page.locator("input").and(page.getByLabel("Choose a day")).fill(date.toLocaleDateString("sv"));
   await press(page, "Confirm");
   const name = date.toLocaleDateString("en-US", { weekday: "long", month: "long", day: "numeric" });
   await expect(day(page)).toContainText(name.toUpperCase());
