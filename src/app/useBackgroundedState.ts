@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { InteractionManager } from "react-native";
+import { idleMoment } from "@/common/idleMoment";
 import { useAppState } from "@/common/useAppState";
 import { useLatest } from "@/common/useLatest";
 import { logger } from "@/core/logger";
@@ -17,7 +17,7 @@ export function useBackgroundedState(navigate: () => void, restart: () => Promis
   useEffect(() => {
     async function restartWhenIdle(): Promise<void> {
       try {
-        await InteractionManager.runAfterInteractions();
+        await idleMoment();
         await startAnew();
       } catch (error) {
         logger.error("Failed to restart app after long background:", error);
