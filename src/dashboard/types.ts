@@ -58,7 +58,7 @@ export interface DashboardStore {
   readonly showSendHelpBadge: boolean;
   /** The stored tiles have been read for the account that is signed in. */
   readonly loaded: boolean;
-  /** Devices to keep awake, most of them because they have a tile. */
+  /** Devices to keep awake: because they have a tile, told of their battery, or are being watched. */
   readonly keepAwakeDeviceIds: readonly string[];
 
   /** Tiles that wait for the grid to find them a place; replaced as a whole. */
@@ -92,6 +92,9 @@ export interface DashboardStore {
   clearKeepAwakeDeviceIds(): void;
   addKeepAwakeDeviceId(deviceId: string): void;
   removeKeepAwakeDeviceId(deviceId: string): void;
+  /** Keeps a device awake until the same visit ends, whatever else keeps it awake. */
+  beginVisit(deviceId: string): void;
+  endVisit(deviceId: string): void;
   /** Drops the tiles of devices, groups and scenes that are gone. */
   auditTiles(): Promise<void>;
   /** Drops every tile of these devices. */

@@ -171,6 +171,22 @@ test("tiles go with what they stand for, and only their devices are kept awake",
   expect(root.dashboardStore.keepAwakeDeviceCount).toBe(2);
 });
 
+test("a visit keeps a camera awake for as long as it lasts, and one with a tile stays so", async () => {
+  const root = await startApp();
+  furnish(root);
+  const { dashboardStore, devicesStore } = root;
+  const [tiled, other] = [cloud.idOf("One"), "a camera without a tile"];
+  for (const id of [tiled, other, other]) dashboardStore.beginVisit(id);
+  // A new list of devices makes the dashboard look again at what it keeps awake.
+  await devicesStore.fetchDeviceList();
+  await answers();
+  for (const id of [tiled, other]) dashboardStore.endVisit(id);
+  expect(dashboardStore.keepAwakeDeviceIds).toEqual(expect.arrayContaining([tiled, other]));
+  dashboardStore.endVisit(other);
+  expect(dashboardStore.keepAwakeDeviceIds).toContain(tiled);
+  expect(dashboardStore.keepAwakeDeviceIds).not.toContain(other);
+});
+
 test("tiles of groups stay until the app knows whether the brand has groups", async () => {
   furnish(await startApp());
   stop();

@@ -48,13 +48,16 @@ export const DashboardStoreModel = types
     tiles: types.frozen<readonly PlacedTile[]>([]),
     selectedLocationId: types.maybe(types.string),
     loaded: false,
-    keepAwakeDeviceIds: types.frozen<readonly string[]>([]),
   })
   .volatile(() => ({
     pendingTiles: [] as readonly TileOption[],
     movedPendingTiles: [] as readonly TileOption[],
     newTileId: undefined as string | undefined,
     batteryLowNotified: false,
+    /** Kept awake whether anybody looks at them or not. */
+    listedDeviceIds: [] as readonly string[],
+    /** One entry for each page that shows the device. */
+    visitedDeviceIds: [] as readonly string[],
   }))
   .extend(withSendHelpBadge)
   .views((self) => ({
@@ -68,6 +71,11 @@ export const DashboardStoreModel = types
         ({ locationId, data }) => locationId === self.selectedLocationId && !leaving.includes(data.id),
       );
     },
+    get keepAwakeDeviceIds(): readonly string[] {
+      return [...new Set([...self.listedDeviceIds, ...self.visitedDeviceIds])];
+    },
+  }))
+  .views((self) => ({
     get keepAwakeDeviceCount(): number {
       return self.keepAwakeDeviceIds.length;
     },
@@ -129,7 +137,8 @@ export const DashboardStoreModel = types
       self.tiles = [];
       self.selectedLocationId = undefined;
       self.loaded = false;
-      self.keepAwakeDeviceIds = [];
+      self.listedDeviceIds = [];
+      self.visitedDeviceIds = [];
       self.pendingTiles = [];
       self.movedPendingTiles = [];
       self.newTileId = undefined;
@@ -159,17 +168,24 @@ export const DashboardStoreModel = types
 
     setKeepAwakeDeviceIds(deviceIds: readonly string[]): void {
       log.debug("Keeping awake:", deviceIds);
-      self.keepAwakeDeviceIds = [...deviceIds];
+      self.listedDeviceIds = [...deviceIds];
     },
     clearKeepAwakeDeviceIds(): void {
-      self.keepAwakeDeviceIds = [];
+      self.listedDeviceIds = [];
     },
     addKeepAwakeDeviceId(deviceId: string): void {
-      if (!deviceId || self.keepAwakeDeviceIds.includes(deviceId)) return;
-      self.keepAwakeDeviceIds = [...self.keepAwakeDeviceIds, deviceId];
+      if (!deviceId || self.listedDeviceIds.includes(deviceId)) return;
+      self.listedDeviceIds = [...self.listedDeviceIds, deviceId];
     },
     removeKeepAwakeDeviceId(deviceId: string): void {
-      self.keepAwakeDeviceIds = self.keepAwakeDeviceIds.filter((id) => id !== deviceId);
+      self.listedDeviceIds = self.listedDeviceIds.filter((id) => id !== deviceId);
+    },
+    beginVisit(deviceId: string): void {
+      self.visitedDeviceIds = [...self.visitedDeviceIds, deviceId];
+    },
+    endVisit(deviceId: string): void {
+      const visit = self.visitedDeviceIds.indexOf(deviceId);
+      self.visitedDeviceIds = self.visitedDeviceIds.filter((_, index) => index !== visit);
     },
   }))
   .actions((self) => ({
@@ -220,7 +236,7 @@ export const DashboardStoreModel = types
       const ids = new Set(devices.map(({ deviceId }) => deviceId));
       const tiles = self.tiles.filter(({ data }) => !ids.has(data.id));
       if (tiles.length === self.tiles.length) return;
-      self.setKeepAwakeDeviceIds(self.keepAwakeDeviceIds.filter((id) => !ids.has(id)));
+      self.setKeepAwakeDeviceIds(self.listedDeviceIds.filter((id) => !ids.has(id)));
       self.setTiles(tiles);
     },
 

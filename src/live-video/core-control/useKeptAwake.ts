@@ -6,7 +6,7 @@ export function useKeptAwake(deviceId: string, isWatched: boolean): void {
   const { dashboardStore } = useStores();
   useEffect(() => {
     if (!isWatched) return;
-    dashboardStore.addKeepAwakeDeviceId(deviceId);
-    return () => dashboardStore.removeKeepAwakeDeviceId(deviceId);
+    dashboardStore.beginVisit(deviceId);
+    return () => dashboardStore.endVisit(deviceId);
   }, [dashboardStore, deviceId, isWatched]);
 }
