@@ -66,6 +66,20 @@ it("stays a battery device once it told of its battery", () => {
 });
 
 it.each([
+  ["camera", {}, { type: "camera", features: { batterySupport: true } }, true],
+  [
+    "camera that has told",
+    { deviceActive: true },
+    { type: "camera", features: { batterySupport: true } },
+    false,
+  ],
+  ["camera on mains", {}, { type: "camera" }, false],
+  ["sensor, which speaks by itself", {}, { type: "door_window", features: { batterySupport: true } }, false],
+])("must be woken first: a %s", (_kind, data, document, expected) => {
+  expect(device(data, document).isAsleep).toBe(expected);
+});
+
+it.each([
   ["3.0.0.130", false],
   ["3.0.0.131", true],
   ["3.0.1", true],

@@ -25,6 +25,15 @@ const CAMERA_TYPES: readonly string[] = [
   DeviceType.OUTDOOR_CAMERA,
 ];
 
+/** They speak when they have something to say, and nothing wakes them before. */
+const UNWAKEABLE_TYPES: readonly string[] = [
+  DeviceType.SENSOR,
+  DeviceType.CONTACT_SENSOR,
+  DeviceType.FLOOD_SENSOR,
+  DeviceType.EMERGENCY_SENSOR,
+  DeviceType.PET,
+];
+
 /** Types that the lists show among another type's devices. */
 const CATEGORIES: Readonly<Record<string, string>> = {
   [DeviceType.OUTDOOR_CAMERA]: DeviceType.CAMERA,
@@ -186,9 +195,14 @@ export class DeviceState {
     return this.status === DeviceStatus.UPDATING || this.status === DeviceStatus.MIGRATING;
   }
 
-  /** Whether a battery device is awake. */
+  /** What was heard last of a battery device: whether it is awake. To ask whether it must be woken, `isAsleep` is there. */
   get isDeviceActive(): boolean | undefined {
     return this.data.deviceActive;
+  }
+
+  /** It saves its battery, and has to be woken before it does anything. Whether it is online is another matter. */
+  get isAsleep(): boolean {
+    return this.isBatterySupported && !this.isDeviceActive && !UNWAKEABLE_TYPES.includes(this.deviceType);
   }
 
   get privacyMode(): boolean {

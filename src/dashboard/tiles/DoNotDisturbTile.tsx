@@ -25,7 +25,7 @@ export const DoNotDisturbTile = observer(function DoNotDisturbTile({
   };
   return (
     <BaseTile
-      active={!isSilent || !device.isDeviceActive}
+      active={!isSilent || device.isAsleep}
       config={{
         ...config,
         background_color: cm.surfacecontainer,
@@ -33,7 +33,7 @@ export const DoNotDisturbTile = observer(function DoNotDisturbTile({
         icon_offline: "chime_offline",
       }}
       contentStyle={{ color: cm.accent.onaccent3 }}
-      disabled={!device.online || device.updating || !device.isDeviceActive}
+      disabled={!device.online || device.updating || device.isAsleep}
       editing={editing}
       iconsColor={cm.accent.onaccent3}
       onIconPress={toggle}

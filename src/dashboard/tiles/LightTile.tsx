@@ -26,7 +26,6 @@ export const LightTile = observer(function LightTile({
   const { cm } = useTheme();
   const { id, name, data, online, updating, lightMode, isSpotlightSupported: isSpotlight } = device;
   const isOn = isSpotlight ? translator.activeSecondary : translator.active;
-  const isAsleep = device.isBatterySupported && !device.isDeviceActive;
   const isDimmable = config.features.dimmable;
 
   useOnChange(id, () => {
@@ -89,7 +88,7 @@ export const LightTile = observer(function LightTile({
       }}
       contentStyle={{ color: colors.text }}
       deepTileType={data.device_type}
-      disabled={!online || updating || isAsleep}
+      disabled={!online || updating || device.isAsleep}
       editing={editing}
       iconsColor={colors.icon}
       level={canDrag && { color: fill, drag }}
@@ -102,7 +101,7 @@ export const LightTile = observer(function LightTile({
       showTileBorder={lightMode === LightWorkMode.WHITE || isColorBright(fill)}
       style={{ backgroundColor: (isOn && !updating) || editing ? look.background : cm.surfacecontainer }}
       subtitle={drag.isDragging || !hasTimer ? level : timerLine}
-      subtitleTx={getLightLine({ device, isAsleep, isOn, isDimmable, hasTimer, band })}
+      subtitleTx={getLightLine({ device, isOn, isDimmable, hasTimer, band })}
       testID="lightTile_tile"
       title={name}
     />

@@ -115,7 +115,7 @@ export const LiveViewTile = observer(function LiveViewTile({
 
   return (
     <BaseTile
-      active={isOn && device.isDeviceActive}
+      active={isOn && !device.isAsleep}
       config={{
         ...config,
         ...getLiveViewIcons(config, device, isOn, editing),
@@ -124,7 +124,7 @@ export const LiveViewTile = observer(function LiveViewTile({
       }}
       contentStyle={{ color: textColor }}
       deepTileType={device.data.device_type}
-      disabled={!device.online || !device.isDeviceActive || device.updating}
+      disabled={!device.online || device.isAsleep || device.updating}
       disabledStyle={!device.thumbnailUrl && styles.opaque}
       editing={editing}
       iconsColor={textColor}

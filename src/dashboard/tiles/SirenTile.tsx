@@ -53,7 +53,7 @@ export const SirenTile = observer(function SirenTile({
         icon_offline: isDoorbell ? "siren_offline" : config.icon_offline,
       }}
       contentStyle={{ color: textColor }}
-      disabled={!device.online || device.updating || !device.isDeviceActive}
+      disabled={!device.online || device.updating || device.isAsleep}
       editing={editing}
       iconsColor={textColor}
       onIconPress={toggle}

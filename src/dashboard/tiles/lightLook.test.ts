@@ -1,8 +1,7 @@
 import { getLightLine } from "./lightLook";
 
 const light = {
-  device: { online: true, updating: false, lightScene: "rainbow" as const },
-  isAsleep: false,
+  device: { isAsleep: false, online: true, updating: false, lightScene: "rainbow" as const },
   isOn: true,
   isDimmable: true,
   hasTimer: false,
@@ -19,8 +18,8 @@ test.each([
   [{ band: "music" as const }, "tiles.light.syncToMusic"],
   [{ band: "scene" as const }, "tiles.light.scene.rainbow"],
   [{ band: "scene" as const, hasTimer: true }, undefined],
-  [{ isAsleep: true }, "tiles.siren.activating"],
-  [{ isAsleep: true, device: { ...light.device, online: false } }, "tiles.light.offline"],
+  [{ device: { ...light.device, isAsleep: true } }, "tiles.siren.activating"],
+  [{ device: { ...light.device, isAsleep: true, online: false } }, "tiles.light.offline"],
   [{ device: { ...light.device, online: false, updating: true } }, "tiles.light.updating"],
 ])("a light with %j says %s", (changes, line) => {
   expect(getLightLine({ ...light, ...changes })).toBe(line);

@@ -92,8 +92,7 @@ export function getLightLook({ device, isOn, editing, config }: LightTileState, 
 }
 
 interface LightLine {
-  device: Pick<Device, "online" | "updating" | "lightScene">;
-  isAsleep: boolean;
+  device: Pick<Device, "isAsleep" | "online" | "updating" | "lightScene">;
   isOn: boolean;
   isDimmable: boolean;
   hasTimer: boolean;
@@ -105,7 +104,7 @@ export function getLightLine(light: LightLine): TranslationKey | undefined {
   const { device, isOn, hasTimer, band } = light;
   const outage = outageOf(device);
   if (outage) return `tiles.light.${outage}`;
-  if (light.isAsleep) return "tiles.siren.activating";
+  if (device.isAsleep) return "tiles.siren.activating";
   if (band === "music" && !hasTimer) return "tiles.light.syncToMusic";
   if (band === "scene" && !hasTimer) return `tiles.light.scene.${device.lightScene ?? SceneMode.NONE}`;
   if (!isOn && !hasTimer) return "tiles.light.off";

@@ -1,6 +1,6 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { Device } from "@/devices";
-import { isAsleep, outageOf } from "./stateLines";
+import { outageOf } from "./stateLines";
 import type { DeviceConfigs } from "./tileProps";
 
 type LiveViewConfig = DeviceConfigs["liveview"];
@@ -10,12 +10,11 @@ type CameraState = Pick<
   | "online"
   | "updating"
   | "isACPowered"
+  | "isAsleep"
   | "isBatteryCharging"
   | "isBatteryEmpty"
   | "isBatteryLow"
-  | "isBatteryPowered"
   | "isBatterySupported"
-  | "isDeviceActive"
   | "isLowPowerMode"
   | "isPrivacyModeSupported"
   | "thumbnailAgeStr"
@@ -30,7 +29,7 @@ export const hasPreview = ({ thumbnailUrl, thumbnailAgeStr }: CameraState): bool
 export function getLiveViewLine(camera: CameraState, isOn: boolean): TranslationKey | undefined {
   const outage = outageOf(camera);
   if (outage) return `tiles.liveView.${outage}`;
-  if (isAsleep(camera)) return "tiles.liveView.activating";
+  if (camera.isAsleep) return "tiles.liveView.activating";
   if (camera.isBatterySupported && camera.isBatteryLow) return "tiles.liveView.lowBattery";
   if (camera.isBatteryEmpty || (camera.isBatterySupported && camera.isLowPowerMode))
     return "tiles.liveView.lowPowerMode";
@@ -48,7 +47,7 @@ export function getLiveViewIcons(
   const { icon_active, icon_inactive, icon_offline, icon_active_placeholder, icon_offline_placeholder } =
     config;
   const isUnseen = !isOn && (camera.updating || !camera.online || editing);
-  if (!camera.isDeviceActive || isUnseen)
+  if (camera.isAsleep || isUnseen)
     return { icon_active: icon_inactive, icon_offline: icon_offline_placeholder };
   return hasPreview(camera)
     ? { icon_active, icon_offline }

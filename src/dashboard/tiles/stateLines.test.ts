@@ -17,13 +17,12 @@ const mains = {
   online: true,
   updating: false,
   isACPowered: true,
+  isAsleep: false,
   isBatterySupported: false,
-  isBatteryPowered: false,
   isBatteryCharging: false,
   isBatteryEmpty: false,
   isBatteryLow: false,
   isLowPowerMode: false,
-  isDeviceActive: true,
   isPrivacyModeSupported: true,
   batteryStatus: "",
   thumbnailUrl: "picture",
@@ -32,8 +31,8 @@ const mains = {
 };
 const offline = { ...mains, online: false };
 const updating = { ...mains, updating: true };
-const battery = { ...mains, isACPowered: false, isBatterySupported: true, isBatteryPowered: true };
-const asleep = { ...battery, isDeviceActive: false };
+const battery = { ...mains, isACPowered: false, isBatterySupported: true };
+const asleep = { ...battery, isAsleep: true };
 const drained = { ...offline, batteryStatus: "EMPTY" };
 const dimmed = { isOn: true, hasLevel: true, hasTimer: true };
 

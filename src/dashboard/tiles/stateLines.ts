@@ -13,17 +13,8 @@ type Status = Pick<Device, "online" | "updating">;
 export const outageOf = ({ updating, online }: Status) =>
   updating ? "updating" : online ? undefined : "offline";
 
-/** A battery camera has to be woken before it does anything. */
-export const isAsleep = (
-  device: Pick<Device, "isBatterySupported" | "isBatteryPowered" | "isDeviceActive">,
-): boolean => device.isBatterySupported && device.isBatteryPowered && !device.isDeviceActive;
-
-export function getSirenLine(
-  device: Status & Pick<Device, "isBatterySupported" | "isDeviceActive">,
-  isSounding: boolean,
-): TranslationKey {
-  const isSleeping = device.isBatterySupported && !device.isDeviceActive;
-  const state = outageOf(device) ?? (isSleeping ? "activating" : isSounding ? "on" : "off");
+export function getSirenLine(device: Status & Pick<Device, "isAsleep">, isSounding: boolean): TranslationKey {
+  const state = outageOf(device) ?? (device.isAsleep ? "activating" : isSounding ? "on" : "off");
   return `tiles.siren.${state}`;
 }
 
@@ -37,10 +28,10 @@ export function getGarageDoorLine(device: Status, isOpen: boolean, isMoving: boo
 
 /** "On" is the chime, not the silence. */
 export function getDoNotDisturbLine(
-  device: Status & Parameters<typeof isAsleep>[0],
+  device: Status & Pick<Device, "isAsleep">,
   isSilent: boolean,
 ): TranslationKey {
-  const state = isAsleep(device) ? "activating" : isSilent ? "off" : "on";
+  const state = device.isAsleep ? "activating" : isSilent ? "off" : "on";
   return `tiles.dnd.${outageOf(device) ?? state}`;
 }
 

@@ -21,7 +21,7 @@ export function useOpenCamera(camera: Device): () => Promise<void> {
     } catch (error) {
       log.warn("Failed to mute the camera:", error);
     }
-    const needsWaking = camera.isBatterySupported && !(camera.isDeviceActive && camera.online);
+    const needsWaking = camera.isAsleep || (camera.isBatterySupported && !camera.online);
     if (needsWaking) camera.awakeDevice().catch((error) => log.warn("Failed to wake device:", error));
     if (hasControlPage(device_type)) navigateToDeepTileFromTile(needsWaking);
     else navigation.navigate("liveView", { vornixDeviceId: camera.id });

@@ -48,8 +48,7 @@ function SheetBody({ device, message, name }: { device: Device; message: string;
 }
 
 const obstacleOf = (device: Device): Obstacle | undefined => {
-  // A lamp with a battery hears the cloud at any time, and nothing wakes it.
-  if (device.isBatterySupported && !device.isDeviceActive) return "waking";
+  if (device.isAsleep) return "waking";
   if (device.updating) return "updating";
   return device.online ? undefined : "offline";
 };
@@ -61,7 +60,7 @@ const obstacleOf = (device: Device): Obstacle | undefined => {
 export function useDeviceStatusSheet(device: Device, isOpenedByRing: boolean): void {
   const navigation = useAppNavigation();
   const { enqueueOverlay, dequeueOverlay } = useDialogs();
-  const { isCamera, online, updating, isDeviceActive, isLowPowerMode } = device;
+  const { isCamera, online, updating, isAsleep, isLowPowerMode } = device;
   const hasVisitor = isOpenedByRing || device.isChimeActive;
   const closeWakingSheet = useRef<() => void>(undefined);
 
@@ -130,7 +129,7 @@ export function useDeviceStatusSheet(device: Device, isOpenedByRing: boolean): v
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of any of these asks for another look
-  useEffect(check, [check, device, isCamera, online, updating, isDeviceActive, isLowPowerMode]);
+  useEffect(check, [check, device, isCamera, online, updating, isAsleep, isLowPowerMode]);
 
   useEffect(() => {
     if (hasVisitor) closeWakingSheet.current?.();

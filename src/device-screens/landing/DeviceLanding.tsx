@@ -16,7 +16,7 @@ import { SettingRow } from "../settings/items/SettingRow";
 import { SettingsList } from "../settings/SettingsList";
 import { titleOf } from "../settings/titleOf";
 import { usePageDevice } from "../settings/usePageDevice";
-import { getCondition, isAsleep } from "./condition";
+import { getCondition } from "./condition";
 import { DevicePicture } from "./DevicePicture";
 import { DeviceStatusListItem } from "./DeviceStatusListItem";
 import { GuidanceButton } from "./GuidanceButton";
@@ -75,7 +75,7 @@ const Rows = observer(function Rows({ device, tell }: RowsProps) {
   return (
     <>
       <EntryRow
-        disabled={isAsleep(device)}
+        disabled={device.online && device.isAsleep}
         name="deviceSettings"
         onPress={() => navigation.navigate("deviceSettings", { vornixDeviceId })}
         titleTx="deviceLanding.deviceSettings"
@@ -128,7 +128,7 @@ const Rows = observer(function Rows({ device, tell }: RowsProps) {
 
 /** For observers: a sleeping camera is said to be activated, so somebody has to. */
 function useWaking(device: Device | undefined): void {
-  const sleeper = device && isAsleep(device) ? device : undefined;
+  const sleeper = device?.online && device.isAsleep ? device : undefined;
   useEffect(() => {
     sleeper?.awakeDevice().catch(() => undefined);
   }, [sleeper]);

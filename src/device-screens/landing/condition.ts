@@ -32,12 +32,8 @@ const conditions = {
   usable: { statusTx: "deviceSettings.online" },
 } satisfies Record<string, Condition>;
 
-/** Only cameras are woken by the phone. A sensor on a battery speaks when it has something to say. */
-export const isAsleep = (device: Device): boolean =>
-  device.online && device.isCamera && device.isBatteryPowered && !device.isDeviceActive;
-
 export function getCondition(device: Device): Condition {
   if (device.updating) return conditions.updating;
   if (!device.online) return conditions.offline;
-  return isAsleep(device) ? conditions.asleep : conditions.usable;
+  return device.isAsleep ? conditions.asleep : conditions.usable;
 }

@@ -147,7 +147,7 @@ export class VideoStream {
     breadcrumb(
       `Starting video for device: ${deviceId}, online: ${device?.online}, on battery: ${device?.isBatteryPowered}`,
     );
-    if (device?.isBatterySupported && !device.isDeviceActive) {
+    if (device?.isAsleep) {
       breadcrumb(`Device ${deviceId} not online, status: ${device.data.status}`);
       const isAwake = await this.wake(device, isCurrent);
       if (!isCurrent()) return;

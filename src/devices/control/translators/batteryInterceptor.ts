@@ -26,7 +26,7 @@ export class BatteryDeviceInterceptor implements ProxyHandler<DeepTileActionTran
 
 /** The command is tried in any case: the device may have woken by itself. */
 async function ensureAwake({ device }: DeepTileActionTranslator): Promise<void> {
-  if (device.isDeviceActive) return;
+  if (!device.isAsleep) return;
   logger.info(`Waking battery device ${device.id} before command`);
   const { activeState } = await device.awakeDevice();
   if (activeState === "awake") device.setDeviceActive(true);
