@@ -43,6 +43,9 @@ export const COUNT_TO_SHOW_DEVICES = 5;
 /** Storage key that remembers that the hint about battery devices was seen. */
 export const LOW_BATTERY_OVERLAY = "lowBatteryOverlay";
 
+/** Nobody waits at a door for longer after he has rung. */
+export const RING_DURATION = 90_000;
+
 /** The oldest camera firmware that pans and tilts smoothly. */
 export const SMOOTH_PTZ_VERSION = "3.0.0.131";
 

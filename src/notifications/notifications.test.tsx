@@ -86,8 +86,8 @@ async function start({ link }: { link?: string } = {}) {
       act(() => resetRoot({ index: 0, routes: [{ name: "signIn" }] }));
       await settle();
     },
-    async press(activityId: string, action?: string) {
-      const data = { eventType: "motion", activityId, deviceId: "camera 1" };
+    async press(activityId: string, action?: string, deviceId = "camera 1") {
+      const data = { eventType: "motion", activityId, deviceId };
       phone.pressNotification({ identifier: activityId, content: { title: "Driveway", data } }, action);
       await settle();
     },
@@ -126,6 +126,27 @@ it("prepares one call for help at a time", async () => {
   act(() => navigate("sendHelpConfirmDetailsDispatchPage"));
   await press("a2", "SEND_HELP");
   expect(shown()).toEqual(["home", "sendHelpDispatchOptionsPage"]);
+});
+
+it("opens a camera's page once the camera and its product are known", async () => {
+  const { cloud, devicesStore, goHome, press, signIn } = await start();
+  await signIn();
+  await goHome();
+  const deviceId = cloud.idOf("Front door");
+  await press("a1", "OPEN_LIVEVIEW", deviceId);
+  const fetched = devicesStore.fetchDeviceList();
+  await settle(5_000);
+  await fetched;
+  expect(shown()).toEqual(["home"]);
+  const fetchedModels = devicesStore.fetchDeviceModels();
+  await settle();
+  await fetchedModels;
+  expect(shown()).toEqual(["home", "deepTile"]);
+
+  // A page above it doesn't lead to a second one of the same camera.
+  act(() => navigate("sendHelpDispatchOptionsPage", { deviceId }));
+  await press("a2", "OPEN_LIVEVIEW", deviceId);
+  expect(shown()).toEqual(["home", "deepTile"]);
 });
 
 it("leaves whoever opened the app by a link there, and follows his later presses", async () => {

@@ -1,10 +1,13 @@
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { when } from "mobx";
+import { isCancelledError } from "@/common/deferred";
+import { inSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
 import { VornixLogger } from "@/core/logger";
 import { navigate, navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
+import { RING_DURATION } from "@/devices/constants";
 import type { DevicesStore } from "@/devices/stores/types";
 import {
   NotificationActionType,
@@ -15,8 +18,6 @@ import {
 
 const log = new VornixLogger({ name: "NotificationStoreSubscriptions" });
 
-/** Nobody waits at the door for longer. */
-const PATIENCE_S = 90;
 /** After the start of the app the devices may not be there yet. */
 const DEVICE_TIMEOUT = 20_000;
 
@@ -27,33 +28,33 @@ const atCamera: readonly string[] = [
   NotificationCategoryType.CHIME,
 ];
 
-const frontPage = () => {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  return state?.routes[state.index];
-};
+const openPages = () => (navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined) ?? [];
 
 /** Opens a page, in the place of another of its kind: nobody wants a pile of them. */
 function lead<Name extends RouteName>(name: Name, params: RouteParams[Name] & object): void {
   if (!navigationRef.isReady()) return;
   const { push, replace } = StackActions;
-  navigationRef.dispatch(frontPage()?.name === name ? replace(name, params) : push(name, params));
+  navigationRef.dispatch(openPages().at(-1)?.name === name ? replace(name, params) : push(name, params));
 }
 
-const navigateToActivity = (activityId: string) => lead("activityRedirect", { activityId });
+export const openActivity = (activityId: string) => lead("activityRedirect", { activityId });
 
-async function openLiveView(devicesStore: DevicesStore, deviceId: string): Promise<void> {
+/** Opens a camera's page as soon as the app knows the camera and what it can do. */
+export async function openLiveView(devicesStore: DevicesStore, deviceId: string): Promise<void> {
+  const isKnown = () => devicesStore.hasLoadedModels && devicesStore.getDevice(deviceId) !== undefined;
   try {
-    await when(() => devicesStore.getDevice(deviceId)?.fullModel !== undefined, { timeout: DEVICE_TIMEOUT });
-  } catch {
-    const { attempting, hasLoadedModels } = devicesStore;
-    const deviceExists = devicesStore.getDevice(deviceId) !== undefined;
-    log.warn("DeviceStore not ready after 20 seconds", { deviceExists, hasLoadedModels, attempting });
+    await inSession(when(isKnown, { timeout: DEVICE_TIMEOUT }));
+  } catch (error) {
+    if (!isCancelledError(error)) log.warn("The camera of a notification can't be found:", error);
     return;
   }
-  const { params } = frontPage() ?? {};
-  const shown = params && "id" in params ? params.id : undefined;
-  if (shown === deviceId) return;
-  lead("deepTile", { id: deviceId, deepTileType: DeepTileTypes.DOORBELL_CAMERA, screen: "doorbell" });
+  const page = { id: deviceId, deepTileType: DeepTileTypes.DOORBELL_CAMERA, screen: "doorbell" };
+  const isOpen = openPages().some(
+    ({ name, params }) => name === "deepTile" && params && "id" in params && params.id === deviceId,
+  );
+  // A camera has one view at a time.
+  if (isOpen) navigate("deepTile", page);
+  else lead("deepTile", page);
 }
 
 /** To whatever is needed: the question what kind of help, or the help that is on its way already. */
@@ -73,9 +74,9 @@ export const motionHandler: NotificationHandler = {
   priority: 2,
   handle({ activityId, body = "", deviceId, eventType, receivedAt, title }) {
     if (!atCamera.includes(eventType)) return undefined;
-    const age = (Date.now() - receivedAt.getTime()) / 1000;
-    const isAtDoor = eventType === NotificationCategoryType.CHIME && !(age > PATIENCE_S);
-    const showActivity = activityId ? () => navigateToActivity(activityId) : undefined;
+    const age = Date.now() - receivedAt.getTime();
+    const isAtDoor = eventType === NotificationCategoryType.CHIME && !(age > RING_DURATION);
+    const showActivity = activityId ? () => openActivity(activityId) : undefined;
     const display = { title, text: body, icon: "sendHelpActive", contentAction: DEFAULT } as const;
     if (!deviceId) return { ...display, actions: showActivity ? { [DEFAULT]: showActivity } : {} };
 
@@ -100,7 +101,7 @@ export const activityFallback: NotificationHandler = {
       text: body,
       icon: "sendHelpActive",
       contentAction: DEFAULT,
-      actions: { [DEFAULT]: () => navigateToActivity(activityId) },
+      actions: { [DEFAULT]: () => openActivity(activityId) },
     };
   },
 };

@@ -23,6 +23,14 @@ test.each([
   layer = startDeviceLayer({ devices: [{ product: "Video Doorbell", name: "Front door" }] });
   await layer.signIn();
   jest.spyOn(navigationRef, "isReady").mockReturnValue(true);
+  jest.spyOn(navigationRef, "getRootState").mockReturnValue({
+    key: "root",
+    index: 0,
+    routeNames: ["home"],
+    routes: [{ key: "home", name: "home" }],
+    type: "stack",
+    stale: false,
+  });
   const open = jest.spyOn(navigationRef, "dispatch").mockImplementation();
   const respond = jest.spyOn(VornixSdk, "respondToEvent").mockResolvedValue({});
   const display = chimeHandler.handle({
