@@ -86,7 +86,7 @@ export function App({ target }: AppProps) {
 
 const Running = observer(function Running({ stores, begin }: Start) {
   const features = getFeatures();
-  const firstRoute = useFirstRoute(stores, begin);
+  const firstRoute = useFirstRoute(begin);
   const [onSessionTimeout] = useState(() => () => endSession(stores));
   return (
     <ShakeInspector

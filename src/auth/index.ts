@@ -3,13 +3,14 @@ export { getValidatorsFromPolicy } from "./passwordPolicy";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
 export { getAuthenticationScreenStack } from "./screenStack";
 export { WebText } from "./screens/WebTextScreens";
-export { checkAuthPref, isDeletionPending } from "./startRoute";
+export { checkAuthPref } from "./startRoute";
 export {
   authenticationStoreModel,
   LocationAddressModel,
   setAuthenticationPluginRootStore,
   useStores,
 } from "./stores";
+export { ALLOW_APP_PERMISSIONS_OVERLAY } from "./stores/constants";
 export { readRefreshToken } from "./stores/refreshToken";
 export { ENVIRONMENTS, type Environment, SignInMethod } from "./stores/types";
 export { refreshLocations, useFreshLocations } from "./useFreshLocations";

@@ -19,28 +19,16 @@ export function DashboardEmptyState({ hasData, emptyStateMetadata }: DashboardEm
     navigation.navigate("shopBrowserView", { url });
   };
 
-  const addTiles = () => {
-    Analytics.logEvent(AnalyticsEvent.ADD_TILE_TAP);
-    navigation.navigate("dashboardAddTile");
-  };
-
   return (
     <ScrolledEmptyState
       state={{
         assetSource: "home_empty_state",
-        subActionPreset: "primary",
         ...(hasData
-          ? {
-              titleTx: "dashboard.emptyStateTitle",
-              subtitleTx: "dashboard.emptyStateSubtitle",
-              subActionTx: "dashboard.addTiles",
-              subAction: addTiles,
-            }
+          ? { titleTx: "dashboard.emptyStateTitle", subtitleTx: "dashboard.emptyStateSubtitle" }
           : {
               titleTx: "dashboard.emptyStateTitleNoDevices",
               subtitleTx: "dashboard.emptyStateSubtitleNoDevices",
-              subActionTx: "dashboard.pairNewDevice",
-              subAction: () => navigation.navigate("addDevices"),
+              tabIndicator: { indicatedTab: 5, assetSrc: "lottie/lottie-bouncing-arrow" },
             }),
         ...(ctaButtonText && { actionTx: ctaButtonText, action: openShop }),
       }}

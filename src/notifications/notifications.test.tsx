@@ -6,6 +6,8 @@ import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
+import { ALLOW_APP_PERMISSIONS_OVERLAY } from "@/auth";
+import { LocalStorage } from "@/common/localStorage";
 import { startSession } from "@/common/session";
 import { NotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -116,6 +118,19 @@ it("follows a press once somebody is signed in and at home, and opens no pile of
   await signOut();
   await press("a5");
   expect(shown()).toEqual(["signIn"]);
+});
+
+it.each([
+  ["asks whoever isn't notified, once he is home", "true", "granted"],
+  ["leaves the question to the sheet that explains it on the first visit", undefined, undefined],
+])("%s", async (_what, explained, status) => {
+  if (explained) await LocalStorage.set(ALLOW_APP_PERMISSIONS_OVERLAY, explained);
+  const { goHome, signIn } = await start();
+  phone.permissions.delete("notifications");
+  await signIn();
+  expect(phone.permissions.get("notifications")).toBeUndefined();
+  await goHome();
+  expect(phone.permissions.get("notifications")).toBe(status);
 });
 
 it("prepares one call for help at a time", async () => {

@@ -11,6 +11,7 @@ import { countDelivery, countPress } from "./analytics";
 import { createNotificationCategories } from "./categories";
 import { registerNotificationHandler } from "./handlerRegistry";
 import { mapNativeNotificationToVornixNotification } from "./mapNativeNotification";
+import { NotificationPermissionListener } from "./NotificationPermissionListener";
 import { activityFallback, motionHandler } from "./routing";
 import { isNotificationActionType, NotificationActionType, NotificationCategoryType } from "./types";
 
@@ -75,21 +76,24 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
       .catch(tell("Failed to unregister push token before logout!"));
   });
 
-  const readPermission = () => {
+  const readPermission = () =>
     notificationStore.readNotificationPermission().catch(tell("Failed to read the notification permission:"));
+  const askForPermission = async () => {
+    if ((await readPermission()) === false && (await NotificationPermissionListener.init()))
+      await readPermission();
   };
   reaction(
     userId,
     (user, userBefore) => {
       // A press that came before the sign-in waits for it.
       if (userBefore) notificationStore.clearStore();
-      if (user) readPermission();
+      if (user) askForPermission().catch(tell("Failed to ask for notifications:"));
     },
     { fireImmediately: true },
   );
   // The user may have been in the phone's settings.
   addFocusListener(() => {
-    if (userId()) readPermission();
+    if (userId()) void readPermission();
   });
 
   reaction(

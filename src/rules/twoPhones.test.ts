@@ -70,10 +70,10 @@ test.each<Case>([
     kept: () => ({ actions: [turn("Lamp", "power_on"), turn("Kettle", "power_on")] }),
   },
   {
-    both: "its being off, and another trigger, for which it is made anew",
-    others: () => ({ enabled: false }),
+    both: "its name, and another trigger, for which it is made anew",
+    others: () => ({ rule_name: "Morning" }),
     own: () => ({ device_id: id("Window") }),
-    kept: () => ({ enabled: false, device_id: id("Window") }),
+    kept: () => ({ rule_name: "Morning", device_id: id("Window") }),
   },
 ])("a rule keeps what two phones have changed: $both", async ({ others, own, kept }) => {
   home.cloud.customer.rules = [

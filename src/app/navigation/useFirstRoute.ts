@@ -1,7 +1,5 @@
 import { useEffect, useState } from "react";
-import { isDeletionPending } from "@/auth";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
-import type { StartStores } from "@/core/rootStore";
 
 /** How long the phone's start picture stays for a sign-in that is on its way; then the splash screen tells of it. */
 const PATIENCE = 1_000;
@@ -15,10 +13,7 @@ export interface FirstRoute {
 }
 
 /** The route on which the app begins; none while that is being found out. Who is signed in goes straight home. */
-export function useFirstRoute(
-  stores: Pick<StartStores, "authenticationStore">,
-  begin: Beginning,
-): FirstRoute | undefined {
+export function useFirstRoute(begin: Beginning): FirstRoute | undefined {
   const [route, setRoute] = useState<FirstRoute | undefined>(
     typeof begin === "string" ? { name: begin } : undefined,
   );
@@ -30,11 +25,11 @@ export function useFirstRoute(
     const timer = setTimeout(openSplash, PATIENCE);
     void begin.then((name) => {
       clearTimeout(timer);
-      if (name !== "home" || isDeletionPending(stores)) openSplash();
+      if (name !== "home") openSplash();
       else setRoute((current) => current ?? { name });
     });
     return () => clearTimeout(timer);
-  }, [stores, begin]);
+  }, [begin]);
 
   return route;
 }

@@ -5,6 +5,7 @@ import { useDialogs } from "@/components/dialogs";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { VornixPlatform } from "@/core/platform";
 import { openSettings, openSystemSettings } from "@/platform/linking";
 import { areNotificationsAllowed, requestNotificationPermission } from "@/platform/notificationPermission";
 import { SettingsAdvice, SettingsButton, type SettingsPermission } from "./SettingsAdvice";
@@ -77,7 +78,7 @@ export function useAppPermissions(onEnd?: () => void): () => Promise<void> {
     await pause(BETWEEN_SHEETS);
     if (!(await areNotificationsAllowed())) {
       if (!(await requestNotificationPermission())) {
-        Analytics.logTimedEvent(AnalyticsEvent.DONT_ALLOW_NOTIFICATIONS_TAP);
+        if (!VornixPlatform.isIOS) Analytics.logTimedEvent(AnalyticsEvent.DONT_ALLOW_NOTIFICATIONS_TAP);
         adviseSettings(
           "notification",
           () => void changeNotifications(),

@@ -9,9 +9,8 @@ import { useTheme } from "@/content/theme";
 import { isCloudFailing } from "@/core/keepAsking";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { checkAuthPref, isDeletionPending, type StartRoute } from "../startRoute";
+import { checkAuthPref, type StartRoute } from "../startRoute";
 import { useStores } from "../stores";
-import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 
 const styles = StyleSheet.create({
   centre: { flex: 1, alignItems: "center", justifyContent: "center" },
@@ -27,22 +26,11 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
   const stores = useStores();
   const navigation = useAppNavigation();
   const { images } = useTheme();
-  const showDeletionAlert = useAccountDeletionAlert();
   const decision = useRouteParams("splash")?.decision;
   const [loading, setLoading] = useState(decision !== undefined);
   const isStuck = loading && isCloudFailing();
 
-  const openSignIn = () => navigation.replace("signIn");
   const leave = useLatest((route: StartRoute) => {
-    if (isDeletionPending(stores)) {
-      showDeletionAlert({
-        onCancelDeletionSuccess: () => navigation.replace("home"),
-        onCancelDeletionFailure: openSignIn,
-        onDismiss: openSignIn,
-        setLoading,
-      });
-      return;
-    }
     navigation.replace(route);
     if (route !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
   });

@@ -3,7 +3,6 @@ import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
 import { openScreen, settle } from "@tests/support/signInScreens";
-import { LocalStorage } from "@/common/localStorage";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { openSignIn } from "../landing";
@@ -110,17 +109,6 @@ it("knows a new address as verified though the cloud's word of it got lost", asy
   takeComplaints();
   expect(app.alert().title).toBeUndefined();
   expect(screen.getByRole("button", { name: "Continue" })).toBeTruthy();
-});
-
-it("asks at the start too whether an account is to be deleted", async () => {
-  await LocalStorage.set("hasLaunched", 1);
-  const app = await openScreen("splash", undefined, { customer: { status: "pending_delete" } });
-  await settle(6000);
-  expect(app.currentRoute()).toBe("splash");
-  await app.alert().press("Keep request");
-  takeComplaints();
-  expect(app.currentRoute()).toBe("signIn");
-  expect(app.authenticationStore.authenticated).toBe(false);
 });
 
 it("signs in once, however often the key is pressed while the cloud takes its time", async () => {

@@ -14,7 +14,7 @@ export const GarageTile = observer(function GarageTile({
 }: DeviceTileProps<"garage">) {
   const [isMoving, duringPush] = useWish(translator.active);
   const doorName = config.props.doorIndex === 1 ? device.garageDoor1Name : device.garageDoor2Name;
-  const title = doorName || device.name;
+  const title = device.garageDoorCount > 1 && doorName ? `${device.name} · ${doorName}` : device.name;
   const push = () => {
     // A second push, while nobody knows yet what became of the first, would turn the door round.
     if (!device.online || isMoving) return;

@@ -46,7 +46,7 @@ describe("a siren", () => {
 test("a door without sensors counts as moving for a while, and takes no second push meanwhile", async () => {
   const names = { garage: { door1: { name: "Left" }, door2: { name: "Right" } } };
   const tile = await openDevice("Garage Door Controller", "garage", { custom: names }, { doorIndex: 2 });
-  expect(tile.says("Right")).toBe(true);
+  expect(tile.says("It · Right")).toBe(true);
   await tile.press();
   const { garageDoor1Active, garageDoor2Active } = home.device("It");
   expect([garageDoor1Active, garageDoor2Active]).toEqual([false, true]);
@@ -66,7 +66,7 @@ test("a door that is only pushed takes no second push before the first has its a
   await tile.press();
   expect([push.mock.calls.length, tile.says("Activating...")]).toEqual([1, true]);
   await tile.pass(10_000);
-  expect(home.told()).toEqual(["Sorry, the Left couldn't be opened or closed. Please try again later."]);
+  expect(home.told()).toEqual(["Sorry, the It couldn't be opened or closed. Please try again later."]);
   expect(tile.says("Activating...")).toBe(false);
   push.mockRestore();
   takeComplaints();

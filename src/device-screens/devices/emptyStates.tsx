@@ -41,9 +41,6 @@ export function NoDevices({ emptyStateMetadata }: { emptyStateMetadata: EmptySta
         assetSource: "devices_empty_state",
         titleTx: "devices.emptyState.title",
         subtitleTx: "devices.emptyState.subtitle",
-        subActionTx: "devices.emptyState.createButtonTitle",
-        subAction: () => navigation.navigate("addDevices"),
-        subActionPreset: "primary",
         callToActionButtonTx: ctaButtonText,
         callToActionButtonOnPressFn: openShop,
       }}

@@ -134,10 +134,12 @@ export const categoryPages = {
   deviceSpotlight: {
     categories: ["deviceSettings.spotlight"],
     missingTx: "deviceSettings.noSpotlightSettingsFound",
+    arrange: firstGates((value) => !value),
   },
   deviceFloodlight: {
     categories: ["deviceSettings.floodlight"],
     missingTx: "deviceSettings.noFloodlightSettingsFound",
+    arrange: firstGates((value) => !value),
   },
   deviceLightSensor: {
     categories: ["deviceSettings.light"],

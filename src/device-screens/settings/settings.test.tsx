@@ -64,17 +64,20 @@ test.each([
     on: 1,
     gated: "Ringtone",
   },
+  {
+    route: "deviceFloodlight",
+    product: "Floodlight Camera",
+    settingId: "light.stateOn",
+    off: 0,
+    on: 1,
+    gated: "Floodlight duration",
+  },
 ] as const)("$route shows $gated only while $settingId is on, whoever switches it", async (page) => {
   await openPage(page.route, page.product, { [page.settingId]: page.off });
   expect(shown(page.gated)).toEqual([]);
   act(() => home.cloud.change("It", page.settingId, page.on));
   await settle();
   expect(shown(page.gated)).toEqual([page.gated]);
-});
-
-test("how long a floodlight shines can be chosen while it is dark", async () => {
-  await openPage("deviceFloodlight", "Floodlight Camera", { "light.stateOn": 0 });
-  expect(shown("Floodlight duration")).toEqual(["Floodlight duration"]);
 });
 
 test.each([

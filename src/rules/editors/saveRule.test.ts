@@ -75,7 +75,7 @@ test("a light that the rule no longer sets forgets how it should have shone", as
   expect(home.cloud.customer.rules).toMatchObject([{ settings: [] }]);
 });
 
-test("another action changes the rule, another trigger replaces it, and it stays switched off", async () => {
+test("another action changes the rule, another trigger makes a new one that is switched on", async () => {
   const stored = storedRule();
   await finish(home.stores.rulesStore.switchRule(stored.id, false));
   home.stores.rulesStore.changePendingRule({
@@ -86,7 +86,7 @@ test("another action changes the rule, another trigger replaces it, and it stays
   const id = await moveToWindow();
   expect(id).not.toBe(stored.id);
   expect(home.cloud.customer.rules).toMatchObject([
-    { id, device_id: home.device("Window").id, enabled: false, actions: [{ commands: ["power_off"] }] },
+    { id, device_id: home.device("Window").id, enabled: true, actions: [{ commands: ["power_off"] }] },
   ]);
 });
 

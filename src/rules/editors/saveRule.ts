@@ -63,8 +63,8 @@ export async function saveRule(stores: Stores, opened?: Rule): Promise<string | 
   }
   logger.debug("Recreating rule...");
   const replaced = await readRule(opened.id);
-  const { id: _id, created: _created, ...rule } = change(replaced ?? opened);
-  const created = await rulesStore.createRule(rule);
+  // Whether the old one was switched on is not for the new one, whose trigger is another.
+  const created = await rulesStore.createRule(describe(draftOf(toPendingRule(change(replaced ?? opened)))));
   if (replaced) await deleteRule(replaced, stores);
   return created?.id;
 }

@@ -37,9 +37,7 @@ const RuleNamePage = observer(function RuleNamePage({ rule, isRenaming }: RuleNa
   const save = async () => {
     setSaving(true);
     try {
-      // As long as nobody gives the rule a name, it goes by its sentence, which follows its changes.
-      if (name !== firstName)
-        await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
+      await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       if (isCancelledError(error)) return;
@@ -78,7 +76,7 @@ const RuleNamePage = observer(function RuleNamePage({ rule, isRenaming }: RuleNa
   );
 });
 
-/** Names a stored rule. One that was just made may go by its sentence instead. */
+/** Names a stored rule. For one that was just made, its sentence is proposed. */
 export const RuleEditName = observer(function RuleEditName() {
   const { rulesStore } = useStores();
   const { ruleId, editingRule = false } = useRouteParams("rulesEditName");

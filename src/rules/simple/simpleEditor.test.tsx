@@ -147,7 +147,7 @@ test("what a camera notices isn't asked for where its state starts the rule", as
   expect(shows("Any motion or sound")).toBe(false);
 });
 
-test("a rule whose sentence does for a name goes on being called by what it does", async () => {
+test("a new rule may be called by its sentence, as it is proposed", async () => {
   const { device_id, commands } = on("Lamp");
   await edit({
     rule_name: undefined,
@@ -159,10 +159,7 @@ test("a rule whose sentence does for a name goes on being called by what it does
   act(() => navigation.navigate("rulesEditName", { ruleId: "rule" }));
   await settle();
   await press("Done");
-  expect(home.cloud.customer.rules[0]?.rule_name).toBeUndefined();
-
-  act(() => home.stores.rulesStore.changePendingRule({ actions: [{ device_id, commands: ["power_off"] }] }));
-  expect(shows("Every day at 08:00 AM, turn off Lamp")).toBe(true);
+  expect(home.cloud.customer.rules[0]?.rule_name).toBe("Every day at 08:00 AM, turn on Lamp");
 });
 
 test("whoever names a new rule can go while nobody can tell whether it has its name", async () => {
