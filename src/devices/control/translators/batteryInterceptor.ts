@@ -4,11 +4,27 @@ import { DeepTileActionTranslator } from "./DeepTileActionTranslator";
 const logger = new VornixLogger({ name: "BatteryDeviceInterceptor" });
 
 /** The cloud keeps the countdown, and what was only shown concerns the phone alone. */
-const LEAVES_ASLEEP: readonly PropertyKey[] = ["cancelTimer", "preview", "dropLevel"];
+const LEAVES_ASLEEP = ["cancelTimer", "preview", "dropLevel"] as const;
+
+/**
+ * A translator whose commands can wait for the device to wake, since they answer with a promise. What answers at once
+ * has to be among those that leave it asleep.
+ */
+export type Wakeable<Translator> = {
+  [Member in keyof Translator]: Member extends (typeof LEAVES_ASLEEP)[number]
+    ? unknown
+    : Translator[Member] extends DeepTileActionTranslator
+      ? Wakeable<Translator[Member]>
+      : Translator[Member] extends (...args: never[]) => unknown
+        ? (...args: never[]) => Promise<unknown>
+        : unknown;
+};
 
 /** Passes everything on to the translator of a battery device, and wakes the device before each command. */
 export class BatteryDeviceInterceptor implements ProxyHandler<DeepTileActionTranslator> {
-  static around<Translator extends DeepTileActionTranslator>(inner: Translator): Translator {
+  static around<Translator extends DeepTileActionTranslator & Wakeable<Translator>>(
+    inner: Translator,
+  ): Translator {
     return new Proxy<Translator>(inner, new BatteryDeviceInterceptor());
   }
 
@@ -16,7 +32,7 @@ export class BatteryDeviceInterceptor implements ProxyHandler<DeepTileActionTran
     const value: unknown = Reflect.get(inner, member, inner);
     // The light of a floodlight camera, the music of a baby monitor.
     if (value instanceof DeepTileActionTranslator) return BatteryDeviceInterceptor.around(value);
-    if (typeof value !== "function" || LEAVES_ASLEEP.includes(member)) return value;
+    if (typeof value !== "function" || LEAVES_ASLEEP.some((known) => known === member)) return value;
     return async (...args: unknown[]) => {
       await ensureAwake(inner);
       return Reflect.apply(value, inner, args);

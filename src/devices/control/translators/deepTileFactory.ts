@@ -1,7 +1,7 @@
 import { DeepTileTypes } from "@/core/enums";
 import type { Device } from "../../Device";
 import { Group } from "../../Group";
-import { BatteryDeviceInterceptor } from "./batteryInterceptor";
+import { BatteryDeviceInterceptor, type Wakeable } from "./batteryInterceptor";
 import {
   BabyMonitorActionTranslator,
   CameraActionTranslator,
@@ -13,19 +13,30 @@ import { BaseGroupActionTranslator, LightGroupActionTranslator } from "./groupTr
 import { LightActionTranslator, PetFountainActionTranslator } from "./lightTranslators";
 import { PetFeederActionTranslator } from "./petAndMusicTranslators";
 
+const make =
+  <Translator extends DeepTileActionTranslator & Wakeable<Translator>>(
+    DeviceTranslator: new (device: Device) => Translator,
+  ) =>
+  (device: Device): Translator => {
+    const translator = new DeviceTranslator(device);
+    return device.isBatterySupported ? BatteryDeviceInterceptor.around(translator) : translator;
+  };
+
+const makeOther = make(DeepTileActionTranslator);
+
 const DEVICE_TRANSLATORS = {
-  [DeepTileTypes.PLUG]: DeepTilePlugActionTranslator,
-  [DeepTileTypes.POWER_STRIP]: DeepTilePlugActionTranslator,
-  [DeepTileTypes.LIGHT]: LightActionTranslator,
-  [DeepTileTypes.BULB]: LightActionTranslator,
-  [DeepTileTypes.LIGHT_STRIP]: LightActionTranslator,
-  [DeepTileTypes.DEFAULT_CAMERA]: CameraActionTranslator,
-  [DeepTileTypes.DOORBELL_CAMERA]: CameraActionTranslator,
-  [DeepTileTypes.BABY_MONITOR]: BabyMonitorActionTranslator,
-  [DeepTileTypes.PET_CAMERA]: PetCameraActionTranslator,
-  [DeepTileTypes.FLOODLIGHT_CAMERA]: FloodLightCameraActionTranslator,
-  [DeepTileTypes.PET_FEEDER]: PetFeederActionTranslator,
-  [DeepTileTypes.PET_FOUNTAIN]: PetFountainActionTranslator,
+  [DeepTileTypes.PLUG]: make(DeepTilePlugActionTranslator),
+  [DeepTileTypes.POWER_STRIP]: make(DeepTilePlugActionTranslator),
+  [DeepTileTypes.LIGHT]: make(LightActionTranslator),
+  [DeepTileTypes.BULB]: make(LightActionTranslator),
+  [DeepTileTypes.LIGHT_STRIP]: make(LightActionTranslator),
+  [DeepTileTypes.DEFAULT_CAMERA]: make(CameraActionTranslator),
+  [DeepTileTypes.DOORBELL_CAMERA]: make(CameraActionTranslator),
+  [DeepTileTypes.BABY_MONITOR]: make(BabyMonitorActionTranslator),
+  [DeepTileTypes.PET_CAMERA]: make(PetCameraActionTranslator),
+  [DeepTileTypes.FLOODLIGHT_CAMERA]: make(FloodLightCameraActionTranslator),
+  [DeepTileTypes.PET_FEEDER]: make(PetFeederActionTranslator),
+  [DeepTileTypes.PET_FOUNTAIN]: make(PetFountainActionTranslator),
 } as const;
 
 const GROUP_TRANSLATORS = {
@@ -33,17 +44,13 @@ const GROUP_TRANSLATORS = {
   [DeepTileTypes.LIGHT_STRIP_GROUP]: LightGroupActionTranslator,
 } as const;
 
-type Made<Table, Type, Otherwise> = Type extends keyof Table
-  ? Table[Type] extends new (
-      ...args: never[]
-    ) => infer Translator
-    ? Translator
-    : never
-  : Otherwise;
-
 /** The translator of a device, by the type of its control page. */
-export type DeviceTranslator<Type> = Made<typeof DEVICE_TRANSLATORS, Type, DeepTileActionTranslator>;
-export type GroupTranslator<Type> = Made<typeof GROUP_TRANSLATORS, Type, BaseGroupActionTranslator>;
+export type DeviceTranslator<Type> = Type extends keyof typeof DEVICE_TRANSLATORS
+  ? ReturnType<(typeof DEVICE_TRANSLATORS)[Type]>
+  : DeepTileActionTranslator;
+export type GroupTranslator<Type> = Type extends keyof typeof GROUP_TRANSLATORS
+  ? InstanceType<(typeof GROUP_TRANSLATORS)[Type]>
+  : BaseGroupActionTranslator;
 
 const isIn = <Table extends object>(table: Table, type: PropertyKey): type is keyof Table =>
   Object.hasOwn(table, type);
@@ -65,7 +72,5 @@ export function getDeepTileActionTranslator(type: string, deviceOrGroup: Device 
     const Translator = isIn(GROUP_TRANSLATORS, type) ? GROUP_TRANSLATORS[type] : BaseGroupActionTranslator;
     return new Translator(deviceOrGroup);
   }
-  const Translator = isIn(DEVICE_TRANSLATORS, type) ? DEVICE_TRANSLATORS[type] : DeepTileActionTranslator;
-  const translator: DeepTileActionTranslator = new Translator(deviceOrGroup);
-  return deviceOrGroup.isBatterySupported ? BatteryDeviceInterceptor.around(translator) : translator;
+  return (isIn(DEVICE_TRANSLATORS, type) ? DEVICE_TRANSLATORS[type] : makeOther)(deviceOrGroup);
 }
