@@ -1,13 +1,16 @@
 import { StackActions } from "@react-navigation/native";
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
 import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
+import { ScrollView } from "react-native";
+import { ROW_HEIGHT } from "@/components/pickers/rowLook";
 import type { RouteName } from "@/core/navigation/routes";
 import { SegmentModes } from "@/devices/enums";
 import { MICROPHONE_PERMISSION } from "@/platform/permissions";
 import { DeviceMicPermissions } from "./DeviceMicPermissions";
+import { SetFoodQuantity } from "./SetFoodQuantity";
 import { createEffectsListByMode } from "./segmentEffects";
 import { DeepTileSegmentEffects, DeepTileSegmentModes } from "./stripPages";
 
@@ -113,4 +116,24 @@ test.each([
   await openPages("microphonePermissions");
   await press("button", "Change");
   expect(navigation.getCurrentRoute()?.name).toBe(route);
+});
+
+test("a pet gets the quarters of a cup too", async () => {
+  home = await startHome({ devices: [{ product: "Pet Camera", name: "Kitchen" }] });
+  const feed = jest.fn();
+  renderScreens({ home: Elsewhere, setFoodQuantity: SetFoodQuantity });
+  const params = { vornixDeviceId: home.device("Kitchen").id, onQuantityUpdated: feed };
+  act(() => navigation.navigate("setFoodQuantity", params));
+  await settle();
+  for (const [name, row] of [
+    ["quarter cups", 3],
+    ["cups", 1],
+  ] as const) {
+    const wheel = within(screen.getByLabelText(name)).UNSAFE_getByType(ScrollView);
+    fireEvent(wheel, "contentSizeChange", 0, 0);
+    fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { y: row * ROW_HEIGHT } } });
+    await settle();
+  }
+  await press("button", "Feed");
+  expect(feed).toHaveBeenCalledWith(1.75, 0);
 });

@@ -1,10 +1,14 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { videoBridge } from "@tests/support/liveVideo";
 import { renderThemed } from "@tests/support/renderThemed";
 import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
+import { takeAlert } from "@tests/support/takeAlert";
 import { SettingEntryModel } from "@/devices/models/settingsSchema";
+import { registerVideoBridge } from "@/devices/videoBridge";
 import type { CategoryRoute } from "./categoryPages";
+import { DeviceSdCard } from "./DeviceSdCard";
 import { choicesOf } from "./items/SelectSettingListItem";
 import { SettingListItem } from "./SettingListItem";
 import { SettingsPage } from "./SettingsPage";
@@ -185,4 +189,23 @@ test("a range offers its numbers, up to the last", async () => {
   const title = "deviceSettings.maximumTemperature";
   const choices = choicesOf(SettingEntryModel.parse({ type: "select", category: "", title, range }));
   expect(choices.map(({ label }) => label)).toEqual(["60° ", "65° ", "70° ", "75° ", "80° ", "85° ", "90° "]);
+});
+
+test("a memory card is emptied only when its user says yes", async () => {
+  home = await startHome({ devices: [{ product: "Indoor Camera", name: "It" }] });
+  const video = videoBridge();
+  video.getSdCardInfo.mockResolvedValue({ used: 1, size: 2, images: [], videos: ["1.mp4"] });
+  registerVideoBridge(video);
+  renderScreens({ home: Elsewhere, deviceSdCard: DeviceSdCard });
+  act(() => navigation.navigate("deviceSdCard", { vornixDeviceId: home.device("It").id }));
+  await settle();
+  for (const [answer, times] of [
+    ["No", 0],
+    ["Yes", 1],
+  ] as const) {
+    fireEvent.press(screen.getByRole("button", { name: /^Format/ }));
+    await takeAlert(settle).press(answer);
+    expect(video.formatSdCard).toHaveBeenCalledTimes(times);
+  }
+  registerVideoBridge(undefined);
 });

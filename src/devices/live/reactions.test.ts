@@ -1,3 +1,4 @@
+import { followAppState } from "@tests/support/appState";
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { videoBridge } from "@tests/support/liveVideo";
@@ -237,6 +238,7 @@ test("wakes every camera once after each sign-in, one after the other", async ()
 });
 
 test("keeps the battery cameras awake that the dashboard shows", async () => {
+  const toApp = followAppState();
   const { wakeDevice } = startLiveVideo();
   await signIn({ devices: [{ product: "HC-BAT-1", name: "Yard" }] });
   await jest.advanceTimersByTimeAsync(12_000);
@@ -244,6 +246,16 @@ test("keeps the battery cameras awake that the dashboard shows", async () => {
   layer.cloud.change("Yard", "batteryLevel", 50);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(wakeDevice).toHaveBeenLastCalledWith(layer.device("Yard").id, "keepalive");
+
+  // Nobody looks while the app is away, and the battery is the household's.
+  const times = wakeDevice.mock.calls.length;
+  toApp("background");
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(wakeDevice).toHaveBeenCalledTimes(times);
+  toApp("active");
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(wakeDevice).toHaveBeenCalledTimes(times + 1);
+  jest.restoreAllMocks();
 });
 
 test("an event can't reach outside of the device's record", async () => {
