@@ -1,3 +1,4 @@
+export { readAccountAnew } from "./freshAccount";
 export { openSignIn, returnToSignIn } from "./landing";
 export { getValidatorsFromPolicy } from "./passwordPolicy";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";

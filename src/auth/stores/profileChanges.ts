@@ -1,5 +1,6 @@
 import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
 import { CancelledError } from "@/common/deferred";
+import { FreshAnswers } from "@/common/freshAnswers";
 import { layOver } from "@/common/ownChange";
 import { isSessionEnded } from "@/common/session";
 import { Analytics } from "@/core/analytics";
@@ -26,6 +27,7 @@ const getConfigStore = sibling("configStore");
 
 /** What the signed-in user changes about himself and his account. */
 export const profileChanges = (self: AuthenticationState) => {
+  const profiles = new FreshAnswers();
   /** The names on their way to the cloud, and the one that it has meanwhile. */
   const sentNames: Names[] = [];
   let acceptedName: Names = {};
@@ -37,6 +39,7 @@ export const profileChanges = (self: AuthenticationState) => {
   }
 
   function setContactPhone(phoneNumber: string | undefined): void {
+    profiles.noteChange();
     if (!self.profile) return;
     const isNew = !isSamePhoneNumber(self.profile.phoneNumber, phoneNumber);
     self.profile.phoneNumber = phoneNumber;
@@ -47,7 +50,7 @@ export const profileChanges = (self: AuthenticationState) => {
   function* readProfile() {
     const refreshToken = self.profile?.lrToken ?? "";
     const { brand } = getConfigStore(self);
-    const answer = yield* toGenerator(VornixSdk.authenticateByToken(brand, refreshToken));
+    const answer = yield* toGenerator(profiles.ask(() => VornixSdk.authenticateByToken(brand, refreshToken)));
     const record = { ...answer, lrToken: answer.lrToken || refreshToken };
     self.setProfile(record);
     return record;
@@ -76,6 +79,7 @@ export const profileChanges = (self: AuthenticationState) => {
           setNames(names);
         }
         yield VornixSdk.updatePersonalDetails({ firstname: names.firstName, lastname: names.lastName });
+        profiles.noteChange();
         acceptedName = names;
         // A session that was renewed meanwhile has brought the old one back.
         if (isNewest()) setNames(names);
@@ -117,7 +121,9 @@ export const profileChanges = (self: AuthenticationState) => {
     }),
 
     verifyContactPhoneNumber: flow(function* (brand: string, phoneNumber: string, otp: string) {
-      return self.setProfile(yield* toGenerator(VornixSdk.verifyPhoneNumber({ brand, phoneNumber, otp })));
+      const answer = yield* toGenerator(VornixSdk.verifyPhoneNumber({ brand, phoneNumber, otp }));
+      profiles.noteChange();
+      return self.setProfile(answer);
     }),
 
     snoozeNotificationsForUser: flow(function* (request: { minutes: number; snooze: boolean }) {
@@ -130,6 +136,7 @@ export const profileChanges = (self: AuthenticationState) => {
       try {
         const { successful, data } = yield* toGenerator(VornixSdk.snoozeNotifications(request, userId));
         if (!successful || !data) throw new Error("The cloud changed nothing");
+        profiles.noteChange();
         if (chosenSnooze !== request || !self.profile) return;
         self.profile.vornixUser.snooze_notifications = data.snooze;
         self.profile.vornixUser.snooze_notifications_expiration = data.expiration;
