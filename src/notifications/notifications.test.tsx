@@ -121,10 +121,10 @@ it("follows a press once somebody is signed in and at home, and opens no pile of
 });
 
 it.each([
-  ["asks whoever isn't notified, once he is home", "true", "granted"],
-  ["leaves the question to the sheet that explains it on the first visit", undefined, undefined],
+  ["asks whoever isn't notified, once he is home", true, "granted"],
+  ["leaves the question to the sheet that explains it on the first visit", false, undefined],
 ])("%s", async (_what, explained, status) => {
-  if (explained) await LocalStorage.set(ALLOW_APP_PERMISSIONS_OVERLAY, explained);
+  await LocalStorage.set(ALLOW_APP_PERMISSIONS_OVERLAY, explained);
   const { goHome, signIn } = await start();
   phone.permissions.delete("notifications");
   await signIn();
