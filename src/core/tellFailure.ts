@@ -1,27 +1,43 @@
 import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
-import { Alert } from "@/platform/alert";
-import { translate } from "./i18n";
+import { Alert, type AlertButton } from "@/platform/alert";
+import { type TranslateValues, translate } from "./i18n";
 import { logger } from "./logger";
 
-interface FailureTexts {
-  titleTx?: TranslationKey;
-  messageTx?: TranslationKey;
-  /** Wins over `messageTx`. */
-  message?: string;
+interface Choice extends Pick<AlertButton, "style" | "onPress"> {
+  tx: TranslationKey;
 }
 
-/** Tells the user that something didn't work, unless nobody waits for it any more. */
-export function tellFailure(
-  error: unknown,
-  logged: string,
-  {
-    titleTx = "common.unexpectedErrorTitle",
-    messageTx = "common.unexpectedErrorMessage",
-    message = translate(messageTx),
-  }: FailureTexts = {},
-): void {
+export interface Failure {
+  titleTx?: TranslationKey;
+  messageTx?: TranslationKey;
+  /** What both texts name. */
+  values?: TranslateValues;
+  /** Where the phone's own "OK" doesn't serve, or something follows: a way on, another try. */
+  buttons?: readonly Choice[];
+  /** What the log says before the error, unless somebody has logged it already. */
+  logged?: string;
+  log?: Pick<typeof logger, "error">;
+}
+
+const UNEXPECTED = {
+  titleTx: "common.unexpectedErrorTitle",
+  messageTx: "common.unexpectedErrorMessage",
+} as const;
+
+/**
+ * Tells the user that something didn't work, in general words if there are no better ones. Nobody is told of what was
+ * cancelled: a newer choice replaced it, or its user has signed out. Where no more is known than that it didn't work,
+ * there is no error to give.
+ */
+export function tellFailure(error: unknown, { logged, log = logger, ...failure }: Failure = {}): void {
   if (isCancelledError(error)) return;
-  logger.error(logged, error);
-  Alert.alert(translate(titleTx), message);
+  if (logged) log.error(logged, error);
+  const { titleTx, messageTx, values, buttons } =
+    failure.titleTx || failure.messageTx ? failure : { ...failure, ...UNEXPECTED };
+  Alert.alert(
+    titleTx ? translate(titleTx, values) : "",
+    messageTx && translate(messageTx, values),
+    buttons?.map(({ tx, ...button }) => ({ ...button, text: translate(tx) })),
+  );
 }

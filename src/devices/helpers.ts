@@ -1,10 +1,9 @@
 import { SnackbarDuration } from "@/components";
 import { cloudText } from "@/core/cloudText";
 import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
-import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { getSetting } from "@/core/settingPath";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "./Device";
 import { DeviceType, LightFeatures } from "./enums";
 import { Group } from "./Group";
@@ -50,9 +49,11 @@ export function getCurrentSettingOption(
 }
 
 export function onSettingsUpdateError(deviceName: string): void {
-  Alert.alert("", translate("deviceSettings.settingUpdateError", { device: deviceName }), [
-    { text: translate("deviceSettings.ok") },
-  ]);
+  tellFailure(undefined, {
+    messageTx: "deviceSettings.settingUpdateError",
+    values: { device: deviceName },
+    buttons: [{ tx: "deviceSettings.ok" }],
+  });
 }
 
 const BYTE_UNITS = ["B", "KB", "MB", "GB", "TB"];

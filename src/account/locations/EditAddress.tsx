@@ -54,7 +54,7 @@ const AddressEditor = observer(function AddressEditor({
       await locationStore.updateLocation(location.locationId, { address: toAddressRecord(values) });
       navigation.goBack();
     } catch (error) {
-      tellFailure(error, "An error occurred while updating existing location: ");
+      tellFailure(error, { logged: "An error occurred while updating existing location: " });
       refreshLocations({ locationStore });
     }
   });

@@ -81,7 +81,8 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
         });
       }
     } catch (error) {
-      tellFailure(error, "An error occurred while updating new location: ", {
+      tellFailure(error, {
+        logged: "An error occurred while updating new location: ",
         titleTx: "nameDevice.updateErrorTitle",
         messageTx: "nameDevice.updateError",
       });

@@ -59,7 +59,7 @@ export const LocationSettings = observer(function LocationSettings() {
       return;
     }
     if (!primaryLocation) {
-      tellFailure(new Error("There is no primary location"), "Failed to remove location");
+      tellFailure(new Error("There is no primary location"), { logged: "Failed to remove location" });
       return;
     }
     const { locationId: primaryId, displayName: primaryName } = primaryLocation;

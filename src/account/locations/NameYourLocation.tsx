@@ -87,7 +87,8 @@ export const NameYourLocationCreate = observer(function NameYourLocationCreate()
         nextRoute,
       });
     } catch (error) {
-      tellFailure(error, "An error occurred while naming new location: ", {
+      tellFailure(error, {
+        logged: "An error occurred while naming new location: ",
         titleTx: "nameDevice.updateErrorTitle",
         messageTx: "nameDevice.updateError",
       });
@@ -107,7 +108,7 @@ export const NameYourLocationUpdate = observer(function NameYourLocationUpdate()
       await locationStore.updateLocation(locationId, { name });
       navigation.goBack();
     } catch (error) {
-      tellFailure(error, "Failed to update location name");
+      tellFailure(error, { logged: "Failed to update location name" });
     }
   };
   return (

@@ -2,7 +2,6 @@ import { refreshLocations } from "@/auth";
 import type { MovedDevice } from "@/auth/stores/types";
 import { isCancelledError } from "@/common/deferred";
 import { NotificationStack } from "@/components";
-import { translate } from "@/core/i18n";
 import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
@@ -51,8 +50,8 @@ export function whereTheyAre(
 /** Gives how many devices have moved all the same: they are no longer the next attempt's business. */
 export function tellMoveFailure(stores: MoveStores, error: unknown, logged: string): number {
   const count = error instanceof MovesStoppedError ? error.movedCount : 0;
-  const message = count > 0 ? translate("locationDeviceMoves.stopped", { count }) : undefined;
-  tellFailure(error, logged, { message });
+  const texts = { titleTx: "common.unexpectedErrorTitle", messageTx: "locationDeviceMoves.stopped" } as const;
+  tellFailure(error, { logged, ...(count > 0 && { ...texts, values: { count } }) });
   if (!isCancelledError(error)) refreshLocations(stores);
   return count;
 }
@@ -106,7 +105,7 @@ export async function removeLocation(
     if (isCancelledError(error)) return "kept";
     refreshLocations(stores);
     if (isGone(error)) return "removed";
-    tellFailure(error, "Failed to remove location");
+    tellFailure(error, { logged: "Failed to remove location" });
     return "emptied";
   }
 }

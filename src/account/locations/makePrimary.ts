@@ -23,7 +23,7 @@ export async function makePrimary(
       await locationStore.updatePrimaryLocation(toId);
       return true;
     } catch (error) {
-      tellFailure(error, logged, failure);
+      tellFailure(error, { ...failure, logged });
       refreshLocations({ locationStore });
       return false;
     }

@@ -23,7 +23,8 @@ export const EditName = observer(function EditName() {
   const save = form.handleSubmit((names) => {
     navigation.goBack();
     authenticationStore.updatePersonalDetails(names).catch((error: unknown) =>
-      tellFailure(error, "Failed to change the name:", {
+      tellFailure(error, {
+        logged: "Failed to change the name:",
         titleTx: "nameDevice.updateErrorTitle",
         messageTx: "nameDevice.updateError",
       }),

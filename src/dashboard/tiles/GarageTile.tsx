@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useWish } from "@/common/useWish";
-import { attempt, showFailure } from "@/devices/control";
+import { attempt } from "@/core/attempt";
 import { BaseTile } from "./BaseTile";
 import { getGarageLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";
@@ -18,9 +18,10 @@ export const GarageTile = observer(function GarageTile({
   const push = () => {
     // A second push, while nobody knows yet what became of the first, would turn the door round.
     if (!device.online || isMoving) return;
-    void attempt(duringPush(true, translator.setActive(true)), () =>
-      showFailure("tiles.garage.moveError", { deviceName: title }),
-    );
+    void attempt(duringPush(true, translator.setActive(true)), {
+      messageTx: "tiles.garage.moveError",
+      values: { deviceName: title },
+    });
   };
   return (
     <BaseTile

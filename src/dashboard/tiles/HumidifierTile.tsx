@@ -4,7 +4,6 @@ import { darkenColor, isColorDark } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { formatPercent } from "@/core/numbers";
 import { useTileNavigation } from "@/devices";
-import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import { getHumidifierLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";
@@ -29,20 +28,20 @@ export const HumidifierTile = observer(function HumidifierTile({
     editing,
     isOn,
     setOn: (on) => translator.setActive(on),
-    onFailure(on) {
+    failure(on) {
       const word = translate(on ? "tiles.humidifier.on" : "tiles.humidifier.off").toUpperCase();
-      showFailure(
-        "tiles.humidifier.deviceToggleError",
-        { deviceName, toggle: word },
-        "tiles.humidifier.okay",
-      );
+      return {
+        messageTx: "tiles.humidifier.deviceToggleError",
+        values: { deviceName, toggle: word },
+        buttons: [{ tx: "tiles.humidifier.okay" }],
+      };
     },
   });
   const { min = 0, max } = translator.config.level_setting_values ?? {};
   const drag = useLevelDrag(translator, {
     min,
     max: max || 100,
-    onFailure: () => showFailure("tiles.humidifier.humidityError", { deviceName }),
+    onFailure: { messageTx: "tiles.humidifier.humidityError", values: { deviceName } },
   });
   const hasLevel = config.features?.targetHumiditySupport === true && drag.level > 0;
   const isDark = isOn && !updating && isColorDark(background_color_active ?? "");

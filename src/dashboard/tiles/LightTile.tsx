@@ -7,7 +7,6 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { formatPercent } from "@/core/numbers";
 import { DeviceType, LightWorkMode } from "@/devices";
-import { showFailure } from "@/devices/control";
 import { canBeToured } from "@/devices/helpers";
 import { BaseTile } from "./BaseTile";
 import { getLightLine, getLightLook, getReadableColors, type LightTileType } from "./lightLook";
@@ -39,17 +38,16 @@ export const LightTile = observer(function LightTile({
     editing,
     isOn,
     setOn: (on) => (isSpotlight ? translator.setActiveSecondary(on) : translator.setActive(on)),
-    onFailure: (on) =>
-      showFailure("tiles.light.deviceToggleError", {
-        deviceName: name,
-        toggle: translate(on ? "tiles.light.on" : "tiles.light.off"),
-      }),
+    failure: (on) => ({
+      messageTx: "tiles.light.deviceToggleError",
+      values: { deviceName: name, toggle: translate(on ? "tiles.light.on" : "tiles.light.off") },
+    }),
   });
   const { min, max } = translator.config.level_setting_values ?? {};
   const drag = useLevelDrag(translator, {
     min: min || 1,
     max,
-    onFailure: () => showFailure("tiles.light.lightBrightnessError", { deviceName: name }),
+    onFailure: { messageTx: "tiles.light.lightBrightnessError", values: { deviceName: name } },
   });
 
   const isStrip = data.device_type === DeviceType.LIGHT_STRIP;

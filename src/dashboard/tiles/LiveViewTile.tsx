@@ -5,8 +5,8 @@ import { Icon, Image } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
-import { attempt, showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import {
   getLiveViewIcons,
@@ -104,13 +104,11 @@ export const LiveViewTile = observer(function LiveViewTile({
   const togglePrivacy = () => {
     if (!device.online || device.updating) return;
     const toggle = translate(isOn ? "tiles.liveView.on" : "tiles.liveView.off").toUpperCase();
-    void attempt(translator.setActive(!isOn), () =>
-      showFailure(
-        "tiles.liveView.deviceToggleError",
-        { deviceName: device.name, toggle },
-        "tiles.liveView.okay",
-      ),
-    );
+    void attempt(translator.setActive(!isOn), {
+      messageTx: "tiles.liveView.deviceToggleError",
+      values: { deviceName: device.name, toggle },
+      buttons: [{ tx: "tiles.liveView.okay" }],
+    });
   };
 
   return (

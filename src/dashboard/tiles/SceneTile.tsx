@@ -5,7 +5,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
-import { showFailure } from "@/devices/control";
+import { tellFailure } from "@/core/tellFailure";
 import type { Scene } from "@/rules";
 import { useStores } from "../useStores";
 import { BaseTile } from "./BaseTile";
@@ -48,7 +48,10 @@ export const SceneTile = observer(function SceneTile({ scene, editing, config }:
     setRun(undefined);
     // After a sign-out there is nobody to tell.
     if (scenesStore.getScene(scene.scene_id))
-      showFailure("tiles.scene.executingError", undefined, "tiles.scene.okay");
+      tellFailure(undefined, {
+        messageTx: "tiles.scene.executingError",
+        buttons: [{ tx: "tiles.scene.okay" }],
+      });
   };
   const press = () => void runScene();
   const stateLine: TranslationKey = `tiles.scene.${state}`;

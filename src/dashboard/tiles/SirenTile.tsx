@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useWish } from "@/common/useWish";
 import { useTheme } from "@/content/theme";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
-import { attempt, showFailure, useResumedSiren } from "@/devices/control";
+import { useResumedSiren } from "@/devices/control";
 import { TileType } from "@/devices/models/tileConfig";
 import { Alert } from "@/platform/alert";
 import { BaseTile } from "./BaseTile";
@@ -23,9 +24,10 @@ export const SirenTile = observer(function SirenTile({
   const textColor = isDoorbell ? cm.accent.onaccent6 : cm.error.onsurface;
 
   const sound = (on: boolean) => {
-    void attempt(duringSwitch(on, translator.setActive(on)), () => {
-      const toggle = translate(on ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
-      showFailure("tiles.plug.deviceToggleError", { deviceName: device.name, toggle });
+    const toggle = translate(on ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
+    void attempt(duringSwitch(on, translator.setActive(on)), {
+      messageTx: "tiles.plug.deviceToggleError",
+      values: { deviceName: device.name, toggle },
     });
   };
   const toggle = () => {

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { type Device, TileType, useTileNavigation } from "@/devices";
-import { showFailure } from "@/devices/control";
 import { BaseTile } from "./BaseTile";
 import type { DeviceTileProps } from "./tileProps";
 import { getToggleLine, type ToggleType, toggleKinds } from "./toggleKinds";
@@ -32,17 +31,21 @@ export const ToggleTile = observer(function ToggleTile({
     isOn,
     hasTimer: kind.hasTimer,
     setOn: (on) => translator.setActive(on),
-    onFailure(on) {
+    failure(on) {
       const word = translate(on ? kind.onWord : `tiles.${kind.texts}.off`);
       const values = { deviceName: name, toggle: kind.isShouted ? word.toUpperCase() : word };
-      showFailure(`tiles.${kind.texts}.deviceToggleError`, values, kind.okay);
+      return {
+        messageTx: `tiles.${kind.texts}.deviceToggleError`,
+        values,
+        buttons: kind.okay && [{ tx: kind.okay }],
+      };
     },
   });
   const { min, max } = translator.config.level_setting_values ?? {};
   const drag = useLevelDrag(translator, {
     min: min || 1,
     max: max || 100,
-    onFailure: () => showFailure("tiles.switch.lightBrightnessError", { deviceName: name }),
+    onFailure: { messageTx: "tiles.switch.lightBrightnessError", values: { deviceName: name } },
   });
 
   const { navigateToDeepTileFromTile } = useDeepTileNavigation(device.id, config.type, data.status);

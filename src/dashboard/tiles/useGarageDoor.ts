@@ -1,7 +1,8 @@
 import { useEffect, useState } from "react";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
-import { attempt, showFailure, type TileActionTranslator, useDeviceTimer } from "@/devices/control";
+import { type TileActionTranslator, useDeviceTimer } from "@/devices/control";
 import { useStores } from "../useStores";
 
 /** How much longer than its usual way a door may take to report where it is. */
@@ -40,13 +41,11 @@ export function useGarageDoor(device: Device, translator: TileActionTranslator, 
 
   const move = () => {
     setOverdueWay(undefined);
-    void attempt(translator.setWorking(isOpen), () => {
-      const toggle = translate(isOpen ? "tiles.garageDoor.closed" : "tiles.garageDoor.opened").toUpperCase();
-      showFailure(
-        isOpen ? "tiles.garageDoor.doorCloseError" : "tiles.garageDoor.doorOpenError",
-        { deviceName: device.name, toggle },
-        "tiles.garageDoor.okay",
-      );
+    const toggle = translate(isOpen ? "tiles.garageDoor.closed" : "tiles.garageDoor.opened").toUpperCase();
+    void attempt(translator.setWorking(isOpen), {
+      messageTx: isOpen ? "tiles.garageDoor.doorCloseError" : "tiles.garageDoor.doorOpenError",
+      values: { deviceName: device.name, toggle },
+      buttons: [{ tx: "tiles.garageDoor.okay" }],
     });
   };
   const operate = () => {

@@ -1,7 +1,8 @@
 import { useMemo } from "react";
+import { attempt } from "@/core/attempt";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Group } from "@/devices";
-import { attempt, tellFailedMembers, useDeviceTimer } from "@/devices/control";
+import { tellFailedMembers, useDeviceTimer } from "@/devices/control";
 import { getTimersLine } from "./groupLines";
 import { type GroupTileActionTranslator, getGroupTileActionTranslator } from "./groupTranslator";
 import { useLevelDrag } from "./useLevelDrag";

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { attempt } from "@/devices/control";
+import { attempt, type OnFailure } from "@/core/attempt";
 
 /** What reads and sets the level: the translator of a device, or of a group. */
 interface Dimmer {
@@ -13,7 +13,7 @@ interface LevelDragOptions {
   min?: number;
   max?: number;
   /** The level is as it was before the drag. */
-  onFailure: (error: unknown) => void;
+  onFailure: OnFailure;
 }
 
 /** A drag under way. */

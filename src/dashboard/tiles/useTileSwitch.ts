@@ -1,5 +1,7 @@
+import { attempt } from "@/core/attempt";
+import type { Failure } from "@/core/tellFailure";
 import type { Device } from "@/devices";
-import { attempt, useDeviceTimer } from "@/devices/control";
+import { useDeviceTimer } from "@/devices/control";
 
 interface TileSwitch {
   device: Device;
@@ -8,12 +10,12 @@ interface TileSwitch {
   /** Without, a countdown is left to the device. */
   hasTimer?: boolean;
   setOn: (on: boolean) => Promise<void>;
-  /** The device is back in its old state. */
-  onFailure: (on: boolean) => void;
+  /** What the user is told when the device stays as it was. */
+  failure: (on: boolean) => Failure;
 }
 
 /** Switches a device from its tile by hand, which ends a countdown unless the device refuses. */
-export function useTileSwitch({ device, editing, isOn, hasTimer = true, setOn, onFailure }: TileSwitch) {
+export function useTileSwitch({ device, editing, isOn, hasTimer = true, setOn, failure }: TileSwitch) {
   const { displayTime } = useDeviceTimer(device, isOn);
 
   return {
@@ -21,7 +23,7 @@ export function useTileSwitch({ device, editing, isOn, hasTimer = true, setOn, o
     timerLine: hasTimer ? displayTime : undefined,
     toggle(): void {
       if (editing || !device.online || device.updating) return;
-      void attempt(setOn(!isOn), () => onFailure(!isOn));
+      void attempt(setOn(!isOn), failure(!isOn));
     },
   };
 }

@@ -3,15 +3,11 @@ import { useMemo, useRef } from "react";
 import type { ScrollView } from "react-native";
 import { Tooltip, useTooltip } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { findMatchingTimerIndex } from "@/core/timers";
 import type { Device } from "@/devices";
-import {
-  attempt,
-  deviceWillTurnOn,
-  getDeepTileActionTranslator,
-  useTimerDeviceUIManager,
-} from "@/devices/control";
+import { deviceWillTurnOn, getDeepTileActionTranslator, useTimerDeviceUIManager } from "@/devices/control";
 import { getGroupTimerForDevice } from "@/devices/helpers";
 import { nameOfOutlet } from "./outletNames";
 import { TabPage } from "./TabPage";

@@ -7,15 +7,15 @@ import { Button, Icon, Overlays, Text } from "@/components";
 import { Disc } from "@/components/marks/Disc";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { tellFailure } from "@/core/tellFailure";
 import { CoreControlMusicSync } from "@/deep-tiles/core-controls";
 import { type Device, useStores } from "@/devices";
 import {
-  attempt,
-  showFailure,
   useBaseDeviceUIManager,
   useDeviceOrGroupActionTranslator,
   useLightDeviceUIManager,
@@ -130,11 +130,18 @@ export const MusicSyncTabView: DeepTileTabView = observer(function MusicSyncTabV
   ) => {
     await attempt(change, (error) => {
       if (error instanceof UnavailableError) {
-        showFailure(`deepTiles.musicSync.unavailable.${error.reason}`, {}, "deepTiles.musicSync.okay");
+        tellFailure(error, {
+          messageTx: `deepTiles.musicSync.unavailable.${error.reason}`,
+          buttons: [{ tx: "deepTiles.musicSync.okay" }],
+        });
         return;
       }
       const values = { deviceName: device.name, toggle: translate(toggle).toLowerCase() };
-      showFailure("deepTiles.musicSync.deviceToggleError", values, "deepTiles.musicSync.okay");
+      tellFailure(error, {
+        messageTx: "deepTiles.musicSync.deviceToggleError",
+        values,
+        buttons: [{ tx: "deepTiles.musicSync.okay" }],
+      });
     });
   };
 
@@ -156,7 +163,10 @@ export const MusicSyncTabView: DeepTileTabView = observer(function MusicSyncTabV
       (other) => other !== device && other.lightMode === LightWorkMode.MUSIC,
     );
     if (isTaken)
-      return showFailure("deepTiles.musicSync.syncToMusicActiveError", {}, "deepTiles.musicSync.okay");
+      return tellFailure(undefined, {
+        messageTx: "deepTiles.musicSync.syncToMusicActiveError",
+        buttons: [{ tx: "deepTiles.musicSync.okay" }],
+      });
     return carryOut(start(), "deepTiles.musicSync.on");
   };
   const press = useOneAtATime(async () => {

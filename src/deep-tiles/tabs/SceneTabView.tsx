@@ -5,11 +5,11 @@ import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
 import { PresetSceneRow } from "@/deep-tiles/light-style";
 import { type Device, DeviceType, type Group, useStores } from "@/devices";
 import {
-  attempt,
   getDeepTileActionTranslator,
   useBaseDeviceUIManager,
   useBaseGroupUIManager,

@@ -1,5 +1,4 @@
 export { DeepTileContext, default as DeepTileProvider } from "./DeepTileContext";
-export { attempt, showFailure } from "./managers/changes";
 export {
   tellFailedMembers,
   useBaseGroupUIManager,

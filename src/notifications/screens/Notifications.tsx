@@ -90,7 +90,7 @@ export const Notifications = observer(function Notifications() {
         const choice = choices[index ?? choices.length];
         if (choice)
           sendSnooze(choice.minutes).catch((error: unknown) =>
-            tellFailure(error, "Failed to snooze the notifications:"),
+            tellFailure(error, { logged: "Failed to snooze the notifications:" }),
           );
       },
     );

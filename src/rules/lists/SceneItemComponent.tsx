@@ -5,7 +5,7 @@ import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
 import { useStores } from "@/core/rootStore";
-import { showFailure } from "@/devices/control";
+import { tellFailure } from "@/core/tellFailure";
 import { summariseScene } from "../logic/describeScene";
 import type { Scene } from "../models/scene";
 import { SwitchedCard } from "./SwitchedCard";
@@ -36,7 +36,10 @@ export const SceneItemComponent = observer(function SceneItemComponent({ scene, 
     setRunning(false);
     // After a sign-out there is nobody to tell.
     if (!hasRun && scenesStore.getScene(scene.scene_id))
-      showFailure("tiles.scene.executingError", undefined, "tiles.scene.okay");
+      tellFailure(undefined, {
+        messageTx: "tiles.scene.executingError",
+        buttons: [{ tx: "tiles.scene.okay" }],
+      });
   };
 
   return (

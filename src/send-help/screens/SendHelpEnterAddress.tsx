@@ -44,7 +44,7 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
       if (navigation.isFocused()) goOn();
     } catch (error) {
       // Whoever went on now would have help sent to the old address.
-      tellFailure(error, "An error occurred while updating contact info: ");
+      tellFailure(error, { logged: "An error occurred while updating contact info: " });
     } finally {
       setSaving(false);
     }

@@ -4,9 +4,10 @@ import type { ColorReport } from "@/components/rings/ColorPicker";
 import type { SegmentReport } from "@/components/rings/SegmentPicker";
 import type { LevelReport } from "@/components/rings/useFill";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
 import { CoreControlColorTempLight, type LightPicker } from "@/deep-tiles/core-controls";
-import { attempt, showFailure, useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
+import { useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
 import { DeviceTabFeatures, LightFeatures, LightWorkMode } from "@/devices/enums";
 import { choosePicker, type LightControlProps } from "./lightControl";
 
@@ -41,9 +42,10 @@ export const ColorTempLightControl = observer(function ColorTempLightControl(
     Analytics.logTimedEvent(AnalyticsEvent.LIGHT_COLOR_TAP, {
       newColor: hex,
     });
-    void attempt(light.setColorToActionManager(hex), () =>
-      showFailure("deepTiles.light.lightColorError", { deviceName: device.name }),
-    );
+    void attempt(light.setColorToActionManager(hex), {
+      messageTx: "deepTiles.light.lightColorError",
+      values: { deviceName: device.name },
+    });
   };
   const pickTemperature = ({ hex, degrees }: TemperaturePick, send: (degrees: number) => Promise<void>) => {
     if (degrees === undefined) return;
@@ -52,9 +54,10 @@ export const ColorTempLightControl = observer(function ColorTempLightControl(
       newDegrees: degrees,
       ...SINGLE,
     });
-    void attempt(send(degrees), () =>
-      showFailure("deepTiles.light.lightTemperatureError", { deviceName: device.name }),
-    );
+    void attempt(send(degrees), {
+      messageTx: "deepTiles.light.lightTemperatureError",
+      values: { deviceName: device.name },
+    });
   };
   const pick = (report: ColorReport | SegmentReport) => {
     if (report.pickerType === "color") pickColor(report);

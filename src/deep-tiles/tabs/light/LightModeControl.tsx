@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
+import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { CoreControlScene } from "@/deep-tiles/core-controls";
 import type { Device } from "@/devices";
-import { attempt, showFailure, useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
+import { useBaseDeviceUIManager, useLightDeviceUIManager } from "@/devices/control";
 import { LightFeatures, LightWorkMode, SceneMode } from "@/devices/enums";
 import { ColorTempLightControl } from "./ColorTempLightControl";
 import type { LightControlProps } from "./lightControl";
@@ -48,11 +49,12 @@ const SceneControl = observer(function SceneControl(props: LightControlProps) {
     const isWhite = before
       ? before !== LightWorkMode.COLOUR
       : !device.supportsFeature(LightFeatures.COLOR_MODE);
-    await attempt(light.handleChangeLightModeToColor(), () =>
-      showFailure(isWhite ? "deepTiles.light.lightTemperatureError" : "deepTiles.light.lightColorError", {
+    await attempt(light.handleChangeLightModeToColor(), {
+      messageTx: isWhite ? "deepTiles.light.lightTemperatureError" : "deepTiles.light.lightColorError",
+      values: {
         deviceName: device.name,
-      }),
-    );
+      },
+    });
   };
   return (
     <CoreControlScene

@@ -1,12 +1,14 @@
 import { useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { attempt, carryOut } from "@/core/attempt";
 import {
   getTemperatureIndex,
   getTempIndexFromLocalStorage,
   saveTempIndexToLocalStorage,
 } from "@/core/colors";
 import { logger } from "@/core/logger";
+import { tellFailure } from "@/core/tellFailure";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
 import { LightWorkMode } from "../../enums";
 import type { Group } from "../../Group";
@@ -15,7 +17,7 @@ import {
   GroupError,
   type LightGroupActionTranslator,
 } from "../translators/groupTranslators";
-import { attempt, carryOut, levelWithin, showFailure } from "./changes";
+import { levelWithin } from "./levelWithin";
 import { lightMemory } from "./lightMemory";
 
 /** Tells how many members did not take a change. */
@@ -24,7 +26,11 @@ export const tellFailedMembers =
   (error: unknown) => {
     const failedSettingsCount =
       error instanceof GroupError ? error.failedSettingsCount : group.deviceIds.length;
-    showFailure(`${texts}.groupUpdateError`, { failedSettingsCount }, `${texts}.okay`);
+    tellFailure(error, {
+      messageTx: `${texts}.groupUpdateError`,
+      values: { failedSettingsCount },
+      buttons: [{ tx: `${texts}.okay` }],
+    });
   };
 
 /** Power and level of a group. */

@@ -1,5 +1,7 @@
 import { useRef } from "react";
+import { attempt, carryOut } from "@/core/attempt";
 import { translate } from "@/core/i18n";
+import { tellFailure } from "@/core/tellFailure";
 import { UPDATE_DEBOUNCE_DELAY_MS } from "../../constants";
 import type { Device } from "../../Device";
 import type { PetFountainActionTranslator } from "../translators/lightTranslators";
@@ -8,7 +10,6 @@ import {
   PetFeederActionTranslator,
 } from "../translators/petAndMusicTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, carryOut, showFailure } from "./changes";
 
 /** Feeding, by a pet feeder or a pet camera. */
 export function useDispenseDeviceUIManager(
@@ -36,10 +37,11 @@ export function useDispenseDeviceUIManager(
       clearTimeout(start.current);
       start.current = setTimeout(() => {
         if (!feeder) return;
-        void attempt(feeder.startDispensing(), () => {
-          const toggle = translate("tiles.petFeeder.on").toUpperCase();
-          const values = { deviceName: device.name, toggle };
-          showFailure("tiles.petFeeder.deviceToggleError", values, "tiles.petFeeder.okay");
+        const toggle = translate("tiles.petFeeder.on").toUpperCase();
+        void attempt(feeder.startDispensing(), {
+          messageTx: "tiles.petFeeder.deviceToggleError",
+          values: { deviceName: device.name, toggle },
+          buttons: [{ tx: "tiles.petFeeder.okay" }],
         });
       }, UPDATE_DEBOUNCE_DELAY_MS);
     },
@@ -55,9 +57,9 @@ export function usePetFountainDeviceUIManager(
     fountainMode,
     /** A failure is told, and passed on to the page. */
     async toggleFountainModeToActionManager(): Promise<void> {
-      await carryOut(translator.current.toggleMode(), () => {
+      await carryOut(translator.current.toggleMode(), (error) => {
         const values = { deviceName: device.name, mode: translator.current.fountainMode };
-        showFailure("deepTiles.petFountain.deviceModeToggleError", values);
+        tellFailure(error, { messageTx: "deepTiles.petFountain.deviceModeToggleError", values });
       });
     },
   };

@@ -1,13 +1,14 @@
 import { useRef, useState } from "react";
 import { useConnectionState } from "@/common/useConnectionState";
+import { attempt, carryOut } from "@/core/attempt";
 import { VornixLogger } from "@/core/logger";
+import { type Failure, tellFailure } from "@/core/tellFailure";
 import type { Device } from "../../Device";
 import type { Group } from "../../Group";
 import { useStores } from "../../useStores";
 import type { DeepTileActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { BaseGroupActionTranslator } from "../translators/groupTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, carryOut, showFailure } from "./changes";
 
 const logger = new VornixLogger({ name: "GroupTimerUIManager" });
 
@@ -36,24 +37,26 @@ function useTimerPage() {
 export function useTimerDeviceUIManager(device: Device, translator: TranslatorRef<DeepTileActionTranslator>) {
   const { state, load } = useTimerPage();
   const { isConnected } = useConnectionState();
-  const tell = (failure: "timer.timerStartError" | "timer.timerStopError") =>
-    showFailure(isConnected === false ? "timer.noInternetConnection" : failure, { deviceName: device.name });
+  const failure = (messageTx: "timer.timerStartError" | "timer.timerStopError"): Failure => ({
+    messageTx: isConnected === false ? "timer.noInternetConnection" : messageTx,
+    values: { deviceName: device.name },
+  });
 
   return {
     ...state,
     async createTimer(durationSeconds: number, switchIndex: number, outletCount: number): Promise<void> {
       const created = translator.current.createTimer(durationSeconds, switchIndex, outletCount);
       const isRunning = await load(
-        carryOut(created, () => {
+        carryOut(created, (error) => {
           state.setCurrentStatus("setting");
-          tell("timer.timerStartError");
+          tellFailure(error, failure("timer.timerStartError"));
         }),
       );
       if (isRunning) state.setCurrentStatus("running");
     },
 
     async cancelTimer(timerId?: string): Promise<void> {
-      await load(carryOut(translator.current.cancelTimer(timerId), () => tell("timer.timerStopError")));
+      await load(carryOut(translator.current.cancelTimer(timerId), failure("timer.timerStopError")));
     },
   };
 }
@@ -63,10 +66,7 @@ export function useGroupTimerUIManager(group: Group, translator: TranslatorRef<B
   const { groupsStore } = useStores();
   const { state, load } = useTimerPage();
   const isBusy = useRef(false);
-  const tell = (complaint: string) => (error: unknown) => {
-    showFailure("app.uncaughtErrorTitle");
-    logger.error(complaint, error);
-  };
+  const failure = { messageTx: "app.uncaughtErrorTitle", log: logger } as const;
 
   return {
     ...state,
@@ -81,14 +81,14 @@ export function useGroupTimerUIManager(group: Group, translator: TranslatorRef<B
       isBusy.current = true;
       const { allDevicesOn, config } = translator.current;
       const created = group.createTimer(durationSeconds, allDevicesOn, config.toggle_setting_id ?? "");
-      await load(attempt(created, tell("Error while creating the group timer")));
+      await load(attempt(created, { ...failure, logged: "Error while creating the group timer" }));
       isBusy.current = false;
     },
 
     /** True when it is cancelled. */
     cancelTimer(): Promise<boolean> {
       const cancelled = group.cancelTimer(groupsStore.groups);
-      return load(attempt(cancelled, tell("Error while cancelling the group timer")));
+      return load(attempt(cancelled, { ...failure, logged: "Error while cancelling the group timer" }));
     },
   };
 }

@@ -2,11 +2,13 @@ import { useEffect } from "react";
 import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { attempt } from "@/core/attempt";
 import { isTranslationKey, translate } from "@/core/i18n";
+import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "../../Device";
 import type { DeepTileActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, levelWithin, showFailure } from "./changes";
+import { levelWithin } from "./levelWithin";
 
 /** "On" or "Off", as the tiles of that type say it. */
 function toggleWord(tileType: string, on: boolean): string {
@@ -35,11 +37,14 @@ export function useBaseDeviceUIManager(
   useEffect(() => dropLevel, [dropLevel]);
 
   const toggle = async (on: boolean, change: Promise<void>) => {
-    await attempt(change, () => {
+    await attempt(change, (error) => {
       const tileType = deviceType ?? device.fullModel?.tile_config[0]?.type ?? "";
       const values = { deviceName: device.name, toggle: toggleWord(tileType, on) };
       const isLight = tileType.includes("light") || device.isCamera;
-      showFailure(isLight ? "tiles.light.deviceToggleError" : "tiles.plug.deviceToggleError", values);
+      tellFailure(error, {
+        messageTx: isLight ? "tiles.light.deviceToggleError" : "tiles.plug.deviceToggleError",
+        values,
+      });
     });
   };
 
@@ -72,9 +77,10 @@ export function useBaseDeviceUIManager(
     setLevelLocal: (value: number) => translator.current.preview("level_setting_id", value),
     async setLevelToActionManager(value: number): Promise<void> {
       const { config } = translator.current;
-      await attempt(translator.current.setLevel(levelWithin(value, config.level_setting_values)), () =>
-        showFailure("tiles.light.lightBrightnessError", { deviceName: device.name }),
-      );
+      await attempt(translator.current.setLevel(levelWithin(value, config.level_setting_values)), {
+        messageTx: "tiles.light.lightBrightnessError",
+        values: { deviceName: device.name },
+      });
     },
   };
 }

@@ -3,6 +3,7 @@ import { useOnChange } from "@/common/useOnChange";
 import { Text, TooltipVariants, useTooltip } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
+import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { resetTo } from "@/core/navigation/rootNavigation";
@@ -13,7 +14,6 @@ import { useStores } from "../../useStores";
 import { DeepTileContext } from "../DeepTileContext";
 import type { CameraActionTranslator } from "../translators/cameraTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt } from "./changes";
 import { useCameraDeviceUIManager } from "./useCameraDeviceUIManager";
 
 /** How much of the screen a camera's picture takes. */

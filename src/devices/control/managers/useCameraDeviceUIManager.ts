@@ -1,13 +1,13 @@
 import { useEffect, useState } from "react";
 import { useMicrophonePermission } from "@/common/useMicrophonePermission";
 import { useWish } from "@/common/useWish";
+import { carryOut } from "@/core/attempt";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import type { Device } from "../../Device";
 import type { PTZDirection } from "../../enums";
 import { hasChime, logDoNotDisturb } from "../translators/ActionTranslator";
 import type { CameraActionTranslator } from "../translators/cameraTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { carryOut } from "./changes";
 
 /**
  * What a camera is doing: its buttons show it at once, and go back when the camera refuses. Failures are passed on to

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { useOnChange } from "@/common/useOnChange";
 import { useTheme } from "@/content/theme";
+import { attempt, carryOut } from "@/core/attempt";
 import { getTemperatureIndex, getTempIndexFromLocalStorage } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { DEFAULT_MIN_TEMPERATURE_VALUE, NO_TEMPERATURE_SLOT } from "../../constants";
@@ -9,7 +10,6 @@ import { DeviceTabFeatures, LightWorkMode, type SegmentModes } from "../../enums
 import { memoryOf, restoreLight } from "../restoreLight";
 import type { LightActionTranslator } from "../translators/lightTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, carryOut, showFailure } from "./changes";
 import { useRecentColors, useRecentTemperatures } from "./useRecentPicks";
 
 /**
@@ -37,9 +37,10 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   const pickedTemperature = useRef<number>(undefined);
 
   const setLightMode = async (mode: LightWorkMode, localOnly = false): Promise<void> => {
-    await attempt(light.setMode(mode, localOnly), () => {
-      const toggle = translate(mode === lightMode ? "tiles.light.off" : "tiles.light.on").toUpperCase();
-      showFailure("tiles.light.lightModeError", { lightMode: mode, toggle });
+    const toggle = translate(mode === lightMode ? "tiles.light.off" : "tiles.light.on").toUpperCase();
+    await attempt(light.setMode(mode, localOnly), {
+      messageTx: "tiles.light.lightModeError",
+      values: { lightMode: mode, toggle },
     });
   };
 
@@ -59,12 +60,10 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
   };
 
   const toggleLamp = async (
-    failure: "tiles.light.deviceToggleError" | "deepTiles.petFountain.deviceUVLightToggleError",
+    messageTx: "tiles.light.deviceToggleError" | "deepTiles.petFountain.deviceUVLightToggleError",
   ): Promise<void> => {
-    await carryOut(light.toggleLight(), () => {
-      const toggle = translate(lightStateOn ? "tiles.light.off" : "tiles.light.on").toUpperCase();
-      showFailure(failure, { deviceName: device.name, toggle });
-    });
+    const toggle = translate(lightStateOn ? "tiles.light.off" : "tiles.light.on").toUpperCase();
+    await carryOut(light.toggleLight(), { messageTx, values: { deviceName: device.name, toggle } });
   };
 
   useOnChange(temperature, async (kelvin) => {
@@ -103,9 +102,10 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
     selectedScene: light.scene ?? "",
     setSelectedScene: (scene: string) => light.preview("scene_setting_id", scene),
     async setSceneModeToActionManager(scene: string): Promise<void> {
-      await carryOut(light.setScene(scene), () =>
-        showFailure("scene.settingSceneError", { deviceName: device.name, sceneMode: scene }),
-      );
+      await carryOut(light.setScene(scene), {
+        messageTx: "scene.settingSceneError",
+        values: { deviceName: device.name, sceneMode: scene },
+      });
     },
 
     lightMode,
@@ -129,18 +129,20 @@ export function useLightDeviceUIManager(device: Device, translator: TranslatorRe
       presetMotions.find((motion) => motion.key === key || motion.secondary_key === key),
     /** Unless `localOnly` is false, only this phone shows it. */
     async setEffectToActionManager(effect: number, localOnly = true): Promise<void> {
-      await attempt(light.setEffect(effect, localOnly), () =>
-        showFailure("deepTiles.ledStripPatternSelect.lightEffectError", { deviceName: device.name }),
-      );
+      await attempt(light.setEffect(effect, localOnly), {
+        messageTx: "deepTiles.ledStripPatternSelect.lightEffectError",
+        values: { deviceName: device.name },
+      });
     },
 
     segmentMode: light.segmentMode,
     segmentColors: light.segments,
     userColors: light.userColors,
     async setSegmentModeToActionManager(mode: SegmentModes, localOnly = true): Promise<void> {
-      await attempt(light.setSegmentMode(mode, localOnly), () =>
-        showFailure("deepTiles.ledStripPatternSelect.lightModeError", { deviceName: device.name }),
-      );
+      await attempt(light.setSegmentMode(mode, localOnly), {
+        messageTx: "deepTiles.ledStripPatternSelect.lightModeError",
+        values: { deviceName: device.name },
+      });
     },
   };
 }

@@ -1,8 +1,8 @@
+import { carryOut } from "@/core/attempt";
 import type { Device } from "../../Device";
 import { Lullabies } from "../../enums";
 import type { MusicActionTranslator } from "../translators/petAndMusicTranslators";
 import type { TranslatorRef } from "../useActionTranslator";
-import { carryOut } from "./changes";
 
 /** The lullabies of a baby monitor. Failures are passed on to the page, which tells of them. */
 export function useMusicDeviceUIManager(_device: Device, translator: TranslatorRef<MusicActionTranslator>) {

@@ -1,10 +1,11 @@
+import { attempt } from "@/core/attempt";
 import { cloudText } from "@/core/cloudText";
 import { translate } from "@/core/i18n";
+import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "../../Device";
 import type { Outlet } from "../../models/deviceRecord";
 import type { DeepTilePlugActionTranslator } from "../translators/DeepTileActionTranslator";
 import type { TranslatorRef } from "../useActionTranslator";
-import { attempt, showFailure } from "./changes";
 
 /** The outlets of a plug or power strip. */
 export function usePlugDeviceUIManager(
@@ -24,16 +25,20 @@ export function usePlugDeviceUIManager(
 
     /** `index` is the outlet's id less one, which need not be its place in `outlets`. */
     async setOutletActiveToActionManager(index: number, on: boolean | number): Promise<void> {
-      await attempt(translator.current.setSwitchActive(index, on ? 1 : 0), () => {
+      await attempt(translator.current.setSwitchActive(index, on ? 1 : 0), (error) => {
         const switchName = cloudText(outlets.find(({ id }) => id === String(index + 1))?.label ?? "");
-        showFailure("tiles.multiOutlet.switchToggleError", { switchName, toggle: toggleWord(Boolean(on)) });
+        tellFailure(error, {
+          messageTx: "tiles.multiOutlet.switchToggleError",
+          values: { switchName, toggle: toggleWord(Boolean(on)) },
+        });
       });
     },
 
     async setAllOutletsActiveToActionManager(on: boolean | number): Promise<void> {
-      await attempt(translator.current.setAllSwitchesActive(on ? 1 : 0), () =>
-        showFailure("tiles.multiOutlet.switchesToggleError", { toggle: toggleWord(Boolean(on)) }),
-      );
+      await attempt(translator.current.setAllSwitchesActive(on ? 1 : 0), {
+        messageTx: "tiles.multiOutlet.switchesToggleError",
+        values: { toggle: toggleWord(Boolean(on)) },
+      });
     },
   };
 }

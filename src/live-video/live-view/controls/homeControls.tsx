@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useWish } from "@/common/useWish";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
-import { attempt } from "@/devices/control";
 import { Alert } from "@/platform/alert";
 import { BaseControl, type ControlProps } from "./BaseControl";
 

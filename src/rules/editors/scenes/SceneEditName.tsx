@@ -5,8 +5,8 @@ import { AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { LIGHT_TYPES } from "@/devices/constants";
-import { showFailure } from "@/devices/control";
 import { useTapEvents } from "../../lists/useEditors";
 import { withLightsOn } from "../../logic/pendingActions";
 import { useNameForm } from "../NameField";
@@ -38,7 +38,7 @@ export const SceneEditName = observer(function SceneEditName() {
     } catch (error) {
       if (isCancelledError(error)) return;
       logger.error("Failed to add scene: ", error);
-      showFailure("scenes.errorCreateSceneText", undefined, "scenes.okay");
+      tellFailure(error, { messageTx: "scenes.errorCreateSceneText", buttons: [{ tx: "scenes.okay" }] });
       setSaving(false);
     }
   };
