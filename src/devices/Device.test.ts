@@ -64,7 +64,7 @@ describe("the live camera view", () => {
     takeComplaints();
   });
 
-  it("records for 21 seconds at most, also when it closes meanwhile", async () => {
+  it("records for 21 seconds at most, and no longer than its view is open", async () => {
     const { device } = await deviceOf("HC-IN-1");
     const view = cameraView();
     device.setCameraViewRef({ current: view });
@@ -77,9 +77,34 @@ describe("the live camera view", () => {
 
     await device.startRecording();
     device.setCameraViewRef(null);
-    await pass(21_000);
     expect(device.isRecording).toBe(false);
-    expect(takeComplaints().join()).toContain("No active camera view found");
+  });
+
+  it("goes on recording until the camera has confirmed the end", async () => {
+    const { device } = await deviceOf("HC-IN-1");
+    const view = cameraView();
+    device.setCameraViewRef({ current: view });
+    await device.startRecording();
+    for (let press = 0; press < 2; press++) {
+      view.stopRecording.mockRejectedValueOnce(new Error("No answer"));
+      await expect(device.stopRecording()).rejects.toThrow("No answer");
+    }
+    view.stopRecording.mockRejectedValueOnce(new Error("No answer"));
+    await pass(30_000);
+    expect([device.isRecording, device.remainingRecordDuration]).toEqual([true, 0]);
+    await Promise.all([device.stopRecording(), device.stopRecording()]);
+    expect([device.isRecording, view.stopRecording.mock.calls.length]).toEqual([false, 4]);
+    takeComplaints();
+  });
+
+  it("hears its user only while he wants it and the view is open", async () => {
+    const { device } = await deviceOf("HC-IN-1");
+    const view = cameraView();
+    device.setCameraViewRef({ current: view });
+    await device.setTwoWayTalk(true);
+    expect(device.isTalking).toBe(true);
+    device.setCameraViewRef(null);
+    expect([device.isTalking, view.setTwoWayTalk.mock.calls]).toEqual([false, [[true], [false]]]);
   });
 });
 

@@ -1,8 +1,9 @@
-import { Deferred, isTimeoutError } from "@/common/deferred";
+import { Deferred, inTime, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { inSession } from "@/common/session";
 import { DeviceActions } from "./DeviceActions";
 import { PTZDirection } from "./enums";
+import { LiveRecord } from "./liveRecord";
 import { type CameraView, videoBridge } from "./videoBridge";
 
 /** After this a recording stops by itself. */
@@ -12,15 +13,36 @@ export const PHOTO_DURATION = 3000;
 
 /** A camera view that doesn't answer stops showing its photo after this. */
 const PHOTO_GUARD_MS = 20_000;
+/** A camera that says nothing by then is asked anew when its user presses again. */
+const STOP_TIMEOUT_MS = 10_000;
 const SD_UPLOAD_TIMEOUT_MS = 45_000;
+
+/** What goes through the open camera view, and ends with it. */
+interface Stream {
+  /** The phone's microphone is open. */
+  isTalking: boolean;
+  /** When a recording stops by itself, in milliseconds since 1970. */
+  recordingEnd: number | undefined;
+}
+
+const QUIET: Stream = { isTalking: false, recordingEnd: undefined };
 
 /** What a camera does while somebody looks through it, and what is on its card. */
 export class DeviceCamera extends DeviceActions {
   private cameraViewHolder: { readonly current: CameraView | null } | null = null;
+  private readonly stream = new LiveRecord<Stream>(QUIET);
+  private stopping: Promise<void> | undefined;
 
   /** The screen with the live view hands it over while it is open, and null afterwards. */
   setCameraViewRef(holder: { readonly current: CameraView | null } | null): void {
+    if (!holder) this.leaveStream();
     this.cameraViewHolder = holder;
+  }
+
+  private leaveStream(): void {
+    this.stopTalking();
+    this.actions.stop("recording");
+    this.stream.assign(QUIET);
   }
 
   get cameraViewRef(): CameraView | null {
@@ -53,32 +75,39 @@ export class DeviceCamera extends DeviceActions {
 
   async startRecording(): Promise<void> {
     this.log("Starting recording...");
-    try {
-      await this.attempt(async () => this.requireCameraView().startRecording(), "Failed to start recording:");
-    } catch (error) {
-      this.actions.stop("recording");
-      throw error;
-    }
+    await this.attempt(async () => this.requireCameraView().startRecording(), "Failed to start recording:");
+    if (!this.cameraViewRef) return;
+    this.stream.assign({ recordingEnd: Date.now() + RECORD_DURATION });
     this.actions.start("recording", RECORD_DURATION, () => {
-      // The view may have closed since; the failure is logged there.
+      // The failure is logged there, and the user can still stop it himself.
       this.stopRecording().catch(() => undefined);
     });
   }
 
-  async stopRecording(): Promise<void> {
+  /** The recording counts as running until the camera has confirmed its end. Who asks meanwhile waits for the same answer. */
+  stopRecording(): Promise<void> {
+    this.stopping ??= this.endRecording().finally(() => {
+      this.stopping = undefined;
+    });
+    return this.stopping;
+  }
+
+  private async endRecording(): Promise<void> {
     this.log("Stopping recording...");
+    const stop = async () => inTime(this.requireCameraView().stopRecording(), STOP_TIMEOUT_MS);
+    await this.attempt(stop, "Failed to stop recording:");
     this.actions.stop("recording");
-    await this.attempt(async () => this.requireCameraView().stopRecording(), "Failed to stop recording:");
+    this.stream.assign({ recordingEnd: undefined });
   }
 
   get isRecording(): boolean {
-    return this.actions.isRunning("recording");
+    return this.stream.fields.recordingEnd !== undefined;
   }
 
   /** In milliseconds; -1 while nothing is recorded. */
   get remainingRecordDuration(): number {
-    const end = this.actions.endOf("recording");
-    return end === undefined ? -1 : end - Date.now();
+    const { recordingEnd } = this.stream.fields;
+    return recordingEnd === undefined ? -1 : Math.max(recordingEnd - Date.now(), 0);
   }
 
   async ptzControl(direction: PTZDirection): Promise<void> {
@@ -102,6 +131,17 @@ export class DeviceCamera extends DeviceActions {
 
   async setTwoWayTalk(on: boolean): Promise<void> {
     await this.attempt(async () => this.requireCameraView().setTwoWayTalk(on), "Failed to set two-way talk:");
+    this.stream.assign({ isTalking: on && this.cameraViewRef !== null });
+  }
+
+  /** Whether the phone's microphone is open. It never is before its user has asked for it, nor after he has left. */
+  get isTalking(): boolean {
+    return this.stream.fields.isTalking;
+  }
+
+  /** For whoever leaves the picture. */
+  stopTalking(): void {
+    if (this.isTalking) this.setTwoWayTalk(false).catch(() => undefined);
   }
 
   async setMute(muted: boolean): Promise<void> {

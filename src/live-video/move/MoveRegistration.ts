@@ -1,4 +1,5 @@
 import { AppState, type NativeEventSubscription } from "react-native";
+import { inTime } from "@/common/deferred";
 import { VornixLogger } from "@/core/logger";
 import type { VideoModule, VideoService } from "@/platform/videoService";
 import { breadcrumbsOf } from "../breadcrumbs";
@@ -9,6 +10,8 @@ const breadcrumb = breadcrumbsOf("VornixMove");
 
 /** Several things ask for a registration when the app comes back; the first of them is enough. */
 const REGISTRATION_WINDOW_MS = 200;
+/** A phone lets no app work for much longer once it is in the background. */
+const CLIP_TIMEOUT_MS = 5000;
 
 export interface AwsCredentials {
   AccessKeyId: string;
@@ -44,16 +47,15 @@ export class MoveRegistration {
   /** A registration was asked for while a forced reconnect was to come. */
   private isRegistrationHeldBack = false;
   private readonly appState: NativeEventSubscription;
+  private isAway = false;
+  private readonly clips = new Set<Promise<unknown>>();
 
   constructor(private readonly service: VideoService | undefined) {
     service?.on("log", ({ msg }) => log.debug(msg));
     this.module?.setLogAdapter(3);
     this.appState = AppState.addEventListener("change", (state) => {
       if (state === "active") this.onActive();
-      if (state === "background") {
-        log.debug("[VornixMove] app going to background, stopping all video sessions");
-        this.stopAllVideoSessions();
-      }
+      if (state === "background") void this.onBackground();
     });
   }
 
@@ -77,7 +79,28 @@ export class MoveRegistration {
     return this.registration.vornixToken;
   }
 
+  private async onBackground(): Promise<void> {
+    this.isAway = true;
+    // Who shows a stream hears of it in the same moment, and asks for what he has recorded.
+    await Promise.resolve();
+    await inTime(Promise.all(this.clips), CLIP_TIMEOUT_MS).catch(() => undefined);
+    if (!this.isAway) return;
+    log.debug("[VornixMove] app going to background, stopping all video sessions");
+    this.stopAllVideoSessions();
+  }
+
+  /** A stream that ends before its clip has come takes it along. */
+  protected async waitForClip<Result>(clip: Promise<Result>): Promise<Result> {
+    this.clips.add(clip);
+    try {
+      return await clip;
+    } finally {
+      this.clips.delete(clip);
+    }
+  }
+
   private onActive(): void {
+    this.isAway = false;
     if (this.serverUrl) {
       log.debug("[VornixMove] re-registering on app active");
       this.reregister("VornixMove.AppState.active");

@@ -96,7 +96,7 @@ export class VornixMove extends MoveRegistration implements Omit<VideoBridge, "c
   stopRecording(deviceId: string): Promise<unknown> {
     const token = this.fireLocalCameraEvent("StopRecordVideo", deviceId);
     return this.withRollback(token, () =>
-      this.ask((module, completion) => module.stopRecording(deviceId, completion)),
+      this.waitForClip(this.ask((module, completion) => module.stopRecording(deviceId, completion))),
     );
   }
 

@@ -85,6 +85,8 @@ export class VideoStream {
   private isAskingForMicrophone = false;
   /** The number of the reconnect attempt that runs; 0 while the first is yet to come. */
   private attempt: number | undefined;
+  /** What was recorded when the app went away has come, or won't. */
+  private clip = Promise.resolve();
 
   constructor(private readonly options: StreamOptions) {
     this.shown = new LiveRecord<Look>({
@@ -129,16 +131,16 @@ export class VideoStream {
   }
 
   close(): void {
-    this.keepRecording();
+    void this.keepRecording();
     this.begin();
     this.attempt = undefined;
     VornixMove.getInstance().setPendingForceReconnect(false);
   }
 
   /** Whoever leaves, or puts the app away, finds what he has recorded until then. The device logs a failure. */
-  private keepRecording(): void {
+  private async keepRecording(): Promise<void> {
     const { device } = this;
-    if (device?.isRecording) device.stopRecording().catch(() => undefined);
+    if (device?.isRecording) await device.stopRecording().catch(() => undefined);
   }
 
   private async startVideo(isCurrent: () => boolean): Promise<void> {
@@ -234,13 +236,14 @@ export class VideoStream {
   suspend(): void {
     const { deviceId, version, callbacks } = this.options;
     const { runsOnBattery } = this;
-    this.keepRecording();
     breadcrumb(`App suspended, device: ${deviceId}, battery camera: ${runsOnBattery}`);
     this.suspendedAt = Date.now();
-    this.begin();
+    const isCurrent = this.begin();
     this.attempt = undefined;
     VornixMove.getInstance().setPendingForceReconnect(true);
-    this.shown.assign({ isViewMounted: false });
+    this.device?.stopTalking();
+    this.clip = this.keepRecording();
+    void this.clip.then(() => isCurrent() && this.shown.assign({ isViewMounted: false }));
     if (version === 2) this.coverForReload();
     if (runsOnBattery && !this.isAskingForMicrophone) callbacks().onSuspendTimeout?.();
   }
@@ -258,10 +261,13 @@ export class VideoStream {
     }
     const isCurrent = this.begin();
     this.attempt = 0;
-    this.shown.assign({ isViewMounted: false });
     this.coverForReload();
-    VornixMove.getInstance().forceReconnect();
-    this.after(RECONNECT_PAUSE_MS, () => void this.reconnect(isCurrent));
+    void this.clip.then(() => {
+      if (!isCurrent()) return;
+      this.shown.assign({ isViewMounted: false });
+      VornixMove.getInstance().forceReconnect();
+      this.after(RECONNECT_PAUSE_MS, () => void this.reconnect(isCurrent));
+    });
   }
 
   private async reconnect(isCurrent: () => boolean): Promise<void> {

@@ -7,6 +7,7 @@ import { renderThemed } from "@tests/support/renderThemed";
 import { pause } from "@/common/pause";
 import { Permissions, PermissionsManager } from "@/core/permissions";
 import type { Json } from "@/demo-cloud/state";
+import { demoCameras } from "@/demo-cloud/video";
 import { registerVideoBridge } from "@/devices/videoBridge";
 import { setupRootStoreEventSubscriptions } from "../move/storeSubscriptions";
 import { VornixMove } from "../move/VornixMove";
@@ -107,6 +108,40 @@ test.each([
   changeAppState("active");
   await pass(8 * SECOND);
   expect(heard).toEqual([outcome]);
+});
+
+test("a clip that is recorded when the app goes away comes before its stream ends", async () => {
+  await startCamera("HC-IN-1");
+  const log: string[] = [];
+  const { module } = demoCameras;
+  jest.spyOn(module, "startRecording").mockImplementation((_id, done) => done(null));
+  jest.spyOn(module, "stopRecording").mockImplementation(async (_id, done) => {
+    await pause(SECOND);
+    log.push("clip");
+    done(null);
+  });
+  jest.spyOn(module, "stopAllVideoSessions").mockImplementation(() => void log.push("end"));
+  openCamera({ onVideoRemoved: () => log.push("removed") });
+  await pass(2 * SECOND);
+  await home.device("Camera").startRecording();
+  changeAppState("background");
+  await pass(2 * SECOND);
+  expect([log[0], log.slice(1).sort()]).toEqual(["clip", ["end", "removed"]]);
+  expect(home.device("Camera").isRecording).toBe(false);
+});
+
+test("the microphone closes when the app goes away, and stays closed until it is asked for", async () => {
+  await startCamera("HC-IN-1");
+  const sent = jest.spyOn(demoCameras.module, "setSendAudio");
+  openCamera();
+  await pass(2 * SECOND);
+  await home.device("Camera").setTwoWayTalk(true);
+  changeAppState("background");
+  await pass(MINUTE);
+  changeAppState("active");
+  await pass(8 * SECOND);
+  expect(sent.mock.calls).toEqual([[true], [false]]);
+  expect(home.device("Camera").isTalking).toBe(false);
 });
 
 test("after a short time away four attempts are made, and the phone stays registered", async () => {
