@@ -62,7 +62,11 @@ test("a sleeping camera wakes up, a ring is answered, and a camera without a pic
   await page.evaluate(() => demoCloud.ring("Front door"));
   await press(page, "Answer");
   await expect(page.getByRole("button", { name: "Ignore" })).toHaveCount(0);
-  await expect(page.getByRole("button", { name: "Talk", pressed: true })).toBeVisible();
+  await expect(page.getByRole("button", { name: "Mute", exact: true })).toBeVisible();
+  const talk = (pressed: boolean) => page.getByRole("button", { name: "Talk", pressed });
+  await expect(talk(true)).toBeVisible();
+  for (const name of ["Siren", "Camera"]) await page.getByRole("tab", { name }).click();
+  await expect(talk(false)).toBeVisible();
   const picture = page.getByTestId("VideoContent");
   await picture.dblclick();
   await expect.poll(async () => (await picture.boundingBox())?.height).toBe(844);

@@ -108,7 +108,7 @@ export const CameraPicture = observer(function CameraPicture(props: CameraPictur
             screenMode={screenMode}
             scrollToPosition={touchedPoint}
             startMuted={props.isMuted}
-            startTalkoverMuted={props.startTalkoverMuted ?? !props.isTalking}
+            startTalkoverMuted={props.startTalkoverMuted}
             thumbnailUrl={props.thumbnailUrl}
             videoViewHeight={props.height}
           />

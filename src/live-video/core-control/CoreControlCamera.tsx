@@ -14,6 +14,7 @@ import { ScreenModes } from "@/devices/control";
 import { SendHelpRow } from "../SendHelp";
 import { useFreshThumbnail } from "../stream/useFreshThumbnail";
 import { useRecordingCountdown } from "../stream/useRecordingCountdown";
+import { useTalkInSight } from "../stream/useTalkInSight";
 import { CameraPicture } from "./CameraPicture";
 import { CameraSubControls } from "./CameraSubControls";
 import type { CoreControlCameraProps } from "./cameraProps";
@@ -82,6 +83,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
 
   const countdown = useRecordingCountdown(device, () => void props.onRemainingRecordDurationFinished?.());
   useFreshThumbnail(device);
+  useTalkInSight(device);
   useKeptAwake(deviceId, isFocused && supportsBattery);
   useTourReports();
 

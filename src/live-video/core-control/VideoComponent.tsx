@@ -57,8 +57,7 @@ export function VideoComponent(props: VideoComponentProps) {
     label,
     isBusy,
     onDoubleTap,
-    startMuted,
-    startTalkoverMuted,
+    startMuted: isMuted,
     ...stream
   } = props;
   const window = useWindowDimensions();
@@ -71,9 +70,9 @@ export function VideoComponent(props: VideoComponentProps) {
     onTap: () => props.onTap?.(),
     onDoubleTap: (touch) => onDoubleTap?.(touch),
   });
-  // A running stream would begin anew with other beginnings.
+  // A running stream would begin anew with another beginning.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  const beginning = useMemo(() => ({ startMuted, startTalkoverMuted }), [isVideoReady]);
+  const startMuted = useMemo(() => isMuted, [isVideoReady]);
 
   const center = useLatest(() => {
     const x = isDualLensCamera || isTurned ? 0 : (content.width - window.width) / 2;
@@ -134,7 +133,7 @@ export function VideoComponent(props: VideoComponentProps) {
           testID="VideoContent"
         >
           <View style={isTouchedItself ? styles.fill : styles.untouched}>
-            <VideoView {...stream} {...beginning} />
+            <VideoView {...stream} startMuted={startMuted} />
           </View>
         </Touchable>
       </View>

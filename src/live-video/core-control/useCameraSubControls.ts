@@ -122,7 +122,7 @@ const controls = {
     isOn: isDoNotDisturbActive,
     onPress: onPressDoNotDisturb,
   }),
-  answer: ({ isTalking = false, onPressTalk, onSettleRing }, { cm }) => ({
+  answer: ({ isTalking = false, isMuted = false, onPressTalk, onPressUnmute, onSettleRing }, { cm }) => ({
     tx: "deepTiles.camera.doorbell.answer",
     icon: "devicesControlsMicrophoneOn",
     isActive: true,
@@ -131,6 +131,7 @@ const controls = {
       count(AnalyticsEvent.TAP_ANSWER);
       onSettleRing?.();
       if (!isTalking) onPressTalk?.();
+      if (isMuted) onPressUnmute?.();
     },
   }),
   ignore: ({ onSettleRing }, { cm }) => ({

@@ -13,6 +13,7 @@ import { useStores } from "@/devices";
 import { SendHelpBanner, SendHelpButton } from "../SendHelp";
 import { useFreshThumbnail } from "../stream/useFreshThumbnail";
 import { useRecordingCountdown } from "../stream/useRecordingCountdown";
+import { useTalkInSight } from "../stream/useTalkInSight";
 import { VideoView } from "../stream/VideoView";
 import { BACKGROUNDS, ON_PICTURE } from "./colors";
 import { ControlsView } from "./controls/ControlsView";
@@ -97,6 +98,7 @@ export const LiveView = observer(function LiveView() {
     return () => clearTimeout(timer);
   }, [isLeaving, navigation]);
   useFreshThumbnail(device);
+  useTalkInSight(device);
 
   return (
     <Screen testID="liveView" unsafe>

@@ -132,7 +132,7 @@ const StreamView = observer(function StreamView(props: VideoViewProps) {
             onVideoReady={stream.onReady}
             onVideoRemoved={stream.onRemoved}
             startMuted={props.startMuted}
-            startTalkoverMuted={props.startTalkoverMuted}
+            startTalkoverMuted={props.startTalkoverMuted ?? true}
             style={[styles.video, props.videoViewStyle]}
           />
         )}

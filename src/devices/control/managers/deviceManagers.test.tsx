@@ -289,6 +289,16 @@ describe("a camera", () => {
     );
   });
 
+  test("opens the microphone with Talk, and closes it with the next press", async () => {
+    const { view, page, press } = await openCamera();
+    phone.answers.set("android.permission.RECORD_AUDIO", "granted");
+    for (const isTalking of [true, false]) {
+      await press("onPressTalk");
+      expect(view.setTwoWayTalk).toHaveBeenLastCalledWith(isTalking);
+      expect(page.current.commonCoreControlCameraProps.isTalking).toBe(isTalking);
+    }
+  });
+
   test("doesn't talk without the microphone, and says where that is allowed", async () => {
     const { view, page, press } = await openCamera();
     phone.answers.set("android.permission.RECORD_AUDIO", "blocked");

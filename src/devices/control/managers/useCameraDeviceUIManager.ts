@@ -18,7 +18,7 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
   const { microphonePermissionStatus, checkMicCurrentPermission, changeMicPermission } =
     useMicrophonePermission();
   const camera = translator.current;
-  const [isTalking, showTalking] = useState(false);
+  const [isTalking, duringTalk] = useWish(device.isTalking);
   const [isMuted, showMuted] = useState(true);
   const [isRecording, duringRecord] = useWish(device.isRecording);
   const isTracking = camera.tracking;
@@ -28,16 +28,11 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     checkMicCurrentPermission().catch(() => undefined);
   }, [checkMicCurrentPermission]);
 
-  const flip = async (show: (on: boolean) => void, on: boolean, change: Promise<void>): Promise<void> => {
-    show(on);
-    await carryOut(change, () => show(!on));
-  };
-
   return {
     isTalking,
     async toggleTalkToActionManager(): Promise<void> {
       if (isTalking || microphonePermissionStatus || (await changeMicPermission())) {
-        await flip(showTalking, !isTalking, camera.talk(!isTalking));
+        await duringTalk(!isTalking, carryOut(camera.talk(!isTalking)));
       } else navigation.push("microphonePermissions", { isForTalking: true });
     },
 
@@ -53,7 +48,10 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     },
 
     isMuted,
-    toggleUnmuteToActionManager: () => flip(showMuted, !isMuted, camera.setMute(!isMuted)),
+    async toggleUnmuteToActionManager(): Promise<void> {
+      showMuted(!isMuted);
+      await carryOut(camera.setMute(!isMuted), () => showMuted(isMuted));
+    },
 
     isTracking,
     async toggleTrackingToActionManager(): Promise<void> {

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
+import { useWish } from "@/common/useWish";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { Permissions, PermissionsManager } from "@/core/permissions";
 import { type Device, PHOTO_DURATION } from "@/devices";
@@ -83,30 +84,27 @@ export const TalkControl = observer(function TalkControl({
   ...props
 }: TalkProps) {
   const { device, videoReady } = props;
-  const [isTalking, setTalking] = useState(talkEnabled);
-  const isWanted = useRef(talkEnabled);
+  const [isTalking, duringTalk] = useWish(device.isTalking);
+  const [isAwaited, setAwaited] = useState(talkEnabled);
 
-  // Every stream starts with the microphone off.
+  // Later streams begin with the microphone off, until it is asked for again.
   useEffect(() => {
-    if (!videoReady || !isWanted.current) return;
-    device.setTwoWayTalk(true).catch(() => setTalking(false));
-  }, [device, videoReady]);
+    if (!videoReady || !isAwaited) return;
+    const open = succeeds(device.setTwoWayTalk(true));
+    void open.then(() => setAwaited(false));
+  }, [device, videoReady, isAwaited]);
 
   const talk = async () => {
-    const on = !isTalking;
     const isAllowed = await mayListen();
-    const success = isAllowed && (await succeeds(device.setTwoWayTalk(on)));
-    if (success) {
-      isWanted.current = on;
-      setTalking(on);
-    } else onTapActionFail(isAllowed ? undefined : { permissionFail: true });
+    const success = isAllowed && (await succeeds(duringTalk(!isTalking, device.setTwoWayTalk(!isTalking))));
+    if (!success) onTapActionFail(isAllowed ? undefined : { permissionFail: true });
     count("TWO_WAY_TALK_ON", device, success);
   };
 
   return (
     <BaseControl
       {...props}
-      active={isTalking}
+      active={isTalking || isAwaited}
       allowTapWhenActive
       disableUntilVideoReady
       labelTx="liveView.control.talk"
