@@ -66,6 +66,8 @@ export interface Inquiry {
   readonly customer: Customer;
   /** When the change was sent, in epoch milliseconds. */
   readonly sentAt: number;
+  /** When this phone sent changes that left the same trace as this one, the newest first. */
+  readonly alike: readonly number[];
   /** Whether the app hears of something with this id for the first time. */
   isNew(id: string | undefined): boolean;
   /** What the cloud had told when the change was sent, of the thing with this id or in answer to this operation. */
@@ -84,6 +86,14 @@ interface AfterSilence<Name extends Change> {
   makes?: true;
   /** It is sent again, which does no harm: nothing else tells whether it was done. */
   again?: true;
+  /** What it leaves in the history, which may hold the same from shortly before. */
+  trace?: (args: Parameters<CloudOperations[Name]>) => Trace | undefined;
+}
+
+/** Activities of a device, of any of these types. */
+export interface Trace {
+  readonly deviceId: string;
+  readonly types: string;
 }
 
 const look = <Name extends Change>(find: Look<Name>): AfterSilence<Name> => ({ look: find });
@@ -145,12 +155,19 @@ const HISTORY = { looks: 4, pause: 1_500, clockDifference: 5_000 };
 
 const toHistoryTime = (time: number) => new Date(time).toISOString().replace(/[-:]|\.\d+/g, "");
 
-async function hasHappened(deviceId: string, types: string, { ask, sentAt }: Inquiry): Promise<boolean> {
+/** What went before, and can be found there too, proves nothing: there has to be one more. */
+async function hasHappened({ deviceId, types }: Trace, { ask, sentAt, alike }: Inquiry): Promise<boolean> {
+  let start = sentAt - HISTORY.clockDifference;
+  let known = 0;
+  for (const time of alike) {
+    if (time < start - HISTORY.clockDifference) break;
+    start = time - HISTORY.clockDifference;
+    known += 1;
+  }
   for (let left = HISTORY.looks; left > 0; left -= 1) {
-    const from = toHistoryTime(sentAt - HISTORY.clockDifference);
     const to = toHistoryTime(Date.now() + HISTORY.clockDifference);
-    const { docs } = await ask.listActivityV2(from, to, deviceId, types);
-    if (docs.length > 0) return true;
+    const { docs } = await ask.listActivityV2(toHistoryTime(start), to, deviceId, types);
+    if (docs.length > known) return true;
     if (left > 1) await pause(HISTORY.pause);
   }
   return false;
@@ -164,14 +181,23 @@ const TRACES: Partial<Record<string, string>> = {
   GarageDoor2: "device_open,device_close",
 };
 
+const FEEDING = "petFeeder.quickFeeding";
+const commandTrace = (command: string, deviceId: string): Trace | undefined => {
+  const types = TRACES[command];
+  return types ? { deviceId, types } : undefined;
+};
+const mealTrace = (deviceId: string): Trace => ({ deviceId, types: "meal_plan" });
+
 /** A value that a device gives up as soon as it has done what it says. */
 async function hasBegun(record: LooseRecord, settingId: string, value: unknown, inquiry: Inquiry) {
   if (settingId === "garage.opener")
     return heldSetting(record, "garage.state") === (value === "opening" ? "open" : "closed");
-  if (settingId !== "petFeeder.quickFeeding") return false;
-  if (Number(heldSetting(record, settingId)) > 0) return true;
-  if (heldSetting(record, "petFeeder.feedingState") === "Feeding") return true;
-  return hasHappened(String(record.vornixDeviceId), "meal_plan", inquiry);
+  if (settingId !== FEEDING) return false;
+  const isFeeding =
+    Number(heldSetting(record, settingId)) > 0 || heldSetting(record, "petFeeder.feedingState") === "Feeding";
+  // It may still be at the portion before.
+  if (isFeeding && inquiry.alike.length === 0) return true;
+  return hasHappened(mealTrace(String(record.vornixDeviceId)), inquiry);
 }
 
 const readAccount = async (customer: Customer) => (await customer.readProfile()).vornixUser?.account;
@@ -283,17 +309,24 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
   ),
 
   removeDevice: look(async ([, deviceId], inquiry) => done(!(await findDevice(deviceId, inquiry)))),
-  sendDeviceCommand: look(async ([command, deviceId], inquiry) => {
-    const traces = TRACES[command];
-    if (traces) return done(await hasHappened(deviceId, traces, inquiry));
-    return inquiry.ask.sendDeviceCommand(command, deviceId);
-  }),
-  updateSettings: look(async ([{ valueJson }, settingId, deviceId], inquiry) => {
-    const value: unknown = JSON.parse(valueJson);
-    const record = await findDevice(deviceId, inquiry);
-    if (!record) return undefined;
-    return done(hasTaken(record, settingId, value) || (await hasBegun(record, settingId, value, inquiry)));
-  }),
+  sendDeviceCommand: {
+    trace: ([command, deviceId]) => commandTrace(command, deviceId),
+    async look([command, deviceId], inquiry) {
+      const trace = commandTrace(command, deviceId);
+      if (trace) return done(await hasHappened(trace, inquiry));
+      return inquiry.ask.sendDeviceCommand(command, deviceId);
+    },
+  },
+  updateSettings: {
+    trace: ([, settingId, deviceId]) => (settingId === FEEDING ? mealTrace(deviceId) : undefined),
+    async look([{ valueJson }, settingId, deviceId], inquiry) {
+      const value: unknown = JSON.parse(valueJson);
+      const record = await findDevice(deviceId, inquiry);
+      if (!record) return undefined;
+      const isHeld = settingId !== FEEDING && hasTaken(record, settingId, value);
+      return done(isHeld || (await hasBegun(record, settingId, value, inquiry)));
+    },
+  },
   createDeviceTimer: look(async ([{ timers }, deviceId], inquiry) => {
     const running = timersOf(await findDevice(deviceId, inquiry));
     const isRunning = timers.every(({ timerId, createTime }) =>

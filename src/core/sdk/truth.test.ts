@@ -17,6 +17,7 @@ const DEVICES = [
   { product: "Smart Colour Bulb", name: "Other lamp" },
   { product: "Pet Feeder", name: "Feeder" },
   { product: "Indoor Camera", name: "Camera" },
+  { product: "Garage Door Controller", name: "Garage" },
 ];
 const PHONE = "+15550100999";
 const now = () => new Date().toISOString();
@@ -308,6 +309,35 @@ it.each<Interference>([
   since(cloud.customer);
   await jest.advanceTimersByTimeAsync(10_000);
   await expect(outcome).resolves.toBeDefined();
+  takeComplaints();
+});
+
+it.each<[CloudOperation, (cloud: Cloud) => unknown[]]>([
+  ["sendDeviceCommand", (cloud) => ["PlaySiren", cloud.idOf("Camera")]],
+  ["sendDeviceCommand", (cloud) => ["GarageDoor1", cloud.idOf("Garage")]],
+  ["updateSettings", (cloud) => [{ valueJson: "1" }, "petFeeder.quickFeeding", cloud.idOf("Feeder")]],
+])("doesn't take the %s before it for one that got lost", async (name, argsOf) => {
+  const cloud = start();
+  const press = () => {
+    const outcome: Promise<unknown> = Reflect.apply(VornixSdk[name], VornixSdk, argsOf(cloud));
+    return outcome.then(
+      () => "done",
+      () => "failed",
+    );
+  };
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await press()).toBe("done");
+  await jest.advanceTimersByTimeAsync(3_000);
+  for (const [mishap, outcome] of [
+    ["lose", "failed"],
+    ["loseAnswer", "done"],
+    ["lose", "failed"],
+  ] as const) {
+    cloud[mishap](name);
+    const pressed = press();
+    await jest.advanceTimersByTimeAsync(6_000);
+    expect([mishap, await pressed]).toEqual([mishap, outcome]);
+  }
   takeComplaints();
 });
 

@@ -4,7 +4,7 @@ import { isRecord } from "@/common/isRecord";
 import { inSession } from "@/common/session";
 import { getConnectivity } from "@/platform/connectivity";
 import { askUntilAnswered } from "../keepAsking";
-import { afterSilence, type Customer, type Inquiry } from "./afterSilence";
+import { afterSilence, type Customer, type Inquiry, type Trace } from "./afterSilence";
 import type { CloudOperation, CloudOperations } from "./operations";
 import { isSilence, isUnanswered } from "./refusal";
 
@@ -15,6 +15,7 @@ interface AfterSilence {
   look?(args: unknown[], inquiry: Inquiry): Promise<unknown>;
   makes?: true;
   again?: true;
+  trace?(args: unknown[]): Trace | undefined;
 }
 
 /** An operation that changes something. */
@@ -31,7 +32,12 @@ class Memory {
   readonly making = new Map<string, Promise<unknown>>();
   /** What the cloud hadn't made when it was asked, though the request may still be on its way. */
   readonly doubted = new Map<string, Inquiry>();
+  /** What this phone has left in the history lately. */
+  left: readonly { readonly trace: string; readonly sentAt: number }[] = [];
 }
+
+/** Nobody asks whether something was done so long after it was sent. */
+const TRACE_MS = 60_000;
 
 let customer: Customer | undefined;
 let memory = new Memory();
@@ -115,9 +121,12 @@ async function findOut(look: () => Promise<unknown>): Promise<unknown> {
  * got lost, and rejects when it hasn't. While nobody can tell, it waits and goes on finding out.
  */
 export function tellTruth(sdk: CloudOperations): CloudOperations {
-  function newInquiry(): Inquiry {
+  const traceOf = ({ trace }: Change, args: unknown[]) => JSON.stringify(trace?.(args));
+
+  function newInquiry(operation: Change, args: unknown[]): Inquiry {
     // As they are now: a list that comes while the change is under way may have what it makes.
     const known = new Map(memory.told);
+    const trace = traceOf(operation, args);
     return {
       ask: sdk,
       get customer() {
@@ -125,12 +134,26 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
         return customer;
       },
       sentAt: Date.now(),
+      alike: memory.left
+        .filter((known) => known.trace === trace)
+        .map(({ sentAt }) => sentAt)
+        .sort((one, other) => other - one),
       isNew: (id) => id !== undefined && !known.has(id),
       before: (name) => known.get(name),
     };
   }
 
-  async function change({ send, look, again }: Change, args: unknown[], inquiry = newInquiry()) {
+  async function change(operation: Change, args: unknown[], inquiry = newInquiry(operation, args)) {
+    const { sentAt } = inquiry;
+    const trace = traceOf(operation, args);
+    const household = memory;
+    const answer = await settle(operation, args, inquiry);
+    const isRecent = (known: { sentAt: number }) => sentAt - known.sentAt < TRACE_MS;
+    if (trace) household.left = [{ trace, sentAt }, ...household.left.filter(isRecent)];
+    return answer;
+  }
+
+  async function settle({ send, look, again }: Change, args: unknown[], inquiry: Inquiry) {
     const wasOffline = getConnectivity().then(
       ({ isInternetReachable }) => isInternetReachable === false,
       () => false,
@@ -155,7 +178,7 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
   async function make(operation: Change, args: unknown[], request: string) {
     const { doubted } = memory;
     const earlier = doubted.get(request);
-    const inquiry = earlier ?? newInquiry();
+    const inquiry = earlier ?? newInquiry(operation, args);
     try {
       const made = earlier && (await findOut(async () => operation.look?.(args, earlier)));
       const answer = made ?? (await change(operation, args, inquiry));
