@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { observeToday } from "@/common/minuteClock";
-import { EmptyState } from "@/components";
+import { ScrolledEmptyState } from "@/components";
 import type { EmptyStateContent } from "@/components/emptyState/EmptyState";
 import { useStores } from "@/core/rootStore";
 import { countFilters } from "../data/request";
@@ -32,5 +32,5 @@ export const NoActivity = observer(function NoActivity({ onRefresh }: { onRefres
     if (!isViewingToday) return NOTHING;
     return { ...NOTHING, action: onRefresh, actionTx: "activityList.refresh" };
   };
-  return <EmptyState state={stateOf()} version={2} />;
+  return <ScrolledEmptyState state={stateOf()} />;
 });

@@ -1,4 +1,4 @@
-import { ScrollView, type ScrollViewProps, StyleSheet } from "react-native";
+import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions } from "react-native";
 import { useTheme } from "@/content/theme";
 import { EmptyState, type EmptyStateProps } from "./EmptyState";
 
@@ -9,12 +9,17 @@ interface ScrolledEmptyStateProps
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   block: { flexShrink: 0, flexBasis: "auto" },
-  picture: { minHeight: 140 },
 });
+
+const PICTURE_HEIGHT = 264;
+/** Of a low window, so that it shows the texts too. */
+const PICTURE_SHARE = 0.35;
 
 /** Has room for its picture and all of its texts, however large the letters and small the phone. */
 export function ScrolledEmptyState({ state, displayButtonAsLink, refreshControl }: ScrolledEmptyStateProps) {
   const { cm } = useTheme();
+  const window = useWindowDimensions();
+  const height = Math.min(PICTURE_HEIGHT, window.height * PICTURE_SHARE);
   return (
     <ScrollView
       contentContainerStyle={styles.content}
@@ -26,7 +31,7 @@ export function ScrolledEmptyState({ state, displayButtonAsLink, refreshControl 
         displayButtonAsLink={displayButtonAsLink}
         state={{
           ...state,
-          assetSourceStyle: [styles.picture, state?.assetSourceStyle],
+          assetSourceStyle: [{ height }, state?.assetSourceStyle],
           containerStyle: styles.block,
         }}
       />

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet } from "react-native";
 import { RefreshLoader, ScrolledEmptyState } from "@/components";
 import type { EmptyStateContent } from "@/components/emptyState/EmptyState";
 import { useStores } from "@/core/rootStore";
@@ -16,8 +15,6 @@ interface RulesEmptyStateProps {
 }
 
 const DEVICES_TAB = 5;
-
-const styles = StyleSheet.create({ picture: { height: 264 } });
 
 /** Stands where there are no rules or scenes yet. */
 export const RulesEmptyState = observer(function RulesEmptyState({
@@ -63,7 +60,6 @@ export const RulesEmptyState = observer(function RulesEmptyState({
       refreshControl={<RefreshLoader {...refresh} />}
       state={{
         assetSource: isAutomationsRoute ? "empty_automations" : "empty_scenes",
-        assetSourceStyle: styles.picture,
         actionPreset: "primary",
         ...contentOf(),
       }}
