@@ -1,6 +1,7 @@
 import { Deferred, inTime, isTimeoutError } from "@/common/deferred";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { inSession } from "@/common/session";
+import { RING_DURATION } from "./constants";
 import { DeviceActions } from "./DeviceActions";
 import { PTZDirection } from "./enums";
 import { LiveRecord } from "./liveRecord";
@@ -52,6 +53,21 @@ export class DeviceCamera extends DeviceActions {
   private requireCameraView(): CameraView {
     if (!this.cameraViewRef) throw new Error("No active camera view found");
     return this.cameraViewRef;
+  }
+
+  /** The user has answered whoever rings, or doesn't want to. */
+  settleRing(): void {
+    this.actions.start("settledRing", RING_DURATION);
+  }
+
+  get isRingSettled(): boolean {
+    return this.actions.isRunning("settledRing");
+  }
+
+  /** Whoever rings next is somebody else, though the bell may not have stopped meanwhile. */
+  override announceSetting(settingId: string, value: unknown, event?: object): boolean {
+    if (settingId === "audio.chimeActive") this.actions.stop("settledRing");
+    return super.announceSetting(settingId, value, event);
   }
 
   async takePhoto(): Promise<void> {

@@ -210,6 +210,55 @@ it("shows what comes in once, leads to the door while somebody waits there, and 
   expect(await snooze(0)).toBe(1);
 });
 
+describe("tells of a ring once for each doorbell", () => {
+  const ring = async (cloud: ReturnType<typeof startDemoCloud>) => {
+    cloud.ring("Front door");
+    await settle(1_000);
+  };
+  const notices = () => screen.queryAllByText("Front door").length;
+
+  it("until it is answered, ignored or over, in the app", async () => {
+    const { cloud, devicesStore, goHome, signIn } = await start();
+    await signIn();
+    await goHome();
+    const fetched = devicesStore.fetchDeviceList();
+    await settle();
+    await fetched;
+    const door = devicesStore.getDevice(cloud.idOf("Front door"));
+    await ring(cloud);
+    await ring(cloud);
+    expect(notices()).toBe(1);
+    door?.settleRing();
+    await settle();
+    expect(notices()).toBe(0);
+    expect(door?.isRingSettled).toBe(true);
+    // The bell is still active from the first time.
+    door?.announceSetting("audio.chimeActive", true);
+    await ring(cloud);
+    expect([notices(), door?.isRingSettled]).toEqual([1, false]);
+    await settle(88_000);
+    expect(notices()).toBe(1);
+    await settle(2_000);
+    expect(notices()).toBe(0);
+  });
+
+  it("among the phone's own notifications", async () => {
+    const { cloud, goHome, signIn } = await start();
+    await signIn();
+    await goHome();
+    phone.isAppInFront = false;
+    await ring(cloud);
+    await ring(cloud);
+    expect(phone.tray).toHaveLength(1);
+    await settle(90_000);
+    expect(phone.tray).toEqual([]);
+    await ring(cloud);
+    phone.pressNotification(phone.tray[0]);
+    await settle();
+    expect(phone.tray).toEqual([]);
+  });
+});
+
 it("has the cloud send a user's notifications here from his sign-in to his sign-out", async () => {
   const { cloud, goHome, signIn, signOut } = await start();
   cloud.lose("subscribeForNotifications");

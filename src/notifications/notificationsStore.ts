@@ -10,6 +10,7 @@ import { getPhoneId } from "@/platform/phoneId";
 import { dismissNotification, getPushToken, giveUpPushToken } from "@/platform/pushNotifications";
 import { countNotification } from "./analytics";
 import { getDisplayForNotification } from "./handlerRegistry";
+import { isRing, Rings } from "./rings";
 import type { NotificationActionType, VornixNotification } from "./types";
 import { arriveHome } from "./wayHome";
 
@@ -37,6 +38,7 @@ interface Volatile {
   initialNotification: OpenedNotification | undefined;
   isSubscribed: boolean;
   handledNotificationIds: ReadonlySet<string>;
+  readonly rings: Rings;
 }
 
 export const NotificationsStoreModel = types
@@ -49,6 +51,7 @@ export const NotificationsStoreModel = types
       initialNotification: undefined,
       isSubscribed: false,
       handledNotificationIds: new Set(),
+      rings: new Rings(),
     }),
   )
   .actions((self) => ({
@@ -66,6 +69,7 @@ export const NotificationsStoreModel = types
       self.isSubscribed = false;
       self.initialNotification = undefined;
       self.handledNotificationIds = new Set();
+      self.rings.forget();
       log.debug("Cleared notifications store");
     },
   }))
@@ -148,6 +152,7 @@ export const NotificationsStoreModel = types
       isStart = false,
     ): Promise<void> {
       if (!notification.id) return;
+      if (isRing(notification)) self.rings.end(notification);
       if (!canFollow()) {
         self.setInitialNotification({ notification, action, isStart });
         return;
@@ -180,7 +185,7 @@ export const NotificationsStoreModel = types
         if (!display) return;
         countNotification(notification, "delivered");
         const { title, text, icon, contentAction, actions } = display;
-        NotificationStack.push({
+        const hide = NotificationStack.push({
           title,
           text,
           icon,
@@ -189,6 +194,11 @@ export const NotificationsStoreModel = types
               ? () => void handleNotificationAction(notification, contentAction)
               : undefined,
         });
+        if (isRing(notification)) self.rings.begin(notification, getDevicesStore(self), hide);
+      },
+
+      noteSystemNotification(notification: VornixNotification): void {
+        if (isRing(notification)) self.rings.begin(notification, getDevicesStore(self));
       },
     };
   });

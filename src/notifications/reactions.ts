@@ -12,6 +12,7 @@ import { createNotificationCategories } from "./categories";
 import { registerNotificationHandler } from "./handlerRegistry";
 import { mapNativeNotificationToVornixNotification } from "./mapNativeNotification";
 import { NotificationPermissionListener } from "./NotificationPermissionListener";
+import { tidyRings } from "./rings";
 import { activityFallback, motionHandler } from "./routing";
 import { isNotificationActionType, NotificationActionType, NotificationCategoryType } from "./types";
 
@@ -43,7 +44,9 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
         notificationStore.dispatchInAppNotification(notification);
     },
     onReceivedInBackground(native) {
-      countDelivery(mapNativeNotificationToVornixNotification(native));
+      const notification = mapNativeNotificationToVornixNotification(native);
+      countDelivery(notification);
+      notificationStore.noteSystemNotification(notification);
     },
     onPressed({ notification: native, action }, isStart) {
       const notification = mapNativeNotificationToVornixNotification(native);
@@ -91,8 +94,11 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     },
     { fireImmediately: true },
   );
-  // The user may have been in the phone's settings.
+  tidyRings();
   addFocusListener(() => {
+    // Nobody took them away while the app was asleep.
+    tidyRings();
+    // The user may have been in the phone's settings.
     if (userId()) void readPermission();
   });
 

@@ -79,6 +79,8 @@ export interface NotificationsStore {
   registerPushToken(vornixUserId: string, locale?: string): Promise<void>;
   unregisterPushToken(): Promise<void>;
   dispatchInAppNotification(notification: VornixNotification): void;
+  /** The phone itself shows it. */
+  noteSystemNotification(notification: VornixNotification): void;
   /** Follows a press as soon as somebody is signed in; of several until then, the first. */
   handleNotificationAction(
     notification: VornixNotification,

@@ -178,6 +178,17 @@ export function dismissNotification(id: number | string): void {
   makersModule.dismissNotification?.(id);
 }
 
+/** Takes those away that are over, of all that the phone shows of the app. */
+export async function dismissNotifications(
+  isOver: (shown: SystemNotification, shownAt: number) => boolean,
+): Promise<void> {
+  const service = await loadService();
+  for (const { date, request } of await service.getPresentedNotificationsAsync()) {
+    const shownAt = Platform.OS === "ios" ? date * 1000 : date;
+    if (isOver(fromRequest(request), shownAt)) await service.dismissNotificationAsync(request.identifier);
+  }
+}
+
 export async function dismissAllNotifications(): Promise<void> {
   await (await loadService()).dismissAllNotificationsAsync();
 }

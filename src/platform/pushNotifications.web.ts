@@ -51,10 +51,15 @@ export async function setNotificationKinds(describe: () => readonly Notification
 
 export function dismissNotification(_id: number | string): void {}
 
-export async function dismissAllNotifications(): Promise<void> {
+export async function dismissNotifications(
+  isOver: (shown: SystemNotification, shownAt: number) => boolean,
+): Promise<void> {
   const shown = await (await openWorker())?.getNotifications();
-  for (const notification of shown ?? []) notification.close();
+  for (const notification of shown ?? [])
+    if (isOver(notification.data, notification.data.shownAt)) notification.close();
 }
+
+export const dismissAllNotifications = (): Promise<void> => dismissNotifications(() => true);
 
 /** What comes while nobody looks at the page goes to the browser, which tells the user of it elsewhere. */
 export async function deliverNotification(notification: SystemNotification, kind: string): Promise<void> {
@@ -63,7 +68,6 @@ export async function deliverNotification(notification: SystemNotification, kind
     listener?.onReceived(notification);
     return;
   }
-  listener?.onReceivedInBackground(notification);
   const buttons = describeKinds().find(({ id }) => id === kind)?.buttons ?? [];
   const options = {
     body: notification.body,
@@ -72,8 +76,10 @@ export async function deliverNotification(notification: SystemNotification, kind
     actions: buttons.map(({ id, title }) => ({ action: id, title })),
     data: {
       ...notification,
+      shownAt: Date.now(),
       quietActions: buttons.filter(({ opensApp }) => !opensApp).map(({ id }) => id),
     },
   };
   await worker.showNotification(notification.title ?? "", options);
+  listener?.onReceivedInBackground(notification);
 }

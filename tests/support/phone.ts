@@ -85,7 +85,7 @@ export const phone = {
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
 
   /** The notifications that the phone shows while the app is away. */
-  tray: [] as SystemRequest[],
+  tray: [] as (SystemRequest & { shownAt: number })[],
   isAppInFront: true,
   /** Whether the push service would deliver anything. */
   hasPushAddress: false,
@@ -297,10 +297,18 @@ export const nativePackages = {
       },
       setNotificationChannelAsync: async () => null,
       setNotificationCategoryAsync: async () => undefined,
+      getPresentedNotificationsAsync: async () =>
+        phone.tray.map(({ shownAt, ...request }) => ({
+          date: Platform.OS === "ios" ? shownAt / 1000 : shownAt,
+          request: { trigger: null, ...request },
+        })),
+      dismissNotificationAsync: async (id: string) => {
+        phone.tray = phone.tray.filter(({ identifier }) => identifier !== id);
+      },
       dismissAllNotificationsAsync: async () => void phone.tray.splice(0),
       scheduleNotificationAsync: async (request: SystemRequest) => {
         if (!phone.isAppInFront) {
-          phone.tray.push(request);
+          phone.tray.push({ ...request, shownAt: Date.now() });
           // Android names the body also where there is none.
           const body = Platform.OS === "android" && { dataString: null };
           await tasks.get(pushTask)?.({

@@ -35,7 +35,8 @@ function update(next: readonly Entry[]): void {
   showEntries?.(next);
 }
 
-function push(notification: Notification): void {
+/** Returns what takes it away again. */
+function push(notification: Notification): () => void {
   const id = guid();
   const visibility = new Animated.Value(New);
   let isLeaving = false;
@@ -48,6 +49,7 @@ function push(notification: Notification): void {
     });
   };
   update([...entries, { id, notification, visibility, dismiss }]);
+  return dismiss;
 }
 
 const styles = StyleSheet.create({
@@ -102,6 +104,6 @@ NotificationStack.clear = () => {
 
 const stack = { push };
 
-export function useNotificationStack(): { push: (notification: Notification) => void } {
+export function useNotificationStack(): { push: typeof push } {
   return stack;
 }

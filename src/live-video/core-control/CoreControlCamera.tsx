@@ -68,9 +68,6 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   /** Stays so until the page is opened anew. */
   const [hasFailed, setFailed] = useState(false);
   const [wantsControls, setWantsControls] = useState(true);
-  /** The user has answered whoever rings, or doesn't want to. */
-  const [isRingSettled, setRingSettled] = useState(false);
-  useOnChange(props.isChimeActive, () => setRingSettled(false));
 
   const isPet = variant === CoreControlCameraVariants.PET_CAMERA;
   const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
@@ -209,9 +206,9 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
           <CameraSubControls
             {...props}
             disabled={!isVideoReady}
-            isChimeActive={props.isChimeActive && !isRingSettled}
+            isChimeActive={props.isChimeActive && !device?.isRingSettled}
             isOverPicture={isFull}
-            onSettleRing={() => setRingSettled(true)}
+            onSettleRing={() => device?.settleRing()}
             screenMode={screenMode}
           />
         )}
