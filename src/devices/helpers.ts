@@ -48,8 +48,8 @@ export function getCurrentSettingOption(
   );
 }
 
-export function onSettingsUpdateError(deviceName: string): void {
-  tellFailure(undefined, {
+export function onSettingsUpdateError(deviceName: string, error?: unknown): void {
+  tellFailure(error, {
     messageTx: "deviceSettings.settingUpdateError",
     values: { device: deviceName },
     buttons: [{ tx: "deviceSettings.ok" }],

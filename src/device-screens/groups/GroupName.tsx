@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { BackHeader, LoadingIndicator, Screen, Text, TextField } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -11,10 +10,10 @@ import { VornixLogger } from "@/core/logger";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { type Failure, tellFailure } from "@/core/tellFailure";
 import { useStores } from "@/devices";
 import { VALIDATE_NAME } from "@/devices/constants";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
-import { Alert } from "@/platform/alert";
 import { usePageGroup } from "./usePageGroup";
 
 const log = new VornixLogger({ name: "GroupName" });
@@ -31,11 +30,11 @@ interface NamePageProps {
   name?: string;
   /** Sends the name to the cloud and leaves the page. */
   save: (name: string) => Promise<void>;
-  /** Tells the user that it failed, and calls back once that is read. */
-  tellFailure: (error: unknown, onRead: () => void) => void;
+  /** What the user is told when it fails. */
+  failure: Failure;
 }
 
-function NamePage({ name = "", save, tellFailure }: NamePageProps) {
+function NamePage({ name = "", save, failure }: NamePageProps) {
   const theme = useTheme();
   const { showSnackbarIfNotConnected } = useInternetConnection();
   const [isBusy, setBusy] = useState(false);
@@ -53,7 +52,8 @@ function NamePage({ name = "", save, tellFailure }: NamePageProps) {
     try {
       await save(groupName.trim());
     } catch (error) {
-      if (!isCancelledError(error)) tellFailure(error, () => setSubmitted(false));
+      const buttons = [{ tx: "groupName.okay", onPress: () => setSubmitted(false) }] as const;
+      tellFailure(error, { ...failure, log, buttons });
     } finally {
       setBusy(false);
     }
@@ -104,6 +104,16 @@ function NamePage({ name = "", save, tellFailure }: NamePageProps) {
 
 type Params = RouteParams["groupName"];
 
+const newGroupFailure: Failure = {
+  messageTx: "app.uncaughtErrorTitle",
+  logged: "Error while creating the group",
+};
+const oldGroupFailure: Failure = {
+  titleTx: "groupName.updateErrorTitle",
+  messageTx: "groupName.updateError",
+  logged: "Error while updating group name",
+};
+
 function NewGroup({ params }: { params: Extract<Params, { deviceType: string }> }) {
   const { groupsStore } = useStores();
   const navigation = useAppNavigation();
@@ -116,11 +126,7 @@ function NewGroup({ params }: { params: Extract<Params, { deviceType: string }> 
     if (navigation.isFocused())
       navigation.dispatch(resetTo("home", { initialRouteName: "dashboardRoot", tabIndex }));
   };
-  const tellFailure = (error: unknown, onPress: () => void) => {
-    log.error("Error while creating the group", error);
-    Alert.alert("", translate("app.uncaughtErrorTitle"), [{ text: translate("groupName.okay"), onPress }]);
-  };
-  return <NamePage save={create} tellFailure={tellFailure} />;
+  return <NamePage save={create} failure={newGroupFailure} />;
 }
 
 const OldGroup = observer(function OldGroup({ groupId }: { groupId: string }) {
@@ -131,13 +137,7 @@ const OldGroup = observer(function OldGroup({ groupId }: { groupId: string }) {
     await group?.updateGroup("name", name);
     if (navigation.isFocused()) navigation.goBack();
   };
-  const tellFailure = (error: unknown, onPress: () => void) => {
-    log.error("Error while updating group name", error);
-    Alert.alert(translate("groupName.updateErrorTitle"), translate("groupName.updateError"), [
-      { text: translate("groupName.okay"), onPress },
-    ]);
-  };
-  return <NamePage name={group?.name} save={rename} tellFailure={tellFailure} />;
+  return <NamePage name={group?.name} save={rename} failure={oldGroupFailure} />;
 });
 
 /** Names a new group, which makes it, or renames one. */

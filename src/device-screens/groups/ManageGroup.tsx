@@ -2,10 +2,9 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { BackHeader, LoadingIndicator, Screen } from "@/components";
-import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { tellFailure } from "@/core/tellFailure";
 import { useStores } from "@/devices";
-import { Alert } from "@/platform/alert";
 import { GroupDeviceList } from "./GroupDeviceList";
 import { haveSameMembers, sortByName, useMemberChoice } from "./members";
 import { usePageGroup } from "./usePageGroup";
@@ -34,7 +33,7 @@ export const ManageGroup = observer(function ManageGroup() {
     } catch (error) {
       if (isCancelledError(error)) return;
       reset();
-      Alert.alert(translate("manageGroup.updateErrorTitle"), translate("manageGroup.updateError"));
+      tellFailure(error, { titleTx: "manageGroup.updateErrorTitle", messageTx: "manageGroup.updateError" });
     } finally {
       setBusy(false);
     }

@@ -1,5 +1,5 @@
-import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import { onSettingsUpdateError } from "@/devices/helpers";
@@ -37,12 +37,9 @@ export function ReminderRow({ name, device, disabled, settings, tell }: Reminder
   const { alert, question, confirmation } = reminders[name];
 
   const reset = async () => {
-    try {
-      await device.updateSetting(settingId, defaultValue === 1 ? 0 : 1);
+    const sent = device.updateSetting(settingId, defaultValue === 1 ? 0 : 1);
+    if (await attempt(sent, (error) => onSettingsUpdateError(device.name, error)))
       tell(translate(confirmation));
-    } catch (error) {
-      if (!isCancelledError(error)) onSettingsUpdateError(device.name);
-    }
   };
   const ask = () =>
     Alert.alert(translate(question), translate(alert), [

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { type TranslateValues, translate } from "@/core/i18n";
@@ -21,7 +20,7 @@ async function restart(device: Device): Promise<void> {
     log.debug("Device restart completed successfully");
   } catch (error) {
     log.warn("Device restart failed", error);
-    if (!isCancelledError(error)) onSettingsUpdateError(device.name);
+    onSettingsUpdateError(device.name, error);
   }
 }
 

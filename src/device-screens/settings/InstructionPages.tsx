@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Button, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { onSettingsUpdateError } from "@/devices/helpers";
@@ -25,12 +25,8 @@ export const DeviceResetFilter = observer(function DeviceResetFilter() {
 
   const reset = async () => {
     if (!device) return;
-    try {
-      await device.updateSetting("alerts.filterReset", 1);
-    } catch (error) {
-      if (!isCancelledError(error)) onSettingsUpdateError(device.name);
-      return;
-    }
+    const sent = device.updateSetting("alerts.filterReset", 1);
+    if (!(await attempt(sent, (error) => onSettingsUpdateError(device.name, error)))) return;
     navigation.goBack();
     showSnackbar?.(translate("deviceSettings.resetFilterSnackbarMessage"));
   };

@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
+import { attempt } from "@/core/attempt";
 import type { RouteParams } from "@/core/navigation/routes";
 import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
@@ -18,13 +18,10 @@ import { usePageDevice } from "./usePageDevice";
 const styles = StyleSheet.create({ button: { marginVertical: 24 } });
 
 function BindButton({ device, isBound }: { device: Device; isBound: boolean }) {
-  const onBindUnbindButtonPress = async () => {
-    try {
-      await device.updateSetting("audio.chimePaired", isBound ? 0 : 1);
-    } catch (error) {
-      if (!isCancelledError(error)) onSettingsUpdateError(device.name);
-    }
-  };
+  const onBindUnbindButtonPress = () =>
+    attempt(device.updateSetting("audio.chimePaired", isBound ? 0 : 1), (error) =>
+      onSettingsUpdateError(device.name, error),
+    );
   return (
     <Button
       onPress={() => void onBindUnbindButtonPress()}

@@ -2,10 +2,9 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { useIsMounted } from "@/common/useIsMounted";
 import { number, type Read, record, texts } from "@/core/cloudRecords";
-import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
+import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "@/devices";
-import { Alert } from "@/platform/alert";
 
 const log = new VornixLogger({ name: "DeviceSdCard" });
 
@@ -53,8 +52,7 @@ export function useSdCard(device: Device | undefined, isOffline: boolean) {
       await device.formatSdCard();
     } catch (error) {
       if (isCancelledError(error)) return;
-      log.error("Unable to format sd card due to: ", error);
-      Alert.alert(translate("deviceSdCard.error"));
+      tellFailure(error, { titleTx: "deviceSdCard.error", logged: "Unable to format sd card due to: ", log });
     }
     if (isMounted()) await read();
   };

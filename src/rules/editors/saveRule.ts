@@ -1,8 +1,7 @@
 import { isCancelledError } from "@/common/deferred";
-import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { ParsePendingRule } from "../logic/conversions";
 import { sentencesOf, titleOfRule } from "../logic/describeRule";
 import { withOwnRuleChange } from "../logic/ownRuleChange";
@@ -23,10 +22,12 @@ export async function deleteRule(rule: Rule, stores: Stores): Promise<void> {
   try {
     await stores.rulesStore.deleteRule(rule.id);
   } catch (error) {
-    if (isCancelledError(error)) return;
-    logger.error("Failed to delete rule: ", error);
     const name = titleOfRule(rule, stores.rulesStore.rules.indexOf(rule), stores);
-    Alert.alert("", translate("common.errorDelete", { name }));
+    tellFailure(error, {
+      messageTx: "common.errorDelete",
+      values: { name },
+      logged: "Failed to delete rule: ",
+    });
   }
 }
 

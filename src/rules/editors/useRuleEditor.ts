@@ -1,9 +1,6 @@
 import { useState } from "react";
-import { isCancelledError } from "@/common/deferred";
-import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { isSameRule, ParsePendingRule } from "../logic/conversions";
 import type { PendingRule } from "../models/pendingRule";
 import type { Rule } from "../models/rule";
@@ -43,10 +40,7 @@ export function useRuleEditor({ editingRuleId, isComplete }: RuleEditorOptions):
     try {
       return await saveRule(stores, opened);
     } catch (error) {
-      if (!isCancelledError(error)) {
-        logger.error("Failed to create/update rule: ", error);
-        Alert.alert("", translate("rules.errorSave"));
-      }
+      tellFailure(error, { messageTx: "rules.errorSave", logged: "Failed to create/update rule: " });
       return false;
     } finally {
       setSaving(false);

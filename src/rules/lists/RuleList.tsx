@@ -33,7 +33,7 @@ const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remo
   const softDelete = () => {
     const name = titleOfRule(rule, index, stores);
     remove({
-      failure: translate("common.errorDelete", { name }),
+      failure: { messageTx: "common.errorDelete", values: { name } },
       title: translate("rules.deleted"),
       ...(isSimple
         ? { preset: "danger" }

@@ -29,7 +29,7 @@ const SceneRow = observer(function SceneRow({ scene, index, openRow, remove }: S
 
   const softDelete = () =>
     remove({
-      failure: translate("common.errorDelete", { name }),
+      failure: { messageTx: "common.errorDelete", values: { name } },
       title: translate("scene.deleted"),
       subtitle: translate("scene.deletedContent", { sceneName: name }),
       preset: "secondary",

@@ -1,14 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Header, LoadingIndicator, Screen, Text } from "@/components";
-import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { isOutcomeUnknown } from "@/core/sdk/truth";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { NameField, useNameForm } from "../editors/NameField";
 import { parseDescription } from "../logic/sentences";
 import type { Rule } from "../models/rule";
@@ -40,9 +37,7 @@ const RuleNamePage = observer(function RuleNamePage({ rule, isRenaming }: RuleNa
       await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error("Failed to update rule name: ", error);
-      Alert.alert("", translate("rules.errorSave"));
+      tellFailure(error, { messageTx: "rules.errorSave", logged: "Failed to update rule name: " });
     } finally {
       setSaving(false);
     }

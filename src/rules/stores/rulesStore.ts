@@ -5,14 +5,13 @@ import { createQueue } from "@/common/queue";
 import { replaceAt } from "@/common/replaceAt";
 import { keepBeforeSignOut } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
-import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { RuleRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
+import { tellFailure } from "@/core/tellFailure";
 import { type Lane, Outbox } from "@/devices/outbox";
 import { Fetches } from "@/devices/stores/fetches";
-import { Alert } from "@/platform/alert";
 import { joinTimeFrames, splitTimeFrames } from "../logic/timeFrames";
 import { createPendingRuleDefaultModel, type PendingRule } from "../models/pendingRule";
 import {
@@ -263,9 +262,8 @@ export const RulesStoreModel = types
         log.debug(isOn ? "Enabled rule" : "Disabled rule");
       } catch (error) {
         // A newer choice shows, or somebody else's rules.
-        if (isCancelledError(error)) return;
-        log.error(`Failed to ${isOn ? "enable" : "disable"} rule:`, error);
-        Alert.alert("", translate("rules.errorSave"));
+        const logged = `Failed to ${isOn ? "enable" : "disable"} rule:`;
+        tellFailure(error, { messageTx: "rules.errorSave", logged, log });
       } finally {
         end();
       }

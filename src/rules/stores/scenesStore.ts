@@ -2,13 +2,12 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
 import { createQueue } from "@/common/queue";
 import { readRows } from "@/core/cloudRecords";
-import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { SceneRequest } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
+import { type Failure, tellFailure } from "@/core/tellFailure";
 import { Fetches } from "@/devices/stores/fetches";
-import { Alert } from "@/platform/alert";
 import { isInEffect } from "../logic/sceneEffect";
 import { ParsePendingScene, type PendingScene } from "../models/pendingScene";
 import { deviceOfAction, type Scene, SceneModel } from "../models/scene";
@@ -24,8 +23,10 @@ const log = new VornixLogger({ name: "SceneStoreModel" });
 const SCENE_LIST = "scenes";
 const RUN = "run";
 
-const tellFailedUpdate = () =>
-  Alert.alert("", translate("scenes.errorUpdateSceneText"), [{ text: translate("scenes.okay") }]);
+const updateFailure: Failure = {
+  messageTx: "scenes.errorUpdateSceneText",
+  buttons: [{ tx: "scenes.okay" }],
+};
 
 const toRequest = ({ actions, ...scene }: PendingScene): SceneRequest => ({
   ...scene,
@@ -195,12 +196,12 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         if (answer) self.changeScene(sceneId, SceneModel.parse(scene));
         void self.getSceneList();
         if (answer) log.debug("updateScene Done", "RESULT", answer);
-        else tellFailedUpdate();
+        else tellFailure(undefined, updateFailure);
         return Boolean(answer);
       } catch (error) {
         if (!isCancelledError(error)) {
           log.warn(`Failed to update scene with id = ${sceneId}, reverting updates`);
-          tellFailedUpdate();
+          tellFailure(error, updateFailure);
           // Another phone may have deleted it.
           void self.getSceneList();
         }

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { isCancelledError } from "@/common/deferred";
+import { attempt } from "@/core/attempt";
 import { type Device, useStores } from "@/devices";
 import { getCurrentSettingValue, onSettingsUpdateError } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
@@ -54,14 +54,7 @@ export function useSetting(
 
   return {
     value: getCurrentSettingValue(device, settingItem, isRaw),
-    async change(value) {
-      try {
-        await device.updateSetting(settingId, value);
-        return true;
-      } catch (error) {
-        if (!isCancelledError(error)) onSettingsUpdateError(device.name);
-        return false;
-      }
-    },
+    change: (value) =>
+      attempt(device.updateSetting(settingId, value), (error) => onSettingsUpdateError(device.name, error)),
   };
 }

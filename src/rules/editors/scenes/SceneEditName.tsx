@@ -1,8 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { AnalyticsEvent } from "@/core/analytics";
-import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
@@ -36,9 +34,11 @@ export const SceneEditName = observer(function SceneEditName() {
       if (!created) throw new Error("The cloud made no scene");
       showRules("Scenes", created.id);
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error("Failed to add scene: ", error);
-      tellFailure(error, { messageTx: "scenes.errorCreateSceneText", buttons: [{ tx: "scenes.okay" }] });
+      tellFailure(error, {
+        messageTx: "scenes.errorCreateSceneText",
+        buttons: [{ tx: "scenes.okay" }],
+        logged: "Failed to add scene: ",
+      });
       setSaving(false);
     }
   };

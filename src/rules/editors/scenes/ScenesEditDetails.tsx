@@ -84,7 +84,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
   const removeDevice = ({ vornixDeviceId, name = "" }: DeviceRecord) => {
     const toggle = () => scenesStore.changePendingSceneDeviceById(vornixDeviceId);
     remove({
-      failure: translate("common.errorDelete", { name }),
+      failure: { messageTx: "common.errorDelete", values: { name } },
       subtitle: translate("rules.deviceRemoved", { deviceName: name }),
       preset: "secondary",
       hide: toggle,
