@@ -1,7 +1,6 @@
-import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { getErrorCode, mapLRErrorCodeToAlert } from "./stores/identityErrors";
 
 interface IdentityAlertOptions {
@@ -24,8 +23,11 @@ export function showIdentityAlert(
 ): string {
   const texts = mapLRErrorCodeToAlert(getErrorCode(error));
   const title = translate(titleTx ?? texts.titleTx);
-  const buttons = buttonTx && [{ text: translate(buttonTx), onPress }];
-  if (!isCancelledError(error))
-    Alert.alert(title, translate(bodyTx ?? texts.bodyTx, { obfuscatedMethod }), buttons);
+  tellFailure(error, {
+    titleTx: titleTx ?? texts.titleTx,
+    messageTx: bodyTx ?? texts.bodyTx,
+    values: { obfuscatedMethod },
+    buttons: buttonTx && [{ tx: buttonTx, onPress }],
+  });
   return title;
 }

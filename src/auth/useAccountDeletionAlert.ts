@@ -4,6 +4,7 @@ import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { canOpenURL, openURL } from "@/platform/linking";
 import { useStores } from "./stores";
@@ -35,11 +36,12 @@ async function writeToSupport(address: string | undefined): Promise<void> {
     if (!(await canOpenURL(link))) throw new Error("No app opens e-mail links");
     await openURL(link);
   } catch (error) {
-    logger.error("Failed to write to the support:", error);
-    Alert.alert(
-      translate("login.accountDeletionAlert.error.emailNotSupportedTitle"),
-      translate("login.accountDeletionAlert.error.emailNotSupportedMessage", { email: address }),
-    );
+    tellFailure(error, {
+      titleTx: "login.accountDeletionAlert.error.emailNotSupportedTitle",
+      messageTx: "login.accountDeletionAlert.error.emailNotSupportedMessage",
+      values: { email: address },
+      logged: "Failed to write to the support:",
+    });
   }
 }
 
@@ -66,20 +68,20 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
           onCancelDeletionSuccess();
         } catch (error) {
           if (isCancelledError(error)) return;
-          logger.error("An error occurred while attempting to cancel an account deletion request: ", error);
           onCancelDeletionFailure?.();
           authenticationStore.updateSignInMethod(SignInMethod.MANUAL).catch(complain);
           authenticationStore.updateIsSocialSignInUser(false).catch(complain);
-          Alert.alert(
-            translate("login.accountDeletionAlert.error.requestFailedTitle"),
-            translate("login.accountDeletionAlert.error.requestFailedMessage"),
-            [
+          tellFailure(error, {
+            titleTx: "login.accountDeletionAlert.error.requestFailedTitle",
+            messageTx: "login.accountDeletionAlert.error.requestFailedMessage",
+            buttons: [
               {
-                text: translate("login.accountDeletionAlert.error.contactSupport"),
+                tx: "login.accountDeletionAlert.error.contactSupport",
                 onPress: () => void writeToSupport(supportEmail),
               },
             ],
-          );
+            logged: "An error occurred while attempting to cancel an account deletion request: ",
+          });
         } finally {
           setLoading?.(false);
         }

@@ -2,11 +2,10 @@ import { useRef, useState } from "react";
 import { useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { isSilence } from "@/core/sdk/refusal";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { isPermissionOverlayDue } from "./permissions";
 import { useStores } from "./stores";
 import {
@@ -17,6 +16,22 @@ import { getErrorCode, lrErrorCodes } from "./stores/identityErrors";
 
 const WRONG_CODE = 1188;
 const EXPIRED_CODE = 1187;
+
+function explain(code: unknown, email: string) {
+  if (code === WRONG_CODE)
+    return {
+      titleTx: "verifyEmail.wrongVerificationCodeTitle",
+      messageTx: "verifyEmail.wrongVerificationCodeDetails",
+      values: { email },
+    } as const;
+  if (code === EXPIRED_CODE)
+    return {
+      titleTx: "verifyEmail.expiredVerificationCodeTitle",
+      messageTx: "verifyEmail.expiredVerificationCodeDetails",
+      values: { minutes: EMAIL_VERIFICATION_TOKEN_VALIDITY_MINUTES },
+    } as const;
+  return { titleTx: undefined, messageTx: "verifyEmail.verifyError" } as const;
+}
 
 /** Verifies the address of a new account, then signs the user in and leads him into the app. */
 export function useEmailVerification(email: string, password = "") {
@@ -30,21 +45,6 @@ export function useEmailVerification(email: string, password = "") {
   const [codeError, setCodeError] = useState("");
   const [isAskingPermissions, setAskingPermissions] = useState(false);
   const { brand } = configStore;
-
-  const explainWrongCode = (errorCode: unknown) => {
-    const minutes = EMAIL_VERIFICATION_TOKEN_VALIDITY_MINUTES;
-    let title = "";
-    let message = translate("verifyEmail.verifyError");
-    if (errorCode === WRONG_CODE) {
-      title = translate("verifyEmail.wrongVerificationCodeTitle");
-      message = translate("verifyEmail.wrongVerificationCodeDetails", { email });
-    } else if (errorCode === EXPIRED_CODE) {
-      title = translate("verifyEmail.expiredVerificationCodeTitle");
-      message = translate("verifyEmail.expiredVerificationCodeDetails", { minutes });
-    }
-    setCodeError(title || message);
-    Alert.alert(title, message);
-  };
 
   /** Only verified users get in, which tells whether a code has worked whose answer got lost. */
   const findOut = async (error: unknown): Promise<void> => {
@@ -66,34 +66,37 @@ export function useEmailVerification(email: string, password = "") {
       setVerified(true);
     } catch (error) {
       const errorCode = getErrorCode(error);
-      logger.error("Error occurred while attempting to validate email passcode:", error);
       Analytics.logTimedEvent(AnalyticsEvent.EMAIL_VERIFICATION_FAILED, {
         email,
         errorCode: String(errorCode),
       });
-      explainWrongCode(errorCode);
+      const failure = explain(errorCode, email);
+      setCodeError(translate(failure.titleTx ?? failure.messageTx));
+      tellFailure(error, {
+        ...failure,
+        logged: "Error occurred while attempting to validate email passcode:",
+      });
     } finally {
       setBusy(false);
     }
   };
 
   const explainResendFailure = (error: unknown) => {
+    const logged = "Failed to resend verify email: ";
     if (getErrorCode(error) !== lrErrorCodes.emailLimitExceeded) {
-      Alert.alert("", translate("verifyEmail.resendError"));
+      tellFailure(error, { messageTx: "verifyEmail.resendError", logged });
       return;
     }
-    const minutes = EMAIL_VERIFICATION_REQUEST_DISABLED_MINUTES;
-    Alert.alert(
-      translate("verifyEmail.tooManyVerificationCodesTitle"),
-      translate("verifyEmail.tooManyVerificationCodesDetails", { minutes }),
-      [
-        { text: translate("verifyEmail.cancel"), style: "cancel" },
-        {
-          text: translate("verifyEmail.tooManyCodesLockoutAction"),
-          onPress: () => navigation.navigate("login"),
-        },
+    tellFailure(error, {
+      titleTx: "verifyEmail.tooManyVerificationCodesTitle",
+      messageTx: "verifyEmail.tooManyVerificationCodesDetails",
+      values: { minutes: EMAIL_VERIFICATION_REQUEST_DISABLED_MINUTES },
+      buttons: [
+        { tx: "verifyEmail.cancel", style: "cancel" },
+        { tx: "verifyEmail.tooManyCodesLockoutAction", onPress: () => navigation.navigate("login") },
       ],
-    );
+      logged,
+    });
   };
 
   const resend = async () => {
@@ -103,7 +106,6 @@ export function useEmailVerification(email: string, password = "") {
       Analytics.logTimedEvent(AnalyticsEvent.VERIFY_EMAIL_RESEND);
       pushNotice({ text: translate("verifyEmail.codeSentToMethod", { method: email }), temporary: true });
     } catch (error) {
-      logger.error("Failed to resend verify email: ", error);
       explainResendFailure(error);
     } finally {
       setResending(false);
@@ -128,10 +130,12 @@ export function useEmailVerification(email: string, password = "") {
       if (await isPermissionOverlayDue()) setAskingPermissions(true);
       else enterApp();
     } catch (error) {
-      logger.error("Error occurred while attempting to authenticate user: ", error);
-      Alert.alert(translate("verifyEmail.unknownError"), translate("verifyEmail.loginErrorMessage"), [
-        { onPress: () => navigation.navigate("signIn") },
-      ]);
+      tellFailure(error, {
+        titleTx: "verifyEmail.unknownError",
+        messageTx: "verifyEmail.loginErrorMessage",
+        buttons: [{ onPress: () => navigation.navigate("signIn") }],
+        logged: "Error occurred while attempting to authenticate user: ",
+      });
     } finally {
       setBusy(false);
     }

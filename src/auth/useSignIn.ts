@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
-import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { useConnectionState } from "@/common/useConnectionState";
 import { useOneAtATime } from "@/common/useOneAtATime";
@@ -9,6 +8,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { landSignedInUser } from "./landing";
 import { isDeletionPending } from "./startRoute";
@@ -103,19 +103,20 @@ export function useSignIn(initialEmail = "") {
   };
 
   const explainFailure = (error: unknown, credentials: Credentials) => {
-    // Another sign-in was faster.
-    if (isCancelledError(error)) return;
     const code = getErrorCode(error);
     if (isLimitExceededError(code)) {
-      Alert.alert(translate("login.twoStepAlertTitle"), translate("login.twoStepRequestAlertMessage"));
+      tellFailure(error, {
+        titleTx: "login.twoStepAlertTitle",
+        messageTx: "login.twoStepRequestAlertMessage",
+      });
       return;
     }
-    const { titleTx, bodyTx, nextRoute } = mapLRErrorCodeToAlert(code);
+    const { titleTx, bodyTx: messageTx, nextRoute } = mapLRErrorCodeToAlert(code);
     const buttons = nextRoute && [
-      { text: translate("login.cancel"), style: "cancel" as const },
-      { text: translate("login.verifyAccount"), onPress: () => navigation.push("verifyEmail", credentials) },
+      { tx: "login.cancel" as const, style: "cancel" as const },
+      { tx: "login.verifyAccount" as const, onPress: () => navigation.push("verifyEmail", credentials) },
     ];
-    Alert.alert(translate(titleTx), translate(bodyTx), buttons);
+    tellFailure(error, { titleTx, messageTx, buttons });
   };
 
   const submitSignIn = async (credentials: Credentials) => {

@@ -8,6 +8,7 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { useStores } from "./stores";
 import { getErrorCode, lrErrorCodes, mapLRErrorCodeToAlert } from "./stores/identityErrors";
@@ -70,9 +71,9 @@ export function useSignUp() {
         success: false,
       });
       const known = problems.get(errorCode);
-      const { titleTx, bodyTx } = mapLRErrorCodeToAlert(errorCode);
+      const { titleTx, bodyTx: messageTx } = mapLRErrorCodeToAlert(errorCode);
       if (known) setProblem(known);
-      else Alert.alert(translate(titleTx), translate(bodyTx));
+      else tellFailure(error, { titleTx, messageTx });
     } finally {
       setBusy(false);
     }

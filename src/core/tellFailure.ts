@@ -5,7 +5,8 @@ import { type TranslateValues, translate } from "./i18n";
 import { logger } from "./logger";
 
 interface Choice extends Pick<AlertButton, "style" | "onPress"> {
-  tx: TranslationKey;
+  /** Without, the phone's own "OK". */
+  tx?: TranslationKey;
 }
 
 export interface Failure {
@@ -38,6 +39,6 @@ export function tellFailure(error: unknown, { logged, log = logger, ...failure }
   Alert.alert(
     titleTx ? translate(titleTx, values) : "",
     messageTx && translate(messageTx, values),
-    buttons?.map(({ tx, ...button }) => ({ ...button, text: translate(tx) })),
+    buttons?.map(({ tx, ...button }) => ({ ...button, text: tx && translate(tx) })),
   );
 }

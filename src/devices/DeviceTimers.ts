@@ -1,8 +1,7 @@
-import { isCancelledError } from "@/common/deferred";
+import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { findMatchingTimerIndex } from "@/core/timers";
-import { Alert } from "@/platform/alert";
 import { Agenda } from "./agenda";
 import { type CountdownEnd, Countdowns } from "./countdowns";
 import { DeviceSettings, normalizeSettingValueForSend } from "./DeviceSettings";
@@ -127,16 +126,12 @@ export class DeviceTimers extends DeviceSettings {
     this.promises ??= new Agenda();
     this.promises.start(settingId, GRACE_MS, () => {
       if (!this.ledger.isPreviewing(settingId)) return;
-      this.updateSetting(settingId, wanted).catch((error) => {
-        if (!isCancelledError(error)) this.tellBrokenPromise(isDoor, turnsOn);
+      const toggle = translate(turnsOn ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
+      void attempt(this.updateSetting(settingId, wanted), {
+        messageTx: isDoor ? "tiles.garageDoor.doorCloseError" : "tiles.plug.deviceToggleError",
+        values: { deviceName: this.name, toggle },
       });
     });
-  }
-
-  private tellBrokenPromise(isDoor: boolean, turnsOn: boolean): void {
-    const toggle = translate(turnsOn ? "tiles.plug.on" : "tiles.plug.off").toUpperCase();
-    const failure = isDoor ? "tiles.garageDoor.doorCloseError" : "tiles.plug.deviceToggleError";
-    Alert.alert("", translate(failure, { deviceName: this.name, toggle }));
   }
 
   /** Whoever switches a device by hand doesn't wait for its countdown any more. */

@@ -6,9 +6,8 @@ import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { isTranslationKey, translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
+import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "@/devices";
-import { Alert } from "@/platform/alert";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { useWayToHelp } from "./useWayToHelp";
 
@@ -87,11 +86,11 @@ export const SendHelpButton = observer(function SendHelpButton({ device }: { dev
   const callForHelp = () => {
     if (!device?.id) {
       const error = new Error("Device ID and/or send help dispatch route is missing");
-      logger.error("Failed to open send help status from Live View: ", error);
-      Alert.alert(
-        translate("liveView.sendHelp.unknownError"),
-        translate("liveView.sendHelp.dispatchAlarmError"),
-      );
+      tellFailure(error, {
+        titleTx: "liveView.sendHelp.unknownError",
+        messageTx: "liveView.sendHelp.dispatchAlarmError",
+        logged: "Failed to open send help status from Live View: ",
+      });
       return;
     }
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_FROM_LIVEVIEW);

@@ -1,14 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { openSignIn } from "@/auth";
-import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useWayOut } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { openURL } from "@/platform/linking";
 import { useSaving } from "../form/useSaving";
 
@@ -34,11 +32,14 @@ export const DeleteAccount = observer(function DeleteAccount() {
     try {
       await authenticationStore.deleteAccount();
     } catch (error) {
-      if (isCancelledError(error)) return;
-      Alert.alert(translate("privacy.deleteAccount.sorry"), translate("privacy.deleteAccount.tryAgain"), [
-        { text: translate("privacy.deleteAccount.okay"), style: "cancel" },
-        { text: translate("privacy.deleteAccount.emailSupport"), onPress: writeToSupport },
-      ]);
+      tellFailure(error, {
+        titleTx: "privacy.deleteAccount.sorry",
+        messageTx: "privacy.deleteAccount.tryAgain",
+        buttons: [
+          { tx: "privacy.deleteAccount.okay", style: "cancel" },
+          { tx: "privacy.deleteAccount.emailSupport", onPress: writeToSupport },
+        ],
+      });
       return;
     }
     authenticationStore

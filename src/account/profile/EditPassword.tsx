@@ -3,7 +3,6 @@ import { useRef } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import type { TextInput } from "react-native";
 import { getValidatorsFromPolicy } from "@/auth";
-import { isCancelledError } from "@/common/deferred";
 import { Text, TextField, TextFieldFormDefaults } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -12,7 +11,7 @@ import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { refusalOf } from "@/core/sdk/refusal";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
 
@@ -53,10 +52,12 @@ export const EditPassword = observer(function EditPassword() {
       logger.debug("Password updated");
       navigation.goBack();
     } catch (error) {
-      if (isCancelledError(error)) return;
       const { description, statusCode } = refusalOf(error);
-      logger.error(`Error changing password, details: ${description}, code: ${statusCode}`, error);
-      Alert.alert("", translate(getErrorMessageKey(statusCode)), [{ text: translate("common.okay") }]);
+      tellFailure(error, {
+        messageTx: getErrorMessageKey(statusCode),
+        buttons: [{ tx: "common.okay" }],
+        logged: `Error changing password, details: ${description}, code: ${statusCode}`,
+      });
     }
   });
   const submit = () => void (canSubmit && form.handleSubmit(save)());

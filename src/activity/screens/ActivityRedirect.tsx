@@ -4,12 +4,11 @@ import { useEffect } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { useLatest } from "@/common/useLatest";
 import { BackHeader, CloudWait, Screen } from "@/components";
-import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { clipOf, isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
 import { ActivityTrigger, PHOTO_ACTIVITY_TYPES } from "../data/types";
@@ -46,8 +45,7 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
     else navigation.replace(clipOf(activity) ? "videoView" : "photoView", { activity });
   });
   const giveUp = useLatest((error: unknown) => {
-    log.error("Activity redirect failed", error);
-    Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage"));
+    tellFailure(error, { logged: "Activity redirect failed", log });
     openHistory();
   });
 

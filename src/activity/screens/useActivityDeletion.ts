@@ -11,7 +11,7 @@ export const getArchiveSnackbarData = () =>
     title: translate("activityList.deleted"),
     preset: "danger",
     iconLeft: "icons/swipe_trash",
-    failure: translate("activityList.errors.deleteFailed"),
+    failure: { messageTx: "activityList.errors.deleteFailed" },
   }) as const;
 
 type Counted = Parameters<typeof Analytics.logEvent>[1];

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { View } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { inSession } from "@/common/session";
 import { useOneAtATime } from "@/common/useOneAtATime";
@@ -9,9 +8,8 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import type { SocialCredential } from "@/core/sdk/operations";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { canAskGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
 import { landSignedInUser } from "../landing";
 import { appleLogin, googleLogin } from "../socialSignIn";
@@ -73,9 +71,10 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
       if (isDeletionPending({ authenticationStore })) showDeletionAlert({ onCancelDeletionSuccess: goOn });
       else goOn();
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error("Error occurred while attempting to login: ", error);
-      Alert.alert("", translate("login.loginError"));
+      tellFailure(error, {
+        messageTx: "login.loginError",
+        logged: "Error occurred while attempting to login: ",
+      });
     }
   });
 

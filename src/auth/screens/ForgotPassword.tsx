@@ -9,9 +9,8 @@ import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { useStores } from "../stores";
 
 type ViewMode = "resetPassword" | "checkEmail" | "emailSent";
@@ -62,10 +61,13 @@ export const ForgotPassword = observer(function ForgotPassword() {
   const { picture, titleTx, messageTx } = views[mode];
   const email = form.getValues("email");
 
-  const explainFailure = (messageKey: TranslationKey) =>
-    Alert.alert(translate("forgotPassword.errorSendingForgotPasswordEmailTitle"), translate(messageKey), [
-      { text: translate("common.okay") },
-    ]);
+  const explainFailure = (messageTx: TranslationKey, error?: unknown) =>
+    tellFailure(error, {
+      titleTx: "forgotPassword.errorSendingForgotPasswordEmailTitle",
+      messageTx,
+      buttons: [{ tx: "common.okay" }],
+      logged: "An error occurred while sending the forgot password request:",
+    });
 
   const sendResetRequest = async (thenShow: ViewMode) => {
     if (isConnected === false) {
@@ -77,8 +79,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
       await authenticationStore.forgotPassword(configStore.brand, form.getValues("email"));
       setMode(thenShow);
     } catch (error) {
-      logger.error("An error occurred while sending the forgot password request:", error);
-      explainFailure("forgotPassword.errorSendingForgotPasswordEmailDetails");
+      explainFailure("forgotPassword.errorSendingForgotPasswordEmailDetails", error);
     } finally {
       setTyping(false);
       setLoading(false);

@@ -12,7 +12,7 @@ function List() {
   const { remove, undoMessage } = useUndoableDeletion();
   const removeItem = (name: string) =>
     remove({
-      failure: `${name} is still there`,
+      failure: { messageTx: "common.errorDelete", values: { name } },
       title: `${name} deleted`,
       hide: () => happened.push(`hide ${name}`),
       restore: () => happened.push(`restore ${name}`),
@@ -71,5 +71,5 @@ test("what the cloud refuses to delete comes back, and the user is told", async 
   answer = () => Promise.reject(new Error("refused"));
   await wait(6000);
   expect(happened).toEqual(["hide A", "delete A", "restore A"]);
-  expect(tell.mock.calls).toEqual([["", expect.stringContaining("A")]]);
+  expect(tell.mock.calls).toEqual([["", expect.stringContaining("“A”"), undefined]]);
 });

@@ -2,7 +2,7 @@ import { type ReactElement, useCallback, useEffect, useRef, useState } from "rea
 import { Deferred, isCancelledError } from "@/common/deferred";
 import { inSession, keepBeforeSignOut } from "@/common/session";
 import { translate } from "@/core/i18n";
-import { Alert } from "@/platform/alert";
+import { type Failure, tellFailure } from "@/core/tellFailure";
 import { Snackbar } from "./Snackbar";
 import type { SnackbarProps } from "./snackbarProps";
 
@@ -13,7 +13,7 @@ type Look = Pick<SnackbarProps, "title" | "subtitle" | "preset" | "iconLeft">;
 
 export interface Deletion extends Look {
   /** What the user is told when it can't be deleted. */
-  failure: string;
+  failure: Failure;
   /** Takes it off the screen, at once. */
   hide(): void;
   /** Brings it back: the user wants it, or the cloud refused to delete it. */
@@ -76,7 +76,7 @@ export function useUndoableDeletion(): {
     const outcome = follow().catch((error: unknown) => {
       if (isCancelledError(error)) return;
       restore();
-      Alert.alert("", failure);
+      tellFailure(error, failure);
     });
   }, []);
 

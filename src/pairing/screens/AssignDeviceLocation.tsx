@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { BackHeader, Card, CardVariants, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import type { RegularCardProps } from "@/components/cards/RegularCard";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -12,7 +11,7 @@ import { VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 
 const log = new VornixLogger({ name: "AssignDeviceLocation" });
 
@@ -61,13 +60,13 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
       await locationStore.updateDeviceLocation(locationId, vornixDeviceId);
       goOn();
     } catch (error) {
-      if (isCancelledError(error)) return;
-      log.warn("Error updating device location:", error);
-      Alert.alert(
-        translate("pairingAssignLocation.updateErrorTitle"),
-        translate("pairingAssignLocation.updateError"),
-        [{ text: translate("pairingAssignLocation.okay"), onPress: goOn }],
-      );
+      tellFailure(error, {
+        titleTx: "pairingAssignLocation.updateErrorTitle",
+        messageTx: "pairingAssignLocation.updateError",
+        buttons: [{ tx: "pairingAssignLocation.okay", onPress: goOn }],
+        logged: "Error updating device location:",
+        log,
+      });
     } finally {
       setSaving(false);
     }

@@ -8,8 +8,8 @@ import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { mentionDeviceType } from "@/devices/helpers";
-import { Alert } from "@/platform/alert";
 import { useExitPairing } from "../flow/useExitPairingConfirmation";
 import { useVisits, type Visit } from "../flow/useVisits";
 import { canPairBy } from "../transport/canPairBy";
@@ -46,7 +46,7 @@ function useJoin(setPhase: (phase: Phase) => void) {
   const count = (event: AnalyticsEvent) =>
     Analytics.logEvent(event, { category: pairingStore.getSessionDeviceType() ?? "" });
 
-  const tellTrouble = (visit: Visit, attempt: number) => {
+  const tellTrouble = (visit: Visit, attempt: number, error?: unknown) => {
     const leave = () => {
       exit();
       Analytics.logEvent(AnalyticsEvent.PAIRING_AUTO_CONNECT_EXIT);
@@ -58,17 +58,16 @@ function useJoin(setPhase: (phase: Phase) => void) {
       void join(visit, attempt + 1);
     };
     const deviceType = mentionDeviceType(pairingStore.getSessionDeviceType() ?? "");
-    Alert.alert(
-      "",
-      translate(
-        VornixPlatform.isIOS ? "autoConnect.iosTroubleConnecting" : "autoConnect.androidTroubleConnecting",
-        { deviceType },
-      ),
-      [
-        ...(attempt > 1 ? [{ text: translate("autoConnect.exitPairing"), onPress: leave }] : []),
-        { text: translate("autoConnect.tryAgain"), onPress: tryAgain },
+    tellFailure(error, {
+      messageTx: VornixPlatform.isIOS
+        ? "autoConnect.iosTroubleConnecting"
+        : "autoConnect.androidTroubleConnecting",
+      values: { deviceType },
+      buttons: [
+        ...(attempt > 1 ? [{ tx: "autoConnect.exitPairing", onPress: leave } as const] : []),
+        { tx: "autoConnect.tryAgain", onPress: tryAgain },
       ],
-    );
+    });
   };
 
   async function join(visit: Visit, attempt = 1): Promise<void> {
@@ -81,7 +80,7 @@ function useJoin(setPhase: (phase: Phase) => void) {
       if (visit.isOver) return;
       log.warn("Failed to auto connect: ", error);
       count(AnalyticsEvent.PAIRING_AUTO_CONNECT_FAILURE);
-      if (canPairBy(PairingMethod.AP)) tellTrouble(visit, attempt);
+      if (canPairBy(PairingMethod.AP)) tellTrouble(visit, attempt, error);
       else navigation.push("unableToPair");
       return;
     }

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { isCancelledError } from "@/common/deferred";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { TextFieldBase } from "@/components/fields/TextFieldBase";
@@ -12,8 +11,8 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
-import { Alert } from "@/platform/alert";
 import type { BulkDeviceEntry } from "../bulkSession";
 import { numberName } from "../flow/firstNames";
 import { saveBulkDevices } from "../flow/saveBulkDevices";
@@ -135,6 +134,11 @@ const NameField = observer(function NameField({ entry, index }: { entry: BulkDev
 });
 
 /** Names the devices that were paired in one go, and says where they are. */
+const failure = {
+  titleTx: "nameDevice.updateErrorTitle",
+  messageTx: "nameDevice.updateError",
+} as const;
+
 export const BulkNameDevices = observer(function BulkNameDevices() {
   const stores = useStores();
   const { locationStore, pairingStore } = stores;
@@ -148,18 +152,14 @@ export const BulkNameDevices = observer(function BulkNameDevices() {
     if (!isSaving) navigation.goBack();
   });
 
-  const tellFailure = () =>
-    Alert.alert(translate("nameDevice.updateErrorTitle"), translate("nameDevice.updateError"));
   const save = async () => {
     setSaving(true);
     try {
       const isComplete = await saveBulkDevices(stores, locationId, ruled);
       navigation.navigate("bulkDevicesReady");
-      if (!isComplete) tellFailure();
+      if (!isComplete) tellFailure(undefined, failure);
     } catch (error) {
-      if (isCancelledError(error)) return;
-      log.warn("Error saving device names:", error);
-      tellFailure();
+      tellFailure(error, { ...failure, logged: "Error saving device names:", log });
     } finally {
       setSaving(false);
     }

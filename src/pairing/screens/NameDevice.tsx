@@ -12,8 +12,8 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
-import { Alert } from "@/platform/alert";
 import { findNamePresets, suggestName } from "../flow/firstNames";
 import { saveName } from "../flow/saveName";
 
@@ -67,10 +67,13 @@ export const NameDevice = observer(function NameDevice() {
     } catch (error) {
       if (isCancelledError(error)) return;
       count(AnalyticsEvent.NAME_DEVICE_FAILED);
-      log.warn("Error renaming device:", error);
-      Alert.alert(translate("nameDevice.updateErrorTitle"), translate("nameDevice.updateError"), [
-        { text: translate("nameDevice.okay"), onPress: goOn },
-      ]);
+      tellFailure(error, {
+        titleTx: "nameDevice.updateErrorTitle",
+        messageTx: "nameDevice.updateError",
+        buttons: [{ tx: "nameDevice.okay", onPress: goOn }],
+        logged: "Error renaming device:",
+        log,
+      });
     } finally {
       setSaving(false);
     }

@@ -1,14 +1,11 @@
 import { useState } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button } from "@/components";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 
 /** Asks whether help is no longer needed. */
 export function SendHelpCancelAlarm() {
@@ -25,12 +22,11 @@ export function SendHelpCancelAlarm() {
       await sendHelpStore.cancelAlarm(alarm.alarmId);
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error("An error occurred while attempting to cancel the user's send help alarm: ", error);
-      Alert.alert(
-        translate("sendHelp.confirmAlarmCancelAlertTitle"),
-        translate("sendHelp.confirmAlarmCancelAlertSubtitle"),
-      );
+      tellFailure(error, {
+        titleTx: "sendHelp.confirmAlarmCancelAlertTitle",
+        messageTx: "sendHelp.confirmAlarmCancelAlertSubtitle",
+        logged: "An error occurred while attempting to cancel the user's send help alarm: ",
+      });
     } finally {
       setBusy(false);
     }

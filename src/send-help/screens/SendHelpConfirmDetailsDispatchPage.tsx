@@ -1,17 +1,15 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { BackHeader, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { KeepFree } from "@/components/notifications/KeepFree";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
 
@@ -40,14 +38,13 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
     try {
       await sendHelpStore.createAlarm(toAlarmRequest(dispatch, profile));
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error("An error occurred while creating alarm: ", error);
       // Wherever the user has gone meanwhile: he counts on help that isn't coming.
-      Alert.alert(
-        translate("sendHelp.unableToContactError"),
-        translate("sendHelp.unableToContactErrorDescription"),
-        [{ text: translate("common.okay"), style: "cancel" }],
-      );
+      tellFailure(error, {
+        titleTx: "sendHelp.unableToContactError",
+        messageTx: "sendHelp.unableToContactErrorDescription",
+        buttons: [{ tx: "common.okay", style: "cancel" }],
+        logged: "An error occurred while creating alarm: ",
+      });
     }
   };
 

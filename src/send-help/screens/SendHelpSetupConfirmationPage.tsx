@@ -1,17 +1,14 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { Button, Header } from "@/components";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { resetToAll } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { isOutcomeUnknown } from "@/core/sdk/truth";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { TutorialButton } from "./TutorialButton";
 
 /** Switches send help on, and says so only once the cloud has done it. */
@@ -29,19 +26,13 @@ export const SendHelpSetupConfirmationPage = observer(function SendHelpSetupConf
       setEnabled(false);
       sendHelpStore.enableSendHelpOnAccount(true).then(
         () => setEnabled(true),
-        (error: unknown) => {
-          if (isCancelledError(error)) return;
-          logger.error(
-            "An error occurred while attempting to enable Send Help on the user's account: ",
-            error,
-          );
-          Alert.alert(
-            translate("sendHelp.unknownErrorTitle"),
-            translate("sendHelp.unknownErrorMessage"),
-            [{ text: translate("common.okay"), onPress: leave }],
-            { cancelable: false },
-          );
-        },
+        (error: unknown) =>
+          tellFailure(error, {
+            titleTx: "sendHelp.unknownErrorTitle",
+            messageTx: "sendHelp.unknownErrorMessage",
+            buttons: [{ tx: "common.okay", onPress: leave }],
+            logged: "An error occurred while attempting to enable Send Help on the user's account: ",
+          }),
       );
     }, [leave, sendHelpStore]),
   );

@@ -1,15 +1,14 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useState } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { Header } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
-import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { describeStatus } from "../alarmStatuses";
 
@@ -27,17 +26,14 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
       const { alarmInfo } = await sendHelpStore.getSendHelpStatus();
       if (!alarmInfo) throw new Error("Send help alarm status is empty");
     } catch (error) {
-      if (isCancelledError(error)) return;
-      logger.error(
-        "An error occurred while attempting to retrieve the user's send help alarm status: ",
-        error,
-      );
       // Whoever has left the page meanwhile has nowhere to go back from.
       if (!navigation.isFocused()) return;
-      Alert.alert(translate("sendHelp.statusErrorTitle"), translate("sendHelp.statusErrorMessage"), [
-        { text: translate("sendHelp.goBack"), onPress: navigation.goBack },
-        { text: translate("sendHelp.continue") },
-      ]);
+      tellFailure(error, {
+        titleTx: "sendHelp.statusErrorTitle",
+        messageTx: "sendHelp.statusErrorMessage",
+        buttons: [{ tx: "sendHelp.goBack", onPress: navigation.goBack }, { tx: "sendHelp.continue" }],
+        logged: "An error occurred while attempting to retrieve the user's send help alarm status: ",
+      });
     } finally {
       setLoading(false);
     }

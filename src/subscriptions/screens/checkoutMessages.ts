@@ -1,7 +1,6 @@
-import { translate } from "@/core/i18n";
 import { goBack } from "@/core/navigation/rootNavigation";
+import { tellFailure } from "@/core/tellFailure";
 import { WebViewEventHandler, type WebViewMessage } from "@/core/webViewEvents";
-import { Alert } from "@/platform/alert";
 
 const subtypeOf = ({ payload }: WebViewMessage): unknown =>
   typeof payload === "object" && payload !== null && "subtype" in payload ? payload.subtype : undefined;
@@ -9,13 +8,7 @@ const subtypeOf = ({ payload }: WebViewMessage): unknown =>
 /** What the account dashboard does when a checkout that the app shows is over. */
 const afterCheckout = new Map<unknown, () => void>([
   ["CHECKOUT_SUCCESS", goBack],
-  [
-    "CHECKOUT_FAILURE",
-    () =>
-      Alert.alert(translate("common.unexpectedErrorTitle"), translate("common.unexpectedErrorMessage"), [
-        { text: translate("common.ok"), onPress: goBack },
-      ]),
-  ],
+  ["CHECKOUT_FAILURE", () => tellFailure(undefined, { buttons: [{ tx: "common.ok", onPress: goBack }] })],
 ]);
 
 /** Hears how a checkout has ended; the page of the account dashboard is the only one that tells. */

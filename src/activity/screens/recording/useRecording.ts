@@ -11,6 +11,7 @@ import { downloadPhoto, downloadVideo } from "@/core/media";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { s3Client } from "@/core/sdk/s3Client";
+import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "@/devices";
 import { Alert } from "@/platform/alert";
 import { describeActivity, getDateCreatedText } from "../../data/look";
@@ -55,9 +56,12 @@ function useAddress(params: RecordingParams, kind: Kind, device?: Device): strin
     };
     fetchFile().catch((error: unknown) => {
       if (isCancelledError(error) || !isMounted()) return;
-      log.error("Failed to upload sd card file:", error);
       navigation.goBack();
-      Alert.alert("", translate("activityList.errors.downloadActivityItemError"));
+      tellFailure(error, {
+        messageTx: "activityList.errors.downloadActivityItemError",
+        logged: "Failed to upload sd card file:",
+        log,
+      });
     });
   }, [device, filename, isMounted, navigation]);
 
