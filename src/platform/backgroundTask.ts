@@ -20,16 +20,18 @@ const types = {
   playback: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MEDIA_PLAYBACK,
 };
 
-/**
- * Keeps the app at work while another one is in front, with a notification that says so. `body` runs until
- * `stopBackgroundTask`.
- */
-export async function startBackgroundTask(
-  options: BackgroundTaskOptions,
-  body: () => Promise<void>,
-): Promise<void> {
-  const { taskName, title, description, color, linkingUri, purpose } = options;
-  notifee.registerForegroundService(body);
+/** All that goes on now, the newest last. The system gives an app one such service, with one notification. */
+const tasks = new Set<BackgroundTaskOptions>();
+let endService: (() => void) | undefined;
+let lastChange: Promise<unknown> = Promise.resolve();
+
+async function showNewest(): Promise<void> {
+  const newest = [...tasks].at(-1);
+  if (!newest) {
+    endService?.();
+    return notifee.stopForegroundService();
+  }
+  const { taskName, title, description, color, linkingUri } = newest;
   const channelId = await notifee.createChannel({ id: "background", name: taskName });
   await notifee.displayNotification({
     id: "background",
@@ -39,7 +41,7 @@ export async function startBackgroundTask(
     android: {
       channelId,
       asForegroundService: true,
-      foregroundServiceTypes: [types[purpose]],
+      foregroundServiceTypes: [...new Set([...tasks].map(({ purpose }) => types[purpose]))],
       smallIcon: NOTIFICATION_ICON,
       color,
       pressAction: { id: "default" },
@@ -47,4 +49,39 @@ export async function startBackgroundTask(
   });
 }
 
-export const stopBackgroundTask = (): Promise<void> => notifee.stopForegroundService();
+/** One change after another: a notification that comes late would bring back a service that has ended. */
+function follow(): Promise<void> {
+  const change = lastChange.then(showNewest);
+  lastChange = change.catch(() => undefined);
+  return change;
+}
+
+/**
+ * Keeps the app at work while another one is in front, with a notification that says so, until what it resolves to is
+ * called. Several tasks can go on at the same time. `body` is what only such a task has to do.
+ */
+export async function startBackgroundTask(
+  options: BackgroundTaskOptions,
+  body?: () => Promise<void>,
+): Promise<() => Promise<void>> {
+  // The service lasts for as long as this promise.
+  notifee.registerForegroundService(
+    () =>
+      new Promise((resolve) => {
+        endService = resolve;
+      }),
+  );
+  const task = { ...options };
+  tasks.add(task);
+  const stop = async () => {
+    if (tasks.delete(task)) await follow();
+  };
+  try {
+    await follow();
+  } catch (error) {
+    tasks.delete(task);
+    throw error;
+  }
+  void body?.();
+  return stop;
+}

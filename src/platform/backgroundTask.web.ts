@@ -2,11 +2,10 @@ import type { BackgroundTaskOptions } from "./backgroundTask";
 
 export type { BackgroundTaskOptions };
 
-// Only Android lets an app work on under a notification.
-
+/** Only Android lets an app work on under a notification. */
 export async function startBackgroundTask(
   _options: BackgroundTaskOptions,
-  _body: () => Promise<void>,
-): Promise<void> {}
-
-export async function stopBackgroundTask(): Promise<void> {}
+  _body?: () => Promise<void>,
+): Promise<() => Promise<void>> {
+  return async () => undefined;
+}

@@ -81,6 +81,9 @@ export const phone = {
   /** Whether it plays music itself. */
   isPlaying: false,
 
+  /** What lets the app work on behind others, and what it may do there. */
+  service: undefined as { title: string; types: string[] } | undefined,
+
   /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
 
@@ -116,6 +119,7 @@ export const phone = {
     phone.googleConsent = undefined;
     phone.isBluetoothOn = true;
     phone.isPlaying = false;
+    phone.service = undefined;
     phone.isAppInFront = true;
     phone.hasPushAddress = false;
     phone.tray.length = 0;
@@ -320,10 +324,24 @@ export const nativePackages = {
   },
 
   notifyKit: () => ({
-    AndroidForegroundServiceType: {},
+    AndroidForegroundServiceType: {
+      FOREGROUND_SERVICE_TYPE_MICROPHONE: "microphone",
+      FOREGROUND_SERVICE_TYPE_MEDIA_PLAYBACK: "playback",
+    },
     registerForegroundService: () => undefined,
     createChannel: async () => "",
-    displayNotification: async () => "",
-    stopForegroundService: async () => undefined,
+    displayNotification: async ({
+      title,
+      android,
+    }: {
+      title: string;
+      android: { foregroundServiceTypes: string[] };
+    }) => {
+      phone.service = { title, types: android.foregroundServiceTypes };
+      return "";
+    },
+    stopForegroundService: async () => {
+      phone.service = undefined;
+    },
   }),
 };

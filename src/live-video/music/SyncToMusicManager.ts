@@ -3,7 +3,7 @@ import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { type Device, DeviceProvider, LINKING_URI_BY_BRAND, LightWorkMode } from "@/devices";
 import type { MusicSync } from "@/devices/videoBridge";
-import { startBackgroundTask, stopBackgroundTask } from "@/platform/backgroundTask";
+import { startBackgroundTask } from "@/platform/backgroundTask";
 import type { MoveSocketCommandManager } from "../command/MoveSocketCommandManager";
 import { VornixMove } from "../move/VornixMove";
 import { getRootStore } from "../stores";
@@ -32,6 +32,7 @@ export class SyncToMusicManager implements MusicSync {
   private commandManager: MoveSocketCommandManager | undefined;
   private queueTimeout: ReturnType<typeof setTimeout> | undefined;
   private stopMicrophone: (() => void) | undefined;
+  private backgroundTask: ReturnType<typeof startBackgroundTask> | undefined;
   /** Resolves once the light can be spoken to. */
   readonly ready: Promise<void>;
 
@@ -60,7 +61,8 @@ export class SyncToMusicManager implements MusicSync {
   /** Resolves once the microphone runs, or when it was stopped on the way there. */
   async start(): Promise<void> {
     log.info("Starting sync to music");
-    await this.startBackgroundTask();
+    this.backgroundTask = this.startBackgroundTask();
+    await this.backgroundTask;
     await this.ready;
     if (this.stopped) return;
     if (this.device.lightMode !== LightWorkMode.MUSIC) await this.setMusicMode(true);
@@ -105,7 +107,8 @@ export class SyncToMusicManager implements MusicSync {
     clearTimeout(this.queueTimeout);
     try {
       this.stopMicrophone?.();
-      await stopBackgroundTask();
+      const stopBackgroundTask = await this.backgroundTask;
+      await stopBackgroundTask?.();
     } catch (error) {
       log.info("Error stopping sync to music:", error);
     } finally {
@@ -113,7 +116,7 @@ export class SyncToMusicManager implements MusicSync {
     }
   }
 
-  private startBackgroundTask(): Promise<void> {
+  private startBackgroundTask() {
     const { brandName = "" } = getRootStore().configStore;
     const options = {
       taskName: translate("deepTiles.musicSync.backgroundTaskName", { brandName }),
