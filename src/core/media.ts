@@ -14,6 +14,11 @@ export const ShareMediaEnum = {
   Audio: "Not Supported",
 } as const;
 
+/** The user doesn't let the app add to his photos. */
+export class GalleryRefusedError extends Error {
+  override name = "GalleryRefusedError";
+}
+
 function extensionOf(url: string): string {
   const segment =
     url
@@ -31,7 +36,7 @@ async function requestGallery(): Promise<void> {
     logger.error("Failed to request file download permissions: ", error);
     throw error;
   }
-  if (!granted) throw new Error("Permission denied");
+  if (!granted) throw new GalleryRefusedError("Permission denied");
 }
 
 async function download(
@@ -48,11 +53,19 @@ async function download(
   const folder = VornixPlatform.isIOS ? documentsFolder : cachesFolder;
   const path = `${folder}/${makeMediaFileName(activityType, deviceName, extensionOf(url) || defaultExtension)}`;
   await downloadFile(url, path);
-  await saveToGallery(path);
+  try {
+    await saveToGallery(path);
+  } catch (error) {
+    unlinkDownloadedFile(path);
+    throw error;
+  }
   return path;
 }
 
-/** Saves a picture from the cloud in the phone's gallery; resolves to the path of the app's own copy. */
+/**
+ * Saves a picture from the cloud in the phone's gallery. Resolves to the path of the app's own copy, which lies where
+ * only the app can delete it: with `unlinkDownloadedFile`.
+ */
 export function downloadPhoto(
   url: string | undefined,
   activityType: string,

@@ -3,10 +3,12 @@ import { inSession } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
-import { downloadPhoto, downloadVideo } from "@/core/media";
+import { downloadPhoto, downloadVideo, GalleryRefusedError, unlinkDownloadedFile } from "@/core/media";
 import { s3Client } from "@/core/sdk/s3Client";
 import { shortenUrl } from "@/core/shortLinks";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
+import { openSettings } from "@/platform/linking";
 import { shareText } from "@/platform/share";
 import { clipOf, getUrlDownload, isDevicePicture, sharedPath } from "../data/recordings";
 import type { Activity } from "../data/records";
@@ -49,6 +51,23 @@ export async function downloadActivity(activity: Activity, deviceName: string): 
   const address = isDevicePicture(activity) ? undefined : await s3Client.signUrl(getUrlDownload(activity));
   if (!address) return false;
   const save = clipOf(activity) ? downloadVideo : downloadPhoto;
-  await save(address, activity.type ?? "", deviceName);
+  unlinkDownloadedFile(await save(address, activity.type ?? "", deviceName));
   return true;
+}
+
+const toSettings = () =>
+  openSettings().catch((error: unknown) => log.error("The settings can't be opened:", error));
+
+/** Where the phone refuses what is to be saved, trying again later doesn't help. */
+export function tellDownloadFailure(error: unknown): void {
+  const isRefused = error instanceof GalleryRefusedError;
+  tellFailure(error, {
+    messageTx: isRefused ? "activityList.errors.photosRefused" : "activityList.errors.downloadFailure",
+    buttons: isRefused
+      ? [
+          { tx: "activityList.cancel", style: "cancel" },
+          { tx: "activityList.errors.openSettings", onPress: () => void toSettings() },
+        ]
+      : undefined,
+  });
 }

@@ -5,11 +5,12 @@ import { useDialogs } from "@/components/dialogs";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
+import { GalleryRefusedError } from "@/core/media";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
-import { downloadActivity } from "./sharing";
+import { downloadActivity, tellDownloadFailure } from "./sharing";
 import { usePlan } from "./usePlan";
 
 const log = new VornixLogger({ name: "ActivityUtils" });
@@ -24,7 +25,7 @@ export function useDownloads(onEnd: () => void) {
   const downloadActivities = async (activities: readonly Activity[]) => {
     setDownloading(true);
     let saved = 0;
-    let failed = 0;
+    let failure: unknown;
     for (const activity of activities) {
       const name = devicesStore.getDevice(activity.deviceId ?? "")?.name ?? "";
       try {
@@ -32,13 +33,15 @@ export function useDownloads(onEnd: () => void) {
       } catch (error) {
         // Nobody asks for the rest on behalf of the one who has signed in since, nor tells him how it went.
         if (isCancelledError(error)) return;
-        failed += 1;
+        failure = error;
         log.error("Download media occur error:", error);
+        // The phone refuses the others as well.
+        if (error instanceof GalleryRefusedError) break;
       }
     }
     setDownloading(false);
     onEnd();
-    if (failed > 0 || saved === 0) Alert.alert("", translate("activityList.errors.downloadFailure"));
+    if (failure || saved === 0) tellDownloadFailure(failure);
     else
       enqueueSnackbar({
         visible: true,

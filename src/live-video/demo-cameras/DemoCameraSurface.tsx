@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useLatest } from "@/common/useLatest";
 import { VornixLogger } from "@/core/logger";
-import { downloadPhoto, downloadVideo } from "@/core/media";
+import { downloadPhoto, downloadVideo, unlinkDownloadedFile } from "@/core/media";
 import { demoCameras } from "@/demo-cloud/video";
 import { listenToMicrophone } from "@/platform/microphone";
 import { type Capture, type Scene, ScenePicture, type SceneRecorder } from "@/platform/scenePicture";
@@ -36,7 +36,8 @@ type Save = typeof downloadPhoto;
 
 async function keep(capture: Capture, save: Save, kind: string, deviceId: string): Promise<void> {
   try {
-    await save(capture.address, kind, demoCameras.nameOf(deviceId), capture.extension);
+    const { address, extension } = capture;
+    unlinkDownloadedFile(await save(address, kind, demoCameras.nameOf(deviceId), extension));
   } finally {
     capture.release();
   }

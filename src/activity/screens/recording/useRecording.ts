@@ -7,7 +7,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
-import { downloadPhoto, downloadVideo } from "@/core/media";
+import { downloadPhoto, downloadVideo, unlinkDownloadedFile } from "@/core/media";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { s3Client } from "@/core/sdk/s3Client";
@@ -19,7 +19,7 @@ import { clipOf } from "../../data/recordings";
 import { ActivityModel } from "../../data/records";
 import { timeOf } from "../../data/sections";
 import type { RecordingParams } from "../../routes";
-import { shareMediaActivity } from "../sharing";
+import { shareMediaActivity, tellDownloadFailure } from "../sharing";
 import { getArchiveSnackbarData } from "../useActivityDeletion";
 
 const log = new VornixLogger({ name: "Recording" });
@@ -83,20 +83,16 @@ export function useRecording(params: RecordingParams, kind: Kind) {
 
   const download = async () => {
     setDownloading(true);
-    let isSaved = false;
     try {
       const save = kind === "video" ? downloadVideo : downloadPhoto;
-      await inSession(save(address ?? undefined, type, device?.name ?? ""));
-      isSaved = true;
+      await inSession(save(address ?? undefined, type, device?.name ?? "").then(unlinkDownloadedFile));
+      Alert.alert("", translate("activityList.success.downloadSuccessful"));
     } catch (error) {
-      if (isCancelledError(error)) return;
       log.warn("The recording was not saved:", error);
+      tellDownloadFailure(error);
+    } finally {
+      setDownloading(false);
     }
-    setDownloading(false);
-    const outcome = isSaved
-      ? "activityList.success.downloadSuccessful"
-      : "activityList.errors.downloadFailure";
-    Alert.alert("", translate(outcome));
   };
 
   const share = () =>

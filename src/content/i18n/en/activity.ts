@@ -156,6 +156,9 @@ export const activity = {
       refreshFailed: "Sorry, there was an error refreshing your activity. Please try again later.",
       deleteFailed: "Failed to delete activity",
       downloadFailure: "Download failed. Please try again later.",
+      photosRefused:
+        "To save photos and videos, let the app add them to your photos in your phone's settings.",
+      openSettings: "Open settings",
       downloadActivityItemError: "Sorry, we were unable to download the selected activity item at this time",
       thumbnailUpdateFailed: "Failed to update thumbnail. Please try again.",
       linkFailed: "Sorry, we couldn't create a link to this activity.",

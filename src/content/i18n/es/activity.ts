@@ -159,6 +159,9 @@ export const activity: Translation<typeof english> = {
       refreshFailed: "Lo sentimos, no se pudo actualizar su actividad. Inténtelo más tarde.",
       deleteFailed: "No se pudo eliminar la actividad.",
       downloadFailure: "No se pudo descargar. Inténtelo más tarde.",
+      photosRefused:
+        "Para guardar fotos y videos, permita que la aplicación los agregue a sus fotos en la configuración de su teléfono.",
+      openSettings: "Abrir configuración",
       downloadActivityItemError: "Lo sentimos, no se pudo descargar la actividad en este momento.",
       thumbnailUpdateFailed: "No se pudo actualizar la miniatura. Inténtelo de nuevo.",
       linkFailed: "No pudimos crear un enlace a esta actividad.",

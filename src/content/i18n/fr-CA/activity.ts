@@ -159,6 +159,9 @@ export const activity: Translation<typeof english> = {
       refreshFailed: "Impossible d’actualiser votre activité. Réessayez plus tard.",
       deleteFailed: "Impossible de supprimer l’activité.",
       downloadFailure: "Le téléchargement a échoué. Réessayez plus tard.",
+      photosRefused:
+        "Pour enregistrer des photos et des vidéos, donnez à l’application l’accès à vos photos dans les paramètres de votre téléphone.",
+      openSettings: "Ouvrir les paramètres",
       downloadActivityItemError: "Impossible de télécharger l’activité choisie pour le moment.",
       thumbnailUpdateFailed: "Impossible de changer la vignette. Réessayez.",
       linkFailed: "Impossible de créer un lien vers cette activité.",
