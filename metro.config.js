@@ -1,6 +1,7 @@
 const { readFileSync } = require("node:fs");
 const { getDefaultConfig } = require("expo/metro-config");
 const { resolveDirectly } = require("./tools/bundler/direct-imports.cjs");
+const { readAllPages } = require("./tools/bundler/page-texts.cjs");
 const { isUnusedPart } = require("./tools/bundler/unused-parts.cjs");
 const { isLeftOut } = require("./tools/services.cjs");
 
@@ -18,10 +19,13 @@ config.transformer.minifierPath = require.resolve("./tools/bundler/minify.cjs");
 // Settings of the build and the Babel plugins leave their mark on the code, so code that was prepared under others must
 // not be reused. Nor can that of another checkout: it names the minifier's file there, which may be gone.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-const recipes = ["babel.config.js", "tools/bundler/direct-imports.cjs", "tools/bundler/minify.cjs"].map(
-  (file) => readFileSync(file, "utf8"),
-);
-config.cacheVersion = JSON.stringify([__dirname, settings.sort(), recipes]);
+const recipes = [
+  "babel.config.js",
+  "tools/bundler/direct-imports.cjs",
+  "tools/bundler/minify.cjs",
+  "tools/bundler/page-texts.cjs",
+].map((file) => readFileSync(file, "utf8"));
+config.cacheVersion = JSON.stringify([__dirname, settings.sort(), recipes, readAllPages()]);
 
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {

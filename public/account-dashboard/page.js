@@ -1,7 +1,8 @@
 // The demo home's account dashboard. The app opens it at "?page=/sso-redirect?…&nextPath=plans?planId=plus&token=…", as it
 // does the brand's own. It takes no payment data, and leaves a note for the demo cloud of what the customer wants.
 
-import { borrowFonts, element, pickWords, tellApp } from "../content-site/parts.js";
+import { borrowFonts, element, leaveNote, pickWords, tellApp } from "../content-site/parts.js";
+import catalogue from "./catalogue.js";
 
 const texts = {
   en: {
@@ -101,8 +102,7 @@ function show(title, content, ...buttons) {
 const leave = () => (isInApp ? tellApp({ type: "NAVIGATE_BACK" }) : window.close());
 
 function order(action, planId) {
-  const orders = JSON.parse(localStorage.getItem("demoDashboardOrders") ?? "[]");
-  localStorage.setItem("demoDashboardOrders", JSON.stringify([...orders, { accountId, action, planId }]));
+  leaveNote("demoDashboardOrders", { accountId, action, planId });
   if (isInApp) tellApp({ type: "SHOW_ALERT", payload: { subtype: "CHECKOUT_SUCCESS" } });
   else
     show(words.done.title, [element("p", {}, words.done.text)], button(words.done.close, leave, "primary"));
@@ -126,7 +126,7 @@ function showPlan(plan) {
   );
 }
 
-function showPlans(catalogue) {
+function showPlans() {
   const rows = catalogue
     .filter(({ id }) => !/_q\d+$/.test(id))
     .map((plan) => {
@@ -148,9 +148,8 @@ document.documentElement.lang = navigator.language;
 borrowFonts();
 if (!accountId) showActions(words.unknown);
 else if (page === "plans" || page === "checkout") {
-  const catalogue = await (await fetch("catalogue.json")).json();
   const planId = new URLSearchParams(pageQuery).get("planId");
   const plan = catalogue.find(({ id }) => id === planId);
   if (plan) showPlan(plan);
-  else showPlans(catalogue);
+  else showPlans();
 } else showActions(words[page] ?? words.subscriptions);

@@ -1,7 +1,7 @@
 // The instruction pages of the demo home. The app opens them at "?page=/brand/category/plug/instructions/powerDevice" and
 // hears from them what it hears from the brand's own content site.
 
-import { borrowFonts, element, pickWords, tellApp } from "./parts.js";
+import { borrowFonts, element, leaveNote, pickWords, pictureAddress, tellApp } from "./parts.js";
 
 const EXIT = "https://pairing-done.invalid/";
 const RETURN = "https://pairing-back.invalid/";
@@ -171,9 +171,7 @@ const isUnknown = kinds.length > 1 && !isSecondTry;
 /** Leads back to the app, and tells the demo home what lies ready: a device that it had before, or a new one. */
 const readyLink = (properties, label, types) => {
   const confirm = () => {
-    // The demo home may have yet to see the one that its user has just got ready.
-    const isTold = isSecondTry && localStorage.getItem("demoPreparedDevice");
-    if (!isTold) localStorage.setItem("demoPreparedDevice", JSON.stringify({ types, model, deviceId }));
+    leaveNote("demoPreparedDevices", { types, model, deviceId, isSecondTry });
     tellApp({ primaryBtnTap: "chooseProvider" });
   };
   return element("a", { ...properties, href: EXIT, onclick: confirm }, label);
@@ -211,7 +209,7 @@ function show(step) {
   document.title = page.title;
   const picture = element("img", {
     alt: "",
-    src: `pictures/${pictures[shownType ?? step] ?? "wirelessHub"}.svg`,
+    src: pictureAddress(pictures[shownType ?? step] ?? "wirelessHub"),
   });
   const content = element(
     "main",

@@ -22,3 +22,21 @@ export function borrowFonts() {
     for (const face of parent.document.fonts) document.fonts.add(face);
   } catch {}
 }
+
+/** Phones bring the pictures along with the page. */
+export const pictureAddress = (name) => {
+  const picture = window.broughtPictures?.[name];
+  return picture
+    ? `data:image/svg+xml,${encodeURIComponent(picture)}`
+    : `../content-site/pictures/${name}.svg`;
+};
+
+/** Leaves a note for the demo cloud, which reads it when it is next asked for something. */
+export function leaveNote(list, note) {
+  if (window.ReactNativeWebView) {
+    tellApp({ list, note });
+    return;
+  }
+  const notes = JSON.parse(localStorage.getItem(list) ?? "[]");
+  localStorage.setItem(list, JSON.stringify([...notes, note]));
+}

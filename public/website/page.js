@@ -1,6 +1,6 @@
 // What the demo home's brand has on its web site. The app opens a page at "?page=terms".
 
-import { borrowFonts, element, pickWords } from "../content-site/parts.js";
+import { borrowFonts, element, pickWords, pictureAddress } from "../content-site/parts.js";
 
 const texts = {
   en: {
@@ -13,7 +13,7 @@ const texts = {
         ],
         [
           "Your home",
-          "What you change in the demo home stays as long as your browser keeps this site's data.",
+          "What you change in the demo home stays as long as your phone or browser keeps this app's data.",
         ],
         [
           "In an emergency",
@@ -28,10 +28,10 @@ const texts = {
           "What the demo knows",
           "What you enter: a name, an email address, the name of a Wi-Fi network. You can make all of it up.",
         ],
-        ["Where it stays", "The demo home is in your browser, and so is everything that you enter."],
+        ["Where it stays", "The demo home is in this app, and so is everything that you enter."],
         [
           "How to delete it",
-          "Delete this site's data in your browser's settings. The demo home is then as it was at first.",
+          "Delete this app's data in the settings of your phone or browser. The demo home is then as it was at first.",
         ],
       ],
     },
@@ -50,7 +50,10 @@ const texts = {
           "Does anybody come when I call for help?",
           "Not in the demo. In an emergency, call your local emergency number.",
         ],
-        ["How do I start again from the beginning?", "Delete this site's data in your browser's settings."],
+        [
+          "How do I start again from the beginning?",
+          "Delete this app's data in the settings of your phone or browser.",
+        ],
       ],
     },
     store: {
@@ -77,7 +80,7 @@ const texts = {
         ],
         [
           "Su hogar",
-          "Lo que cambie en el hogar de demostración se conserva mientras su navegador guarde los datos de este sitio.",
+          "Lo que cambie en el hogar de demostración se conserva mientras su teléfono o navegador guarde los datos de esta aplicación.",
         ],
         [
           "En una emergencia",
@@ -92,10 +95,13 @@ const texts = {
           "Qué sabe la demostración",
           "Lo que usted escribe: un nombre, un correo, el nombre de una red Wi-Fi. Todo puede ser inventado.",
         ],
-        ["Dónde se queda", "El hogar de demostración está en su navegador, y también todo lo que escribe."],
+        [
+          "Dónde se queda",
+          "El hogar de demostración está en esta aplicación, y también todo lo que escribe.",
+        ],
         [
           "Cómo borrarlo",
-          "Borre los datos de este sitio en la configuración de su navegador. El hogar vuelve a estar como al principio.",
+          "Borre los datos de esta aplicación en la configuración de su teléfono o navegador. El hogar vuelve a estar como al principio.",
         ],
       ],
     },
@@ -116,7 +122,7 @@ const texts = {
         ],
         [
           "¿Cómo empiezo desde el principio?",
-          "Borre los datos de este sitio en la configuración de su navegador.",
+          "Borre los datos de esta aplicación en la configuración de su teléfono o navegador.",
         ],
       ],
     },
@@ -146,7 +152,7 @@ const texts = {
         ],
         [
           "Votre maison",
-          "Ce que vous changez dans la maison de démonstration reste tant que votre navigateur garde les données de ce site.",
+          "Ce que vous changez dans la maison de démonstration reste tant que votre téléphone ou navigateur garde les données de cette application.",
         ],
         [
           "En cas d’urgence",
@@ -163,11 +169,11 @@ const texts = {
         ],
         [
           "Où cela reste",
-          "La maison de démonstration est dans votre navigateur, comme tout ce que vous y écrivez.",
+          "La maison de démonstration est dans cette application, comme tout ce que vous y écrivez.",
         ],
         [
           "Comment l’effacer",
-          "Effacez les données de ce site dans les paramètres de votre navigateur. La maison redevient comme au début.",
+          "Effacez les données de cette application dans les paramètres de votre téléphone ou navigateur. La maison redevient comme au début.",
         ],
       ],
     },
@@ -188,7 +194,7 @@ const texts = {
         ],
         [
           "Comment recommencer depuis le début?",
-          "Effacez les données de ce site dans les paramètres de votre navigateur.",
+          "Effacez les données de cette application dans les paramètres de votre téléphone ou navigateur.",
         ],
       ],
     },
@@ -220,7 +226,7 @@ const name = new URLSearchParams(location.search).get("page") ?? "faq";
 const { title, parts } = words[name] ?? words.faq;
 
 const tell = ([heading, text]) => [...(heading ? [element("h2", {}, heading)] : []), element("p", {}, text)];
-const picture = (file) => element("img", { alt: "", src: `../content-site/pictures/${file}.svg` });
+const picture = (file) => element("img", { alt: "", src: pictureAddress(file) });
 
 document.documentElement.lang = navigator.language;
 document.title = title;

@@ -1,2 +1,2 @@
-/** Phones have the app with them, so nobody serves anything beside it. */
-export const appAddress: string | undefined = undefined;
+/** Phones bring the app's pages along, and show them as if they came from here. Nobody answers at this address. */
+export const appAddress = "https://app.halvo.example";

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from "react";
 import { WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps } from "react-native-webview";
+import { readOwnPage, takePageNote } from "./ownPages";
 
 /** What a page's owner can tell it to do. */
 export interface WebViewHandle {
@@ -35,7 +36,9 @@ export interface WebViewProps extends Omit<PhoneWebViewProps, OwnProps> {
   ref?: Ref<WebViewHandle>;
 }
 
-export function WebView({ ref, ...props }: WebViewProps) {
+export function WebView({ ref, source, onMessage, ...props }: WebViewProps) {
+  const address = source && "uri" in source ? source.uri : "";
+  const ownPage = readOwnPage(address);
   const view = useRef<PhoneWebView>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -43,5 +46,16 @@ export function WebView({ ref, ...props }: WebViewProps) {
     reload: () => view.current?.reload(),
     open: (url) => view.current?.injectJavaScript(`window.location.href = ${JSON.stringify(url)}; true;`),
   }));
-  return <PhoneWebView {...props} ref={view} />;
+  if (ownPage === undefined)
+    return <PhoneWebView {...props} ref={view} onMessage={onMessage} source={source} />;
+  return (
+    <PhoneWebView
+      {...props}
+      ref={view}
+      onMessage={(message) => {
+        if (!takePageNote(message.nativeEvent.data)) onMessage?.(message);
+      }}
+      source={{ html: ownPage, baseUrl: address }}
+    />
+  );
 }

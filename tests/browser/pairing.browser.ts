@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { readPage } from "../../tools/bundler/page-texts.cjs";
 import {
   chooseFound,
   finish,
@@ -197,4 +198,33 @@ test("a second bulb follows a first one that needed two tries, and each has its 
   await goHome(page);
   for (const name of ["First bulb", "Second bulb"]) await expect(powerOf(page, name)).toBeChecked();
   await expect(powerOf(page, "Second bulb")).toBeInViewport();
+});
+
+test("the instructions that a phone brings along need nobody who serves them", async ({ page }) => {
+  const complaints = collectComplaints(page);
+  const messages: unknown[] = [];
+  await page.exposeFunction("hear", (text: string) => messages.push(JSON.parse(text)));
+  await page.addInitScript("window.ReactNativeWebView = { postMessage: (text) => hear(text) }");
+  await page.route("https://app.test/**", (route) =>
+    route.request().isNavigationRequest()
+      ? route.fulfill({ contentType: "text/html", body: readPage("public/content-site/index.html") })
+      : route.abort(),
+  );
+  await page.goto("https://app.test/content-site/?page=/halvo/category/plug/instructions/powerDevice");
+  const follow = (name: string) => page.getByRole("link", { name }).click();
+  await follow("It's plugged in");
+  const picture = page.locator(".picture img");
+  await expect
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+  expect(await page.locator("main").evaluate((main) => getComputedStyle(main).textAlign)).toBe("center");
+  await page.route("https://pairing-done.invalid/", (route) => route.fulfill({ body: "" }));
+  await follow("Yes, it's flashing");
+  await expect
+    .poll(() => messages)
+    .toMatchObject([
+      { list: "demoPreparedDevices", note: { types: ["plug"] } },
+      { primaryBtnTap: "chooseProvider" },
+    ]);
+  expect(complaints).toEqual([]);
 });

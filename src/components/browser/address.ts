@@ -9,9 +9,8 @@ export function originOf(address: string): string {
 export const isSecure = (address: string | undefined): address is string =>
   address?.startsWith("https://") ?? false;
 
-/** A page that is served with the app is a part of it, wherever that comes from. */
-export const isOwnPage = (address = ""): boolean =>
-  appAddress !== undefined && address.startsWith(`${appAddress}/`);
+/** A page that comes with the app is a part of it, wherever that is served. */
+export const isOwnPage = (address = ""): boolean => address.startsWith(`${appAddress}/`);
 
 export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
 

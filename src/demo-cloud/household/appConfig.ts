@@ -2,14 +2,14 @@ import type { IconName } from "@/content/icons";
 import type { AppConfigRecord } from "@/core/sdk/operations";
 import { appAddress } from "@/platform/appAddress";
 import { tileColors } from "./productParts";
-import { STORE, websitePage } from "./website";
+import { websitePage } from "./website";
 
 const sceneIcon: IconName = "devicesStatusScenes";
 
 /** The brand's addresses, contacts and switches. Nothing answers at an address that ends in "example". */
 export const appConfig = (brand: string): AppConfigRecord => ({
-  // A small page in its place is served with the app.
-  accountDashboard: appAddress ? `${appAddress}/account-dashboard/?page=` : "https://account.halvo.example",
+  // A small page in its place comes with the app.
+  accountDashboard: `${appAddress}/account-dashboard/?page=`,
   apiBaseUrl: "https://api.halvo.example",
   appStoreId: "0000000000",
   authProvider: "loginradius",
@@ -22,13 +22,13 @@ export const appConfig = (brand: string): AppConfigRecord => ({
   recordingBucket: "halvo-recordings",
   faqPage: websitePage("faq"),
   privacyPolicy: websitePage("privacy"),
-  shoppingUrl: STORE,
-  supportChatUrl: websitePage("chat") ?? "https://www.halvo.example/chat",
+  shoppingUrl: websitePage("store"),
+  supportChatUrl: websitePage("chat"),
   supportEmail: "support@halvo.example",
   supportTypes: ["chat", "email", "phone"],
   termsOfService: websitePage("terms"),
-  // Instructions are served with the app.
-  vornixContentUrl: appAddress ? `${appAddress}/content-site/?page=` : "https://content.halvo.example",
+  // So do the instructions.
+  vornixContentUrl: `${appAddress}/content-site/?page=`,
   vornixWebsocketUrl: "",
 
   displayDeviceGroups: true,

@@ -1,6 +1,5 @@
 import type { PlanRecord } from "@/core/sdk/operations";
-// The demo's account dashboard sells from the same list.
-import catalogue from "../../../public/account-dashboard/catalogue.json";
+import catalogue from "../../../public/account-dashboard/catalogue.js";
 import type { DeviceRecord, JsonRecord } from "../state";
 
 interface Tier {

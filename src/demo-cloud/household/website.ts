@@ -2,8 +2,5 @@ import { appAddress } from "@/platform/appAddress";
 
 type Page = "chat" | "faq" | "privacy" | "store" | "terms";
 
-/** The brand's web site is served with the app in a browser. A phone has none, and says so where it would show a document. */
-export const websitePage = (page: Page): string | undefined =>
-  appAddress && `${appAddress}/website/?page=${page}`;
-
-export const STORE = websitePage("store") ?? "https://shop.halvo.example";
+/** The brand's web site comes with the app. */
+export const websitePage = (page: Page): string => `${appAddress}/website/?page=${page}`;

@@ -1,11 +1,8 @@
-import { LocalStorage } from "@/common/localStorage";
 import { createQueue } from "@/common/queue";
 import type { DemoCloud } from "../cloud";
 import { coverCameras, plans, rankOf } from "../household/plans";
+import { takeNotes } from "../pageNotes";
 import type { CustomerState } from "../state";
-
-/** Where the demo's account dashboard notes what the customer has ordered there. */
-const ORDERS_KEY = "demoDashboardOrders";
 
 /** The dashboard is a page of ours, so that nothing but the shape is checked. */
 interface Order {
@@ -64,13 +61,11 @@ function carryOut(customer: CustomerState, { action, planId = "" }: Order): void
 /** Does what customers have ordered on the account dashboard since somebody last asked about plans. */
 export const takeOrders = (cloud: DemoCloud): Promise<void> =>
   inOrder(async () => {
-    const stored = await LocalStorage.get(ORDERS_KEY).catch(() => undefined);
-    if (!Array.isArray(stored)) return;
-    await LocalStorage.remove(ORDERS_KEY);
-    for (const entry of stored) {
+    const orders = await takeNotes("demoDashboardOrders");
+    for (const entry of orders) {
       if (!isOrder(entry)) continue;
       const customer = cloud.state.customers.find(({ accountId }) => accountId === entry.accountId);
       if (customer) carryOut(customer, entry);
     }
-    cloud.save();
+    if (orders.length > 0) cloud.save();
   });

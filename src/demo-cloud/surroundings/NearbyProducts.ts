@@ -1,4 +1,3 @@
-import { LocalStorage } from "@/common/localStorage";
 import { pause } from "@/common/pause";
 import type { HomeAccess } from "@/platform/pairingPhone";
 import type { DemoCloud } from "../cloud";
@@ -6,19 +5,20 @@ import type { Conditions, Mishap } from "../conditions";
 import { joinHousehold, unpack } from "../devices/joining";
 import { newDevice } from "../household/devices";
 import { productDocuments, productOf } from "../household/products";
+import { takeNotes } from "../pageNotes";
 import { RequestError } from "../refusal";
 import type { CustomerState, DeviceRecord, UnpackedProduct } from "../state";
 import type { PairingOperation } from "./operations";
 
-/** Where the demo's instruction pages note what the user has plugged in. */
-const PREPARED_KEY = "demoPreparedDevice";
-
+/** What the user has plugged in, as the demo's instruction pages note it. */
 interface Prepared {
   /** The device is of one of these kinds, unless there is a model. */
   types?: readonly string[];
   model?: string;
   /** The user had the device before, and has reset it. */
   deviceId?: string;
+  /** He tries again with the device that he has at hand. */
+  isSecondTry?: boolean;
 }
 
 const isPrepared = (value: unknown): value is Prepared => typeof value === "object" && value !== null;
@@ -45,11 +45,10 @@ export class NearbyProducts {
   }
 
   async list(): Promise<readonly UnpackedProduct[]> {
-    const prepared = await LocalStorage.get(PREPARED_KEY).catch(() => undefined);
-    if (isPrepared(prepared)) {
-      await LocalStorage.remove(PREPARED_KEY);
-      this.prepare(prepared);
-    }
+    const notes = await takeNotes("demoPreparedDevices");
+    // The second try can come before anybody has looked for the device.
+    for (const [index, note] of notes.filter(isPrepared).entries())
+      if (index === 0 || !note.isSecondTry) this.prepare(note);
     return this.unpacked;
   }
 

@@ -1,0 +1,20 @@
+// The plans that the demo cloud knows and its account dashboard sells.
+export default [
+  { id: "basic", tier: "basic", months: 1, cents: 299 },
+  { id: "plus", tier: "plus", months: 1, cents: 599 },
+  { id: "premium", tier: "premium", months: 1, cents: 999 },
+  { id: "basic_yearly", tier: "basic", months: 12, cents: 2990 },
+  { id: "plus_yearly", tier: "plus", months: 12, cents: 5990 },
+  { id: "premium_yearly", tier: "premium", months: 12, cents: 9990 },
+  { id: "basic_q425", tier: "basic", months: 1, cents: 349 },
+  { id: "plus_q425", tier: "plus", months: 1, cents: 699 },
+  { id: "premium_q425", tier: "premium", months: 1, cents: 1199 },
+  { id: "basic_yearly_q425", tier: "basic", months: 12, cents: 3499 },
+  { id: "plus_yearly_q425", tier: "plus", months: 12, cents: 6999 },
+  { id: "premium_yearly_q425", tier: "premium", months: 12, cents: 11999 },
+  { id: "basic_q226", tier: "basic", months: 1, cents: 399 },
+  { id: "plus_q226", tier: "plus", months: 1, cents: 799 },
+  { id: "premium_q226", tier: "premium", months: 1, cents: 1299 },
+  { id: "basic_yearly_q226", tier: "basic", months: 12, cents: 3999 },
+  { id: "plus_yearly_q226", tier: "plus", months: 12, cents: 7999 },
+];
