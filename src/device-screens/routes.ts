@@ -71,6 +71,8 @@ export interface DevicesRoutes extends Record<CategoryRoute, DeviceSettingsPageP
     settingItems: readonly SettingEntry[];
     variant?: "color" | "temperature" | "scene";
     /** "#rrggbb" and percent. */
+    /** Called with either of the other two. */
+    onBrightnessChanged?: (brightness: number) => void;
     onColorChanged?: (color: string, brightness: number) => void;
     /** Kelvin and percent. */
     onTemperatureChanged?: (temperature: number, brightness: number) => void;

@@ -38,10 +38,15 @@ function useFade(isShown: boolean) {
   return [opacity, rest];
 }
 
+/** Since Android 15 apps reach under the system's buttons, of which not every phone tells how wide they are. */
+const BUTTONS_WIDTH = 48;
+const EDGE_TO_EDGE_VERSION = 35;
+
 /** The middle of what a bar of the system leaves free. */
 function useSidewaysShift(): number {
-  const insets = useSafeAreaInsets();
-  return VornixPlatform.isAndroid ? insets.left - insets.right : 0;
+  const { left, right } = useSafeAreaInsets();
+  if (!VornixPlatform.isAndroid) return 0;
+  return left - (right || (VornixPlatform.version >= EDGE_TO_EDGE_VERSION ? BUTTONS_WIDTH : 0));
 }
 
 interface CameraPictureProps extends CoreControlCameraProps {

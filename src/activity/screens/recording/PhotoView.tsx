@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -21,14 +21,24 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
     padding: 16,
     backgroundColor: "rgba(0, 0, 0, 0.5)",
   },
+  texts: { flex: 1 },
   white: { color: WHITE },
 });
 
+interface FullScreenPhotoProps {
+  address: string;
+  recording: Recording;
+  thumbnailButton: ReactNode;
+}
+
 /** On a phone that lies on its side; a touch shows what it is. */
-function FullScreenPhoto({ address, recording }: { address: string; recording: Recording }) {
+function FullScreenPhoto({ address, recording, thumbnailButton }: FullScreenPhotoProps) {
   const [isDescribed, setDescribed] = useState(false);
   return (
     <Touchable
@@ -41,8 +51,11 @@ function FullScreenPhoto({ address, recording }: { address: string; recording: R
       <Image source={{ uri: address }} style={styles.fill} />
       {isDescribed && (
         <View style={styles.description}>
-          <Text preset="semibold" style={styles.white} text={recording.title} />
-          <Text preset="subtitle" style={styles.white} text={recording.time} />
+          <View style={styles.texts}>
+            <Text preset="semibold" style={styles.white} text={recording.title} />
+            <Text preset="subtitle" style={styles.white} text={recording.time} />
+          </View>
+          {thumbnailButton}
         </View>
       )}
     </Touchable>
@@ -63,9 +76,9 @@ export const PhotoView = observer(function PhotoView() {
       headerTx={isOfClip ? "activityList.videoCaptured" : "activityList.photoCaptured"}
       isComplete={!isOfClip}
       recording={recording}
-      show={(uri, isLandscape) =>
+      show={(uri, isLandscape, thumbnailButton) =>
         isLandscape ? (
-          <FullScreenPhoto address={uri} recording={recording} />
+          <FullScreenPhoto address={uri} recording={recording} thumbnailButton={thumbnailButton} />
         ) : (
           <Image
             accessibilityLabel={title}

@@ -15,8 +15,8 @@ const log = new VornixLogger({ name: "Recording" });
 interface RecordingPageProps {
   recording: Recording;
   headerTx: TranslationKey;
-  /** Shows what lies at the address; beneath a phone on its side it has the whole screen. */
-  show: (address: string, isLandscape: boolean) => ReactNode;
+  /** Shows what lies at the address; on a phone on its side it has the whole screen, also for the thumbnail's button. */
+  show: (address: string, isLandscape: boolean, thumbnailButton: ReactNode) => ReactNode;
   footer: ReactElement;
   /** The recording is all there, and not only its picture. */
   isComplete?: boolean;
@@ -67,6 +67,16 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
   const isLandscape = useOrientation();
   const thumbnail = useAsThumbnail(recording);
   useEnableOrientationRotation();
+  const thumbnailButton = isComplete && thumbnail.choose && (
+    <View style={styles.choice}>
+      <Button
+        disabled={!recording.actions}
+        onPress={() => void thumbnail.choose?.()}
+        preset="secondary"
+        tx="activityList.useAsThumbnail"
+      />
+    </View>
+  );
 
   return (
     <Screen
@@ -77,7 +87,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
       testID={testID}
     >
       {address ? (
-        show(address, isLandscape)
+        show(address, isLandscape, thumbnailButton)
       ) : address === null ? (
         <Text style={styles.unavailable} tx="videoPlayer.unavailable" />
       ) : (
@@ -89,16 +99,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
             <Text preset="semibold" text={title} />
             <Text preset="subtitle" text={time} />
           </View>
-          {isComplete && thumbnail.choose && (
-            <View style={styles.choice}>
-              <Button
-                disabled={!recording.actions}
-                onPress={() => void thumbnail.choose?.()}
-                preset="secondary"
-                tx="activityList.useAsThumbnail"
-              />
-            </View>
-          )}
+          {thumbnailButton}
         </View>
       )}
       {thumbnail.message}

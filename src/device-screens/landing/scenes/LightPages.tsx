@@ -30,7 +30,8 @@ export const DeviceLightColor = observer(function DeviceLightColor() {
       deviceId: vornixDeviceId,
       deviceType: device?.deviceType,
     });
-  const countChoice = (event: AnalyticsEvent, percent: number) => {
+  const applyBrightness = (event: AnalyticsEvent, percent: number) => {
+    params.onBrightnessChanged?.(percent);
     if (percent !== brightness) count(AnalyticsEvent.SET_BRIGHTNESS_SCENE_TAP);
     if (isSceneAction) count(event);
   };
@@ -41,11 +42,11 @@ export const DeviceLightColor = observer(function DeviceLightColor() {
       color={stateOf(entryOf(SceneSettingId.COLOR))?.toString()}
       device={device}
       onColorChanged={(color, percent) => {
-        countChoice(AnalyticsEvent.SET_LIGHT_COLOR_SCENE_TAP, percent);
+        applyBrightness(AnalyticsEvent.SET_LIGHT_COLOR_SCENE_TAP, percent);
         params.onColorChanged?.(color, percent);
       }}
       onTemperatureChanged={(temperature, percent) => {
-        countChoice(AnalyticsEvent.SET_LIGHT_TEMPERATURE_SCENE_TAP, percent);
+        applyBrightness(AnalyticsEvent.SET_LIGHT_TEMPERATURE_SCENE_TAP, percent);
         params.onTemperatureChanged?.(temperature, percent);
       }}
       supports={{
