@@ -97,8 +97,7 @@ export async function checkAuthPref(
     logger.info("Automatic sign in succeeded");
     return "home";
   } catch (error) {
-    if (!isCancelledError(error))
-      logger.error("Error occurred while attempting to authenticate by token: ", error);
+    logger.error("Error occurred while attempting to authenticate by token: ", error);
     return "signIn";
   } finally {
     setLoading(false);

@@ -1,6 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { logger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import type { LocationStore } from "./stores/types";
@@ -8,7 +7,7 @@ import type { LocationStore } from "./stores/types";
 /** Another phone may have changed the homes. What fails leaves the list as it is. */
 export function refreshLocations({ locationStore }: { locationStore: Pick<LocationStore, "listLocations"> }) {
   locationStore.listLocations().catch((error: unknown) => {
-    if (!isCancelledError(error)) logger.warn("Failed to refresh the locations:", error);
+    logger.warn("Failed to refresh the locations:", error);
   });
 }
 

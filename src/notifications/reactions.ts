@@ -1,5 +1,4 @@
 import { autorun, reaction } from "mobx";
-import { isCancelledError } from "@/common/deferred";
 import { Analytics } from "@/core/analytics";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
@@ -19,7 +18,7 @@ import { isNotificationActionType, NotificationActionType, NotificationCategoryT
 const log = new VornixLogger({ name: "NotificationStoreSubscriptions", level: LoggerLevel.TRACE });
 
 const tell = (what: string) => (error: unknown) => {
-  if (!isCancelledError(error)) log.error(what, error);
+  log.error(what, error);
 };
 
 /** Keeps the phone within reach of the user's notifications, and follows those that he presses, while the app runs. */

@@ -1,6 +1,5 @@
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { when } from "mobx";
-import { isCancelledError } from "@/common/deferred";
 import { inSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
@@ -45,7 +44,7 @@ export async function openLiveView(devicesStore: DevicesStore, deviceId: string)
   try {
     await inSession(when(isKnown, { timeout: DEVICE_TIMEOUT }));
   } catch (error) {
-    if (!isCancelledError(error)) log.warn("The camera of a notification can't be found:", error);
+    log.warn("The camera of a notification can't be found:", error);
     return;
   }
   const page = { id: deviceId, deepTileType: DeepTileTypes.DOORBELL_CAMERA, screen: "doorbell" };

@@ -1,5 +1,4 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
-import { isCancelledError } from "@/common/deferred";
 import { observeToday } from "@/common/minuteClock";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
@@ -227,7 +226,7 @@ export const ActivityStoreModel = types
     const beginAnew = () => {
       Object.assign(self, unknownHistory());
       self.listActivitiesV2WithFilters().catch((error: unknown) => {
-        if (!isCancelledError(error)) log.warn("Load failed, will be tried again:", error);
+        log.warn("Load failed, will be tried again:", error);
       });
     };
 

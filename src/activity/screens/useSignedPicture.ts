@@ -1,5 +1,4 @@
 import { useEffect, useState } from "react";
-import { isCancelledError } from "@/common/deferred";
 import { VornixLogger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import { s3Client } from "@/core/sdk/s3Client";
@@ -26,8 +25,7 @@ export function useSignedPicture(path: string | undefined): string | undefined {
     const timer = setTimeout(
       () =>
         load().catch((error: unknown) => {
-          if (!isCancelledError(error))
-            log.error(`Error occurred getting activity thumbnail for ${path}`, error);
+          log.error(`Error occurred getting activity thumbnail for ${path}`, error);
         }),
       PATIENCE,
     );

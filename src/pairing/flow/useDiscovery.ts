@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef, useState } from "react";
-import { inTime, isCancelledError } from "@/common/deferred";
+import { inTime } from "@/common/deferred";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -72,7 +72,7 @@ export function useDiscovery() {
       if (hasSearched.current) setOffered(found.current.length > 0 && !wasDismissed.current);
       else
         search(visit).catch((error: unknown) => {
-          if (!isCancelledError(error)) logger.warn("Failed to look for devices nearby:", error);
+          logger.warn("Failed to look for devices nearby:", error);
         });
       return () => {
         visit.isOver = true;
@@ -121,7 +121,7 @@ export function useDiscovery() {
     try {
       await inTime(identify(current.current), ANSWER_MS);
     } catch (error) {
-      if (!isCancelledError(error)) logger.warn("Failed to identify the devices nearby:", error);
+      logger.warn("Failed to identify the devices nearby:", error);
     } finally {
       setIdentifying(false);
     }

@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { isDevBuild } from "@/common/buildInfo";
-import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { BackHeader, Image, ListItem, LoadingIndicator, RefreshLoader, Screen, Text } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
@@ -72,7 +71,7 @@ function useFirstUse(): [isFirst: boolean, setFirst: (isFirst: boolean) => void]
       navigation.navigate("wifiCredentials", { fromDeviceList: false });
     };
     check().catch((error) => {
-      if (!isCancelledError(error)) log.warn("Failed to look up what was entered before:", error);
+      log.warn("Failed to look up what was entered before:", error);
     });
     return () => {
       isOpen = false;

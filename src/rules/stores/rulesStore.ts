@@ -182,7 +182,7 @@ export const RulesStoreModel = types
     const listAgain = async (triggering?: boolean) => {
       self.fetches.noteChange();
       await self.getRulesList(triggering).catch((error: unknown) => {
-        if (!isCancelledError(error)) log.warn("Failed to list the rules after a change:", error);
+        log.warn("Failed to list the rules after a change:", error);
       });
     };
 
