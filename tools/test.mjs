@@ -22,6 +22,7 @@ await runSteps(
     bench: ["node --expose-gc --require ./tools/app-in-node.cjs tools/bench/devices.ts 20"],
     // The app logs at every step; what counts of that, errors and warnings, fails a test.
     "unit tests": ["npx jest --silent --maxWorkers=50%"],
+    phones: ["node tools/phones.mjs"],
   },
   {
     "web app": {

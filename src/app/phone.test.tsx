@@ -2,6 +2,7 @@ import { StackActions } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { controlPages, pageParams } from "@tests/support/pageParams";
 import { Dimensions } from "react-native";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import { DEMO_ACCOUNT } from "@/demo-cloud";
@@ -90,50 +91,11 @@ test("every page and every device's controls work on a phone, also when it is tu
     expect([title, navigationRef.getRootState()?.routes.length]).toEqual([title, 1]);
   };
 
-  // Each page takes of it what it needs.
-  const { customer } = cloud;
-  const camera = cloud.device("Driveway");
-  const params = {
-    activity: { id: "1", settings: {}, detectionNames: [], facesDetected: [] },
-    activityId: "1",
-    automationType: "trigger",
-    backRoute: "devicesRoot",
-    category: "camera",
-    currentIndex: 1,
-    deviceId: camera.vornixDeviceId,
-    deviceModels: [],
-    deviceName: camera.name,
-    deviceType: "light_group",
-    editingRuleId: customer.rules[0].id,
-    editingSceneId: customer.scenes[0].scene_id,
-    email: "somebody@halvo.test",
-    groupId: customer.groups[0]._id,
-    id: camera.vornixDeviceId,
-    locationId: customer.locations[0].locationId,
-    modelWithId: { id: "1", name: "Lamp" },
-    onQuantityUpdated: () => undefined,
-    outletId: "1",
-    password: "Secret-12",
-    permissionType: "location",
-    phoneNumber: "+15185550100",
-    quickRuleOption: { description: "Motion", event_type: "motion" },
-    ruleId: customer.rules[0].id,
-    scene_id: customer.scenes[0].scene_id,
-    settingItems: [],
-    totalCameras: 2,
-    type: "detections",
-    url: "https://halvo.test",
-    vornixDeviceId: camera.vornixDeviceId,
-    vornixDeviceIds: [],
-  };
+  const params = pageParams(cloud.customer);
   for (const name of navigationRef.getRootState()?.routeNames ?? []) await visit(name, params);
-  const controlled = [
-    ...customer.devices.map((device) => ({ id: device.vornixDeviceId, ...device })),
-    ...customer.groups.map((group) => ({ id: group._id, device_type: group.type, ...group })),
-  ];
-  for (const { id, name, device_type } of controlled) {
-    const isCamera = /camera|doorbell|floodlight/.test(device_type);
-    await visit("deepTile", { id, deepTileType: device_type }, name, isCamera ? UNTIL_PICTURE : SOON);
+  for (const { name, params: own } of controlPages(cloud.customer)) {
+    const isCamera = /camera|doorbell|floodlight/.test(own.deepTileType);
+    await visit("deepTile", own, name, isCamera ? UNTIL_PICTURE : SOON);
   }
   // A busy machine takes a while for all of them.
 }, 300_000);

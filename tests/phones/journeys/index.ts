@@ -1,0 +1,14 @@
+import { allPages } from "./allPages";
+import { download } from "./download";
+import { longAbsence } from "./longAbsence";
+import { ring } from "./ring";
+import { signIn } from "./signIn";
+import type { Journey } from "./types";
+
+export const journeys: Record<string, Journey> = {
+  "sign-in": signIn,
+  "all pages": allPages,
+  "a ring from a cold start": ring,
+  "a download": download,
+  "the return after a long absence": longAbsence,
+};

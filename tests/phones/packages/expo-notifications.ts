@@ -1,0 +1,73 @@
+import type { Notification } from "../phone";
+import { EventEmitter } from "./expoObjects";
+import { NativeError, type NativePackage } from "./types";
+
+const nothing = async () => null;
+
+/** What the app sends itself comes back as from anybody else: to the app in front, or into the tray. */
+export const notifications: NativePackage = (phone, app) => {
+  const { isIos } = phone;
+  // A press that has started the app is told to its first run only.
+  let pressed = phone.takePress();
+
+  const emitter = Object.assign(new EventEmitter(), {
+    clearLastNotificationResponse() {
+      pressed = undefined;
+    },
+    getLastNotificationResponse: () => pressed ?? null,
+  });
+  const tell = (event: string, details: object) =>
+    app.run(() => emitter.emit(event, app.engine.adopt(details)));
+  app.system.addListener("press", (response) => {
+    pressed = response as object;
+    tell("onDidReceiveNotificationResponse", pressed);
+  });
+
+  const receive = (notification: Notification) => {
+    if (phone.isAppInFront)
+      tell("onDidReceiveNotification", { date: phone.clock.now, request: notification });
+    else phone.notifications.push(notification);
+  };
+
+  const shared = {
+    ExpoBackgroundNotificationTasksModule: { registerTaskAsync: nothing },
+    ExpoBadgeModule: { setBadgeCountAsync: async () => true },
+    ExpoNotificationCategoriesModule: {
+      setNotificationCategoryAsync: async (identifier: string) => ({ identifier }),
+    },
+    ExpoNotificationPermissionsModule: {},
+    ExpoNotificationPresenter: {
+      dismissAllNotificationsAsync: async () => void phone.notifications.splice(0),
+      dismissNotificationAsync: async (id: string) => {
+        const index = phone.notifications.findIndex(({ identifier }) => identifier === id);
+        if (index >= 0) phone.notifications.splice(index, 1);
+      },
+    },
+    ExpoNotificationScheduler: {
+      async scheduleNotificationAsync(identifier: string, content: object, trigger: object | null) {
+        receive({ identifier, content, trigger });
+        return identifier;
+      },
+    },
+    ExpoNotificationsEmitter: emitter,
+    ExpoNotificationsHandlerModule: { handleNotificationAsync: nothing },
+    ExpoPushTokenManager: {
+      /** The build lacks what the push services ask for. */
+      getDevicePushTokenAsync: async () => {
+        throw new NativeError("E_REGISTRATION_FAILED", "Unable to get Firebase Messaging instance.");
+      },
+      unregisterForNotificationsAsync: nothing,
+    },
+    NotificationsServerRegistrationModule: {
+      getRegistrationInfoAsync: nothing,
+      setRegistrationInfoAsync: nothing,
+    },
+  };
+  const android = {
+    ExpoNotificationChannelGroupManager: {},
+    ExpoNotificationChannelManager: {
+      setNotificationChannelAsync: async (id: string, options: object) => ({ id, ...options }),
+    },
+  };
+  return { expoModules: { ...shared, ...(isIos ? {} : android) } };
+};

@@ -1,0 +1,5 @@
+import type { NativePackage } from "./types";
+
+export const splashScreen: NativePackage = () => ({
+  expoModules: { ExpoSplashScreen: { hide: () => undefined, preventAutoHideAsync: async () => true } },
+});

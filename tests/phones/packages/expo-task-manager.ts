@@ -1,0 +1,5 @@
+import type { NativePackage } from "./types";
+
+export const taskManager: NativePackage = () => ({
+  expoModules: { ExpoTaskManager: { EVENT_NAME: "TaskManager.executeTask" } },
+});

@@ -1,0 +1,3 @@
+import type { NativePackage } from "./types";
+
+export const pdf: NativePackage = ({ isIos }) => ({ modules: { PdfManager: isIos ? {} : undefined } });

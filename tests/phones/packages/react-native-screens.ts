@@ -1,0 +1,3 @@
+import type { NativePackage } from "./types";
+
+export const screens: NativePackage = () => ({ modules: { RNSModule: {} } });

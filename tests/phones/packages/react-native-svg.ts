@@ -1,0 +1,5 @@
+import type { NativePackage } from "./types";
+
+export const svg: NativePackage = () => ({
+  modules: { RNSVGRenderableModule: {}, RNSVGSvgViewModule: {} },
+});

@@ -1,0 +1,204 @@
+import { isNativeError } from "node:util/types";
+import { App } from "./app";
+import type { Bundle } from "./bundle";
+import { Clock } from "./clock";
+
+export type Platform = "android" | "ios";
+
+/** Something of the system's own that lies over the app until the user has chosen. */
+export interface Alert {
+  readonly title: string;
+  readonly message: string;
+  readonly choices: readonly string[];
+  choose(choice: string): void;
+}
+
+export interface Notification {
+  readonly identifier: string;
+  readonly content: object;
+  readonly trigger: object | null;
+}
+
+type AppState = "active" | "inactive" | "background";
+
+/** How long a user reads what the system asks. */
+const READING_MS = 1_200;
+/** An app that has left an iPhone's screen goes on for a moment. Android stops its timers at once. */
+const LAST_MOMENTS_MS = 5_000;
+
+/** A phone with the app on it, with what it keeps while the app comes and goes, and with its system's habits. */
+export class Phone {
+  readonly clock = new Clock();
+  readonly isIos: boolean;
+
+  /** What the app has put into its stores. */
+  readonly storage = new Map<string, string>();
+  readonly secrets = new Map<string, string>();
+  readonly files = new Map<string, Uint8Array>();
+  readonly folders = new Set<string>();
+  readonly gallery: string[] = [];
+  readonly notifications: Notification[] = [];
+
+  /** What the user has decided on, by the system's names. */
+  readonly permissions = new Map<string, "granted" | "refused">();
+  /** What he refuses when he is asked for it. */
+  readonly refuses = new Set<string>();
+  /** What he has been asked for, each time. */
+  readonly asked: string[] = [];
+
+  /** What the system shows over the app now. */
+  alerts: Alert[] = [];
+  /** Addresses and system pages to which the app has sent its user. */
+  readonly opened: string[] = [];
+
+  /** What went wrong, whether the app caught it or not. */
+  readonly faults = new Set<string>();
+  /** Where the user is, for those who read of faults. */
+  place = "At the start";
+  restarts = 0;
+
+  app: App | undefined;
+  isBluetoothOn = true;
+  /** Who has signed in with Google, by whatever app. */
+  googleUser: object | null = null;
+  /** Android's way for an app to go on in the background, with a notification that says so. */
+  hasForegroundService = false;
+  private press: object | undefined;
+  private state: AppState = "active";
+  private stateSince = 0;
+  private isUserAway = false;
+  private openQuestions = 0;
+
+  constructor(
+    readonly platform: Platform,
+    readonly bundle: Bundle,
+    /** The link whose tap starts the app. */
+    readonly launchLink?: string,
+  ) {
+    this.isIos = platform === "ios";
+  }
+
+  start(): void {
+    this.stop();
+    this.isUserAway = false;
+    this.state = "active";
+    this.app = new App(this);
+  }
+
+  /** The user puts an end to the app, or the system does for want of memory. */
+  stop(): void {
+    this.app?.end();
+    this.alerts = [];
+  }
+
+  /** The app starts its scripts anew. The system still has the link that once started it. */
+  restart(): void {
+    this.restarts += 1;
+    this.start();
+  }
+
+  /** The user presses a notification, which starts the app where it has ended. */
+  pressNotification(request: Notification): void {
+    const action = "expo.modules.notifications.actions.DEFAULT";
+    const press = { actionIdentifier: action, notification: { date: this.clock.now, request } };
+    this.notifications.splice(this.notifications.indexOf(request), 1);
+    if (this.app?.isRunning) {
+      this.comeBack();
+      this.app.system.emit("press", press);
+    } else {
+      this.press = press;
+      this.start();
+    }
+  }
+
+  /** The press that has started the app, for the first who asks. */
+  takePress(): object | undefined {
+    const { press } = this;
+    this.press = undefined;
+    return press;
+  }
+
+  switchBluetooth(isOn: boolean): void {
+    this.isBluetoothOn = isOn;
+    this.app?.system.emit("bluetooth");
+  }
+
+  note(fault: unknown): void {
+    this.faults.add(`${this.place}: ${isNativeError(fault) ? fault.stack : fault}`);
+  }
+
+  /** An error that nobody caught ends a release build. */
+  crash(error: unknown): void {
+    this.note(error);
+    this.app?.end();
+  }
+
+  rest(ms: number): Promise<void> {
+    return new Promise((resolve) => {
+      this.clock.start(resolve, ms);
+    });
+  }
+
+  get isAppInFront(): boolean {
+    return this.state === "active";
+  }
+
+  get isAppAsleep(): boolean {
+    if (this.state !== "background" || this.hasForegroundService) return false;
+    return !this.isIos || this.clock.now > this.stateSince + LAST_MOMENTS_MS;
+  }
+
+  /** Tells the app where it is now: Android's questions are pages of their own, iOS lays them over the app. */
+  private moveApp(): void {
+    const asked = this.isIos ? "inactive" : "background";
+    const now = this.isUserAway ? "background" : this.openQuestions > 0 ? asked : "active";
+    if (now === this.state) return;
+    if (this.isIos && this.state === "active" && now === "background") this.enter("inactive");
+    this.enter(now);
+  }
+
+  private enter(state: AppState): void {
+    this.state = state;
+    this.stateSince = this.clock.now;
+    if (!this.isIos) this.app?.emit("appStateFocusChange", state === "active");
+    this.app?.emit("appStateDidChange", { app_state: state });
+  }
+
+  /** The user turns to something else. */
+  leave(): void {
+    this.isUserAway = true;
+    this.moveApp();
+  }
+
+  comeBack(): void {
+    this.isUserAway = false;
+    this.moveApp();
+  }
+
+  /** Shows something of the system's own until the user is through with it. */
+  async show(onDone: () => void = () => undefined): Promise<void> {
+    this.openQuestions += 1;
+    this.moveApp();
+    await this.rest(READING_MS);
+    onDone();
+    this.openQuestions -= 1;
+    this.moveApp();
+  }
+
+  /** iOS asks once for each permission, Android a second time after a refusal. */
+  mayAsk(permission: string): boolean {
+    if (this.permissions.get(permission) === "granted") return false;
+    const times = this.asked.filter((one) => one === permission).length;
+    return times < (this.isIos ? 1 : 2);
+  }
+
+  /** Has the system ask for what it still may. */
+  async ask(permissions: readonly string[]): Promise<void> {
+    const open = permissions.filter((one) => this.mayAsk(one));
+    if (open.length === 0) return;
+    this.asked.push(...open);
+    await this.show(() => {
+      for (const one of open) this.permissions.set(one, this.refuses.has(one) ? "refused" : "granted");
+    });
+  }
+}

@@ -1,0 +1,19 @@
+// `npm run phones`: walks through the app as each phone has it. `npm run phones -- ring` walks what has "ring" in its name.
+import { offline, runSteps } from "./steps.mjs";
+
+const walk = "npx tsx --test-reporter=spec tests/phones/walk.ts";
+const [wanted = ""] = process.argv.slice(2);
+
+await runSteps({
+  // Plain, so that Node can run it.
+  "phone bundles": {
+    needed: [
+      [
+        "npx expo export --platform android --platform ios --no-bytecode --no-minify --output-dir dist/phones",
+        { ...offline, EXPO_PUBLIC_DEMO_CLOUD: "true", EXPO_PUBLIC_TEST_CONTROLS: "true" },
+      ],
+    ],
+  },
+  Android: [`${walk} android "${wanted}"`],
+  iOS: [`${walk} ios "${wanted}"`],
+});
