@@ -8,6 +8,8 @@ import { getIconForDeviceType } from "./sceneActions";
 interface SceneSummary {
   /** "3 devices", of those that the household still has. */
   count: string;
+  /** "3 Devices", where it stands by itself. */
+  title: string;
   names: readonly string[];
   /** What the scene does to them. */
   icons: readonly IconName[];
@@ -22,7 +24,10 @@ export function summariseScene(
     return device ? { device, icon: getIconForDeviceType(device.data.device_type ?? "", action) } : [];
   });
   const deviceCount = new Set(parts.map(({ device }) => device.id)).size;
+  const devices = translate("automation.devices");
   return {
+    // The plural ends in "s" in each language.
+    title: `${deviceCount} ${deviceCount === 1 ? devices.slice(0, -1) : devices}`,
     count: translate(deviceCount > 1 ? "rulesList.devicesCount" : "rulesList.deviceCount", { deviceCount }),
     names: [...new Set(parts.map(({ device }) => device.name).filter(Boolean))],
     icons: parts.flatMap(({ icon }) => icon ?? []),

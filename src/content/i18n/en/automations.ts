@@ -298,7 +298,7 @@ export const automations = {
       stateOfDevice: "%{state} for %{deviceName}",
       days: "Every %{days}",
       description: "Every %{days} %{time} when %{deviceName} detects %{trigger}",
-      descriptionOnOff: "Every %{days} %{time} when %{deviceName} changes to “%{trigger}”",
+      descriptionOnOff: "Every %{days} %{time} when %{trigger} for %{deviceName}",
       descriptionWithoutTime: "When %{deviceName} detects %{trigger}",
       triggerEventDescription: "%{deviceName} detects %{trigger}",
       times: "Every %{days} %{time}",

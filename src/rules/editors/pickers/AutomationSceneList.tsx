@@ -25,7 +25,7 @@ export const AutomationSceneList = observer(function AutomationSceneList({
           key={scene.scene_id}
           leftIconName="scene"
           onPress={() => navigation.navigate("configureScene", { scene_id: scene.scene_id, editingRuleId })}
-          subtitle={summariseScene(scene, devicesStore).count}
+          subtitle={summariseScene(scene, devicesStore).title}
           testID={`sceneList_scenesItem_${index}_sceneList`}
           title={scene.name}
         />

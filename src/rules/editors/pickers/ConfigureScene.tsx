@@ -52,7 +52,7 @@ export const ConfigureScene = observer(function ConfigureScene() {
       header={
         <BackHeader
           headerTx="automation.setAnActionEvent"
-          rightButtons={[{ tx: "rules.apply", disabled: !scene || existing !== undefined, onPress: apply }]}
+          rightButtons={[{ tx: "rules.apply", disabled: !scene, onPress: apply }]}
         />
       }
       preset="scroll"
@@ -81,7 +81,7 @@ export const ConfigureScene = observer(function ConfigureScene() {
             separators={false}
             subtitle={summary.names.join(" • ")}
             testID="configureScene"
-            title={summary.count}
+            title={summary.title}
           />
           <View style={styles.icons}>
             {summary.icons.map((name, index) => (
