@@ -54,7 +54,7 @@ export class Phone {
   /** What went wrong, whether the app caught it or not. */
   readonly faults = new Set<string>();
   /** Where the user is, for those who read of faults. */
-  place = "At the start";
+  place = "On the way";
   restarts = 0;
 
   app: App | undefined;

@@ -37,6 +37,8 @@ export const notifications: NativePackage = (phone, app) => {
     },
     ExpoNotificationPermissionsModule: {},
     ExpoNotificationPresenter: {
+      getPresentedNotificationsAsync: async () =>
+        phone.notifications.map((request) => ({ date: phone.clock.now, request })),
       dismissAllNotificationsAsync: async () => void phone.notifications.splice(0),
       dismissNotificationAsync: async (id: string) => {
         const index = phone.notifications.findIndex(({ identifier }) => identifier === id);
