@@ -6,8 +6,8 @@ export type RecordingParams = { activity: Activity; poster?: string } | { file: 
 export interface ActivityRoutes {
   /** The activity tab as a page of its own. */
   activity: { showHeader?: boolean } | undefined;
-  /** Finds the activity of a notification and gives way to its clip or photo. */
-  activityRedirect: { activityId: string };
+  /** Finds an activity, or what its user has just recorded with a camera, and gives way to its clip or photo. */
+  activityRedirect: { activityId: string } | { recordedWith: string };
   /** The recordings on a camera's memory card. */
   sdActivity: { vornixDeviceId: string; deviceName: string };
   videoView: RecordingParams;

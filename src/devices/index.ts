@@ -1,7 +1,7 @@
 export { COUNT_TO_SHOW_DEVICES, DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
 export { useAddButtonPress, useForcedUpdate } from "./control";
 export { Device } from "./Device";
-export { PHOTO_DURATION } from "./DeviceCamera";
+export { PHOTO_DURATION, RECORD_DURATION } from "./DeviceCamera";
 export { AC_POWER_SOURCE, BATTERY_POWER_SOURCE, USB_POWER_SOURCE } from "./DeviceState";
 export {
   DeviceProvider,

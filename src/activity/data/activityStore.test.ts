@@ -5,6 +5,7 @@ import { tellEventListeners } from "@/common/eventListeners";
 import type { RootStore } from "@/core/rootStore";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { DEMO_ACCOUNT, EMPTY_ACCOUNT } from "@/demo-cloud";
+import { noteEvent } from "@/demo-cloud/activity/journal";
 import { VornixMove } from "@/live-video";
 import { setSubscriptionsPluginRootStore } from "@/subscriptions";
 import { setupRootStoreEventSubscriptions } from "./reactions";
@@ -205,6 +206,33 @@ test("what happens while a list is on its way shows once", async () => {
       .shownActivities.slice(0, 2)
       .map(({ type }) => type),
   ).toEqual(["chime", expect.not.stringMatching("chime")]);
+});
+
+test("what the phone has seen recorded becomes the cloud's record, once that is there", async () => {
+  const move = VornixMove.getInstance();
+  const deviceId = cloud.idOf("Driveway");
+  move.fireLocalCameraEvent("RecordVideo", deviceId);
+  await wait(18_000);
+  move.fireLocalCameraEvent("StopRecordVideo", deviceId);
+  const id = store().latestRecordingOf(deviceId)?.id ?? "";
+  const found = store().getActivityById(id);
+  await wait(3000);
+  const [device] = cloud.customer.devices.filter(({ vornixDeviceId }) => vornixDeviceId === deviceId);
+  const record = noteEvent(cloud.customer, device, { type: "manual_video" });
+  await wait(1000);
+  expect(await found).toMatchObject({ id: record.id, thumbnailUrl: expect.any(String) });
+  expect(store().shownActivities[0].id).toBe(record.id);
+
+  // It also knows what became of a ring meanwhile.
+  cloud.ring("Front door");
+  const [ring] = store().shownActivities;
+  const answered = VornixSdk.respondToEvent(
+    { eventType: "chime" },
+    cloud.customer.happenings?.at(-1)?.id ?? "",
+  );
+  const opened = store().getActivityById(ring.id);
+  await Promise.all([answered, wait()]);
+  expect(await opened).toMatchObject({ type: "chime_answered" });
 });
 
 test("a picture belongs to the newest photo, though the one before the sign-out never got any", async () => {

@@ -1,5 +1,7 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { observeToday } from "@/common/minuteClock";
+import { pause } from "@/common/pause";
+import { inSession } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { isGone } from "@/core/sdk/refusal";
@@ -7,13 +9,14 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { sibling } from "@/core/siblingStores";
 import { getMinDate } from "./history";
-import { isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
+import { findRecordOf, isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
+import { isMediaActivity } from "./recordings";
 import { type Activity, ActivityModel, type SdActivity } from "./records";
 import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
 import { type DaySection, generateSectionActivityData, parseTime, startOfDay, timeOf } from "./sections";
 import type { NewActivity, SdCardCamera } from "./storeTypes";
-import { UNLISTED_TYPES } from "./types";
+import { OWN_RECORDING_TYPES, UNLISTED_TYPES } from "./types";
 
 const getConfigStore = sibling("configStore");
 const getLocationStore = sibling("locationStore");
@@ -30,7 +33,8 @@ interface Run {
 const report = (entry: unknown, error: unknown) =>
   log.error("Left out an activity:", JSON.stringify(entry), error);
 
-async function findRecords(activities: readonly Activity[]): Promise<string[]> {
+/** What the cloud has noted of their devices since the phone has seen these activities happen. */
+async function listSince(activities: readonly Activity[]): Promise<Activity[]> {
   const { docs } = await VornixSdk.listActivityV2(
     ...listArguments({
       from: new Date(Math.min(...activities.map(timeOf)) - SAME_MOMENT_MS),
@@ -38,9 +42,26 @@ async function findRecords(activities: readonly Activity[]): Promise<string[]> {
       filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
     }),
   );
-  return readRows(docs, ActivityModel, report)
+  return readRows(docs, ActivityModel, report);
+}
+
+async function findRecords(activities: readonly Activity[]): Promise<string[]> {
+  return (await listSince(activities))
     .filter((record) => activities.some((activity) => isRecordOf(record, activity)))
     .map(({ id }) => id);
+}
+
+/** A recording takes a while to reach the cloud. */
+const RECORD_TRIES = 6;
+const RECORD_PAUSE_MS = 2_000;
+
+/** The cloud's record of what the phone has seen happen; without one, what the phone itself knows. */
+async function waitForRecord(seen: Activity): Promise<Activity> {
+  for (let tries = 1; ; tries += 1) {
+    const record = findRecordOf(await listSince([seen]), seen);
+    if ((record && isMediaActivity(record)) || tries === RECORD_TRIES) return record ?? seen;
+    await inSession(pause(RECORD_PAUSE_MS));
+  }
 }
 
 /** Another phone may have deleted some of them: the cloud refuses all for the sake of one that is gone. */
@@ -141,6 +162,11 @@ export const ActivityStoreModel = types
         selectedDate: self.selectedDate,
         firstDay: self.hasMore ? undefined : getMinDate(self.retentionDays),
       });
+    },
+    latestRecordingOf(deviceId: string): Activity | undefined {
+      return self.activities.find(
+        (activity) => activity.deviceId === deviceId && OWN_RECORDING_TYPES.includes(activity.type ?? ""),
+      );
     },
     latestThumbnailForDevice(deviceId: string): string | undefined {
       const startOf = (activity: Activity) => parseTime(activity.start_time) || timeOf(activity);
@@ -280,6 +306,15 @@ export const ActivityStoreModel = types
       },
 
       getActivityById: flow(function* getActivityById(id: string) {
+        const seen = isLocal({ id }) && self.activities.find((activity) => activity.id === id);
+        if (seen) {
+          const record = yield* toGenerator(waitForRecord(seen));
+          const isListed = self.activities.some((activity) => activity.id === record.id);
+          self.activities = self.activities.flatMap((activity) =>
+            activity.id !== id ? [activity] : isListed ? [] : [record],
+          );
+          return record;
+        }
         const { activity } = yield* toGenerator(VornixSdk.getActivity(id));
         if (!activity) throw new Error(`Failed to fetch activity for id: ${id}`);
         return ActivityModel.parse({ ...activity, id: activity.id ?? activity._id });

@@ -1,3 +1,4 @@
+import { RECORD_DURATION } from "@/devices";
 import { type Activity, ActivityModel } from "./records";
 import { timeOf } from "./sections";
 import type { NewActivity } from "./storeTypes";
@@ -5,6 +6,8 @@ import { ActivityTrigger } from "./types";
 
 /** The phone's clock and the cloud's may differ by as much. */
 export const SAME_MOMENT_MS = 10_000;
+
+const RING = ActivityTrigger.UNANSWERED_DOORBELL;
 
 const PREFIX = "local-";
 let count = 0;
@@ -26,9 +29,23 @@ export const isLocal = ({ id }: Pick<Activity, "id">): boolean => id.startsWith(
 /** Live events tell how far a motion has got, where the cloud notes a motion. */
 export const recordedType = (type = ""): string => type.replace(/^motion_.*/, ActivityTrigger.MOTION);
 
-/** Whether the cloud has noted there what this phone has seen happen. */
-export const isRecordOf = (record: Activity, seen: Activity): boolean =>
+/** A ring that somebody has answered was a ring before. */
+const firstType = (type = ""): string => (type === ActivityTrigger.ANSWERED_DOORBELL ? RING : type);
+
+const distance = (one: Activity, other: Activity) => Math.abs(timeOf(one) - timeOf(other));
+
+/** Whether the cloud has noted there what this phone has seen happen, at about the same time. */
+export const isRecordOf = (record: Activity, seen: Activity, reach = SAME_MOMENT_MS): boolean =>
   !isLocal(record) &&
   seen.deviceId === record.deviceId &&
-  [record.type, ...record.detectionNames].includes(recordedType(seen.type)) &&
-  Math.abs(timeOf(seen) - timeOf(record)) < SAME_MOMENT_MS;
+  [firstType(record.type), ...record.detectionNames].includes(recordedType(seen.type)) &&
+  distance(record, seen) < reach;
+
+/** A recording is noted once, though the phone sees it begin and end. */
+const reachOf = ({ type }: Activity): number =>
+  type === ActivityTrigger.MANUAL_VIDEO ? RECORD_DURATION + SAME_MOMENT_MS : SAME_MOMENT_MS;
+
+export const findRecordOf = (records: readonly Activity[], seen: Activity): Activity | undefined =>
+  records
+    .filter((record) => isRecordOf(record, seen, reachOf(seen)))
+    .sort((one, other) => distance(one, seen) - distance(other, seen))[0];

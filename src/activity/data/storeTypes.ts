@@ -42,6 +42,8 @@ export interface ActivityStore {
   /** Until the card has been read: one that can't be isn't empty. */
   readonly sdAttempting: boolean;
 
+  /** What its user has recorded last with a camera. */
+  latestRecordingOf(deviceId: string): Activity | undefined;
   /** The path of the newest picture of a camera. */
   latestThumbnailForDevice(deviceId: string): string | undefined;
 
@@ -65,6 +67,7 @@ export interface ActivityStore {
   addLocalActivity(activity: NewActivity): string;
   setThumbnailUrlForLocal(id: string, thumbnailUrl: string): void;
   removeLocalActivity(id: string): void;
+  /** For what the phone itself has seen happen, the cloud's record, as soon as there is one. */
   getActivityById(id: string): Promise<Activity>;
 
   /** Reads the recordings of a day from a camera's card. Whoever asks does so again after a failure. */

@@ -51,6 +51,12 @@ export const PHOTO_ACTIVITY_TYPES: readonly string[] = [
   ActivityTrigger.PHOTO,
 ];
 
+/** What the user has a camera record. */
+export const OWN_RECORDING_TYPES: readonly string[] = [
+  ActivityTrigger.MANUAL_PICTURE,
+  ActivityTrigger.MANUAL_VIDEO,
+];
+
 /** The cloud notes them among the activities, but nobody asks what happened to learn of them. */
 export const UNLISTED_TYPES: readonly string[] = [
   ActivityTrigger.CONNECTED,

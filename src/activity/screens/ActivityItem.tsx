@@ -7,6 +7,7 @@ import { PressArea } from "@/components/pressable/PressArea";
 import { useTheme } from "@/content/theme";
 import { DateTimeUtils } from "@/core/dateTime";
 import { useStores } from "@/core/rootStore";
+import { isLocal } from "../data/localActivities";
 import { type ActivityLook, describeActivity } from "../data/look";
 import { isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
@@ -80,7 +81,8 @@ export const ActivityItem = observer(function ActivityItem(props: ActivityItemPr
   const device = useStores().devicesStore.getDevice(activity.deviceId ?? "");
   const poster = useSignedPicture(activity.thumbnailUrl);
   const look = describeActivity(activity, device);
-  const hasRecording = isMediaActivity(activity);
+  // What the phone itself has seen a camera notice or record gets its recording when it is opened.
+  const hasRecording = isMediaActivity(activity) || (isLocal(activity) && device?.isCamera === true);
   // In another time zone it has another one.
   observeToday();
   const time = DateTimeUtils.formatTime(new Date(timeOf(activity)), !hasRecording);

@@ -9,10 +9,12 @@ import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { isLocal } from "../data/localActivities";
 import { clipOf, isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
 import { ActivityTrigger, PHOTO_ACTIVITY_TYPES } from "../data/types";
 import { usePlan } from "./usePlan";
+import { useRecordingPage } from "./useRecordingPage";
 
 const log = new VornixLogger({ name: "ActivityRedirect" });
 
@@ -27,17 +29,26 @@ const OPENED_TYPES: readonly string[] = [
 
 /** Opens the activity that a notification tells of. */
 export const ActivityRedirect = observer(function ActivityRedirect() {
-  const { activityId } = useRouteParams("activityRedirect");
+  const params = useRouteParams("activityRedirect");
+  /** The user has just seen it happen, and asks for nothing else. */
+  const isLatest = "recordedWith" in params || isLocal({ id: params.activityId });
   const { activityStore, devicesStore, subscriptionsStore } = useStores();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const plan = usePlan();
+  const pageOf = useRecordingPage();
   // Whether a recording can be opened is a matter of its device's plan.
   const isReady = devicesStore.deviceListFetches > 0 && subscriptionsStore.loaded;
 
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace("home"));
   const openHistory = () => navigation.dispatch(resetTo("home", { initialRouteName: "activityRoot" }));
+  const leave = () => ("activityId" in params && isLatest ? goBack() : openHistory());
   const open = useLatest((activity: Activity) => {
-    if (!isMediaActivity(activity)) openHistory();
+    if (isLatest && isMediaActivity(activity)) navigation.replace(...pageOf(activity));
+    else if (isLatest) {
+      leave();
+      tellFailure(undefined, { messageTx: "activityList.errors.notReady" });
+    } else if (!isMediaActivity(activity)) openHistory();
     else if (!plan.isOnPaidPlanActivity(activity)) {
       plan.explain();
       openHistory();
@@ -46,22 +57,23 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
   });
   const giveUp = useLatest((error: unknown) => {
     tellFailure(error, { logged: "Activity redirect failed", log });
-    openHistory();
+    leave();
   });
 
   useEffect(() => {
     if (!isReady || !isFocused) return;
     let isWanted = true;
-    activityStore.getActivityById(activityId).then(
+    const activityId =
+      "activityId" in params ? params.activityId : activityStore.latestRecordingOf(params.recordedWith)?.id;
+    activityStore.getActivityById(activityId ?? "").then(
       (activity) => isWanted && open(activity),
       (error: unknown) => isWanted && !isCancelledError(error) && giveUp(error),
     );
     return () => {
       isWanted = false;
     };
-  }, [activityId, activityStore, giveUp, isFocused, isReady, open]);
+  }, [activityStore, giveUp, isFocused, isReady, open, params]);
 
-  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace("home"));
   return (
     <Screen header={<BackHeader onBack={goBack} />} testID="ActivityRedirect">
       <CloudWait />

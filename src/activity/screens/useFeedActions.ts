@@ -1,13 +1,14 @@
 import { useMemo } from "react";
 import { useLatest } from "@/common/useLatest";
-import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { clipOf, getUrlDownload, isDevicePicture } from "../data/recordings";
+import { isLocal } from "../data/localActivities";
+import { getUrlDownload, isDevicePicture } from "../data/recordings";
 import type { Activity } from "../data/records";
 import type { RowActions } from "./ActivityItem";
 import { shareMediaActivity } from "./sharing";
 import { usePlan } from "./usePlan";
+import { useRecordingPage } from "./useRecordingPage";
 
 interface FeedActions {
   remove: (id: string) => void;
@@ -16,21 +17,20 @@ interface FeedActions {
 
 /** For observers: what a touch of a row does. The functions stay the same, so that no row is drawn for them. */
 export function useFeedActions({ remove, select }: FeedActions): RowActions {
-  const { authenticationStore, configStore } = useStores();
+  const { activityStore, authenticationStore, configStore } = useStores();
   const navigation = useAppNavigation();
   const plan = usePlan();
+  const pageOf = useRecordingPage();
 
   const open = (activity: Activity, poster?: string) => {
-    const isClip = clipOf(activity) !== undefined;
-    const hasPaidPlanActivity = plan.isOnPaidPlanActivity(activity);
-    const event = isClip ? AnalyticsEvent.WATCH_RECORDED_VIDEO : AnalyticsEvent.VIEW_CAPTURED_PHOTO;
-    if (hasPaidPlanActivity || !isClip)
-      Analytics.logEvent(event, { externalDeviceId: activity.deviceId, storage: "Cloud" });
-    // Without a plan a clip shows its picture, and what a plan would give.
-    navigation.navigate(isClip && hasPaidPlanActivity ? "videoView" : "photoView", { activity, poster });
+    if (isLocal(activity)) navigation.navigate("activityRedirect", { activityId: activity.id });
+    else navigation.navigate(...pageOf(activity, poster));
   };
-  const shareActivity = async (activity: Activity) => {
-    if (!plan.isOnPaidPlanActivity(activity)) return plan.explain();
+  const shareActivity = async (shown: Activity) => {
+    if (!plan.isOnPaidPlanActivity(shown)) return plan.explain();
+    const activity = isLocal(shown)
+      ? await activityStore.getActivityById(shown.id).catch(() => shown)
+      : shown;
     const path = isDevicePicture(activity) ? undefined : getUrlDownload(activity);
     await shareMediaActivity(activity, path, {
       user: authenticationStore.fullName,

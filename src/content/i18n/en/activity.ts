@@ -162,6 +162,7 @@ export const activity = {
       downloadActivityItemError: "Sorry, we were unable to download the selected activity item at this time",
       thumbnailUpdateFailed: "Failed to update thumbnail. Please try again.",
       linkFailed: "Sorry, we couldn't create a link to this activity.",
+      notReady: "This recording isn't ready yet. Please try again in a moment.",
     },
     success: {
       downloadSuccessful: "Download completed successfully",

@@ -165,6 +165,7 @@ export const activity: Translation<typeof english> = {
       downloadActivityItemError: "Lo sentimos, no se pudo descargar la actividad en este momento.",
       thumbnailUpdateFailed: "No se pudo actualizar la miniatura. Inténtelo de nuevo.",
       linkFailed: "No pudimos crear un enlace a esta actividad.",
+      notReady: "Esta grabación aún no está lista. Vuelva a intentarlo en un momento.",
     },
     success: {
       downloadSuccessful: "Descarga completa",

@@ -165,6 +165,7 @@ export const activity: Translation<typeof english> = {
       downloadActivityItemError: "Impossible de télécharger l’activité choisie pour le moment.",
       thumbnailUpdateFailed: "Impossible de changer la vignette. Réessayez.",
       linkFailed: "Impossible de créer un lien vers cette activité.",
+      notReady: "Cet enregistrement n’est pas encore prêt. Réessayez dans un instant.",
     },
     success: {
       downloadSuccessful: "Téléchargement terminé",
