@@ -126,20 +126,23 @@ it("says nothing about the refusal of a choice that was replaced on its way", as
   takeComplaints();
 });
 
-it("sends a choice when the one before it was answered, or takes too long", async () => {
+it("sends a choice when the cloud has done with the one before it, however long that takes", async () => {
   const { cloud, lamp } = household();
-  cloud.delay("updateSettings", 1000);
-  void lamp.updateSetting("light.stateOn", 1);
+  cloud.delay("updateSettings", 10_000);
   void lamp.updateSetting("light.stateOn", 0);
-  await pass(999);
-  expect(sent()).toEqual([["light.stateOn", "1"]]);
+  void lamp.updateSetting("light.stateOn", 1);
+  await pass(9999);
+  expect(sent()).toEqual([["light.stateOn", "0"]]);
   await pass(1);
-  expect(cloud.setting("Lamp", "light.stateOn")).toBe(0);
+  expect(cloud.setting("Lamp", "light.stateOn")).toBe(1);
 
-  cloud.delay("updateSettings", 60_000);
-  void lamp.updateSetting("light.stateOn", 1);
+  // The cloud tells of it before it answers.
+  await pass(10_000);
+  updateSettings.mockImplementationOnce(() => new Promise(() => undefined));
   void lamp.updateSetting("light.stateOn", 0);
-  await pass(2000);
+  void lamp.updateSetting("light.stateOn", 1);
+  lamp.announceSetting("light.stateOn", 0, {});
+  await pass(0);
   expect(sent()).toHaveLength(4);
 });
 

@@ -65,11 +65,11 @@ export class DeviceSettings extends DeviceFeatures {
 
   private post(changes: readonly [settingId: string, value: unknown][], rests?: boolean): Promise<void> {
     const lanes = new Set(changes.map(([settingId]) => this.laneOf(settingId)));
-    const begin = () => {
-      const begun = changes.map(([settingId, value]) => ({
+    const begin = (onDone: () => void) => {
+      const begun = changes.map(([settingId, value], index) => ({
         settingId,
         value,
-        change: this.beginChange(settingId, value),
+        change: this.beginChange(settingId, value, index === changes.length - 1 ? onDone : undefined),
       }));
       const takeBack = () => {
         for (const { change } of begun) change.refuse();
@@ -124,9 +124,9 @@ export class DeviceSettings extends DeviceFeatures {
   }
 
   /** Shows a change, with what follows from it, for whoever sends it: the device or its group. */
-  beginChange(settingId: string, value: unknown): SettingChange {
+  beginChange(settingId: string, value: unknown, onAnnounced?: () => void): SettingChange {
     const mode = modeThatFollows(settingId, value);
-    const change = this.ledger.begin(settingId, value);
+    const change = this.ledger.begin(settingId, value, onAnnounced);
     if (!mode) return change;
     const modeChange = this.ledger.begin("light.mode", mode);
     const both = (step: keyof SettingChange) => () => {

@@ -182,9 +182,17 @@ export class Group {
       for (const member of members) member.previewSetting(settingId, value);
       return Promise.resolve([]);
     }
-    const begin = () => {
+    const begin = (onDone: () => void) => {
+      let left = members.length;
+      const onAnnounced = () => {
+        left -= 1;
+        if (left === 0) onDone();
+      };
       const changes: MemberChanges = new Map(
-        members.map((member) => [member.vornixDeviceByObjectId, member.beginChange(settingId, value)]),
+        members.map((member) => [
+          member.vornixDeviceByObjectId,
+          member.beginChange(settingId, value, onAnnounced),
+        ]),
       );
       const takeBack = () => {
         for (const change of changes.values()) change.refuse();

@@ -151,11 +151,12 @@ test.each(runs)("a lamp ends as it was told last, however late the cloud answers
     story.push(`${Date.now()} ${name} ${JSON.stringify(wish)}`);
     for (const member of name === "Together" ? NAMES : [name])
       wanted.set(member, { ...wanted.get(member), ...wish });
-    layer.cloud.delay(pick(["updateSettings", "updateDeviceGroupSetting"]), pick([0, 300, 1000]));
+    layer.cloud.delay(pick(["updateSettings", "updateDeviceGroupSetting"]), pick([0, 300, 1000, 8000]));
     tell(name, wish).catch(() => undefined);
     await jest.advanceTimersByTimeAsync(pick([0, 20, 120, 390, 420, 900]));
   }
-  await jest.advanceTimersByTimeAsync(20_000);
+  // Each change may wait for those before it.
+  await jest.advanceTimersByTimeAsync(STEPS * 8000);
   for (const name of NAMES) {
     const { "light.mode": mode, "light.stateOn": power, "light.brightness": level } = wanted.get(name) ?? {};
     const last = { mode, power, level };

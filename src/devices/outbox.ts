@@ -3,8 +3,11 @@ import { Deferred, isCancelledError } from "@/common/deferred";
 import { keepBeforeSignOut } from "@/common/session";
 import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
 
-/** After this a change goes out although the one before it has no answer yet. */
-const PATIENCE_MS = 2000;
+/**
+ * After this a change goes out although the one before it has no answer yet. No connection is kept open for longer: what
+ * was under way then has arrived or never will, and can't undo the change.
+ */
+const PATIENCE_MS = 60_000;
 
 /**
  * What a device keeps as one state, a setting or the whole look of a lamp, with the changes of it that the cloud has yet
@@ -20,8 +23,8 @@ interface Wish<Answer> {
 }
 
 /**
- * The way of a wish to the cloud. The cloud ends with the last that it hears, so that each goes out when those before it
- * in its lanes were answered.
+ * The way of a wish to the cloud. The cloud ends with the last that it hears, so that each goes out when the cloud has
+ * answered those before it in its lanes, or told of them.
  */
 class Delivery<Answer = unknown> {
   readonly answer = new Deferred<Answer>();
@@ -82,6 +85,11 @@ class Delivery<Answer = unknown> {
     );
   }
 
+  /** The cloud has done it: what comes next needn't wait for the answer. */
+  letPass(): void {
+    if (this.state === "gone") this.leave();
+  }
+
   withdraw(): void {
     if (this.state === "gone") return;
     clearTimeout(this.timer);
@@ -108,14 +116,22 @@ export class Outbox {
   /** With `forgetsReplaced` a caller hears no more of a wish that was replaced on its way, whatever becomes of it. */
   constructor(private readonly forgetsReplaced = false) {}
 
-  /** `begin` shows the wish. One that `rests` is only sent when no other follows soon, as for controls that move. */
-  post<Answer>(lanes: readonly Lane[], begin: () => Wish<Answer>, rests = false): Promise<Answer> {
+  /**
+   * `begin` shows the wish, and calls back when the cloud tells that it is done, which may be before its answer. One that
+   * `rests` is only sent when no other follows soon, as for controls that move.
+   */
+  post<Answer>(
+    lanes: readonly Lane[],
+    begin: (onDone: () => void) => Wish<Answer>,
+    rests = false,
+  ): Promise<Answer> {
     if (this.isClosed) {
       const never = new Deferred<Answer>();
       never.cancel();
       return never.promise;
     }
-    const delivery = new Delivery(lanes, begin(), this.forgetsReplaced);
+    const wish = begin(() => delivery.letPass());
+    const delivery = new Delivery(lanes, wish, this.forgetsReplaced);
     this.deliveries.add(delivery);
     const end = keepBeforeSignOut(async () => delivery.send());
     const forget = () => {

@@ -22,6 +22,7 @@ interface OwnChange {
   answerTime?: number;
   /** The cloud has announced it. */
   isAnnounced: boolean;
+  onAnnounced?: () => void;
 }
 
 interface Setting {
@@ -50,6 +51,8 @@ export class SettingLedger {
   private readonly settings = new Map<string, Setting>();
   /** What the cloud confirmed or announced since the last record was asked for, and when. */
   private readonly words = new Map<string, { value: unknown; at: number }>();
+  /** Until when the cloud may still announce a change that a newer record has made past. */
+  private readonly stragglers = new Map<string, number>();
   private step = 0;
 
   constructor(
@@ -57,9 +60,10 @@ export class SettingLedger {
     private readonly show: (settingId: string, value: unknown) => void,
   ) {}
 
-  begin(settingId: string, value: unknown): SettingChange {
+  /** `onAnnounced` hears that the cloud has made the change, which may be before its answer. */
+  begin(settingId: string, value: unknown, onAnnounced?: () => void): SettingChange {
     const setting = this.open(settingId);
-    const change: OwnChange = { value, isAnnounced: false };
+    const change: OwnChange = { value, isAnnounced: false, onAnnounced };
     setting.own = [...setting.own.filter(isRecent), change];
     setting.preview = undefined;
     this.draw(settingId, setting);
@@ -117,7 +121,8 @@ export class SettingLedger {
     const setting = this.open(settingId);
     if (source && setting.source === source) return true;
     setting.source = source;
-    if (isOutdated(setting.own, value)) return false;
+    const hasStragglers = (this.stragglers.get(settingId) ?? 0) > Date.now();
+    if (isOutdated(setting.own, value, hasStragglers)) return false;
     if (!compareStructural(setting.word, value)) setting.preview = undefined;
     this.note(settingId, setting, value);
     this.draw(settingId, setting);
@@ -139,7 +144,10 @@ export class SettingLedger {
       const heard = isNewer ? word.value : this.read(settingId);
       if (!compareStructural(setting.word, heard)) setting.preview = undefined;
       setting.word = heard;
-      setting.own = setting.own.filter((own) => isOpen(own) || (own.answerTime ?? 0) >= askedAt);
+      const isNeeded = (own: OwnChange) => isOpen(own) || (own.answerTime ?? 0) >= askedAt;
+      if (setting.own.some((own) => !isNeeded(own) && !own.isAnnounced))
+        this.stragglers.set(settingId, Date.now() + ECHO_MS);
+      setting.own = setting.own.filter(isNeeded);
       if (isNewer || setting.own.length > 0 || setting.preview) this.draw(settingId, setting);
       else this.settings.delete(settingId);
       if (!isNewer) this.words.delete(settingId);
@@ -170,7 +178,7 @@ export class SettingLedger {
 const isRecent = (change: OwnChange) => isOpen(change) || Date.now() - (change.answerTime ?? 0) < ECHO_MS;
 
 /** Whether the cloud tells of a change of the user's own that was answered before he sent a newer one. */
-function isOutdated(own: readonly OwnChange[], value: unknown): boolean {
+function isOutdated(own: readonly OwnChange[], value: unknown, hasStragglers: boolean): boolean {
   const alike = own.filter(
     (change) => change.sentAt !== undefined && isRecent(change) && compareStructural(change.value, value),
   );
@@ -178,6 +186,7 @@ function isOutdated(own: readonly OwnChange[], value: unknown): boolean {
   if (!echoed) return false;
   echoed.isAnnounced = true;
   // Nobody can tell which of several it is.
+  if (alike.length === 1 && !hasStragglers) echoed.onAnnounced?.();
   return alike.every(({ answeredAt = Number.POSITIVE_INFINITY }) =>
     own.some((change) => (change.sentAt ?? 0) > answeredAt && (change.isAnnounced || !isOpen(change))),
   );
