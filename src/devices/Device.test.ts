@@ -127,6 +127,26 @@ it.each([
   takeComplaints();
 });
 
+it("has a siren end as it was told last, and moves a door once, however slow the cloud is", async () => {
+  const garage = await deviceOf("HG-CTRL-2");
+  const send = jest.spyOn(VornixSdk, "sendDeviceCommand");
+  garage.cloud.delay("sendDeviceCommand", 5000);
+  const pushes = [garage.device.toggleGarageDoor(1), garage.device.toggleGarageDoor(1)];
+  await pass(5000);
+  await Promise.all(pushes);
+  expect(send).toHaveBeenCalledTimes(1);
+
+  const { cloud, device } = await deviceOf("HN-SIREN-1");
+  cloud.delay("sendDeviceCommand", 5000);
+  const wishes = [device.playSiren(), device.stopSiren()];
+  await pass(5000);
+  await Promise.all(wishes);
+  expect(device.isSirenActive).toBe(false);
+  expect(cloud.customer.happenings?.map(({ value }) => value)).toEqual([1, 0]);
+
+  send.mockRestore();
+});
+
 it("shows a garage door moving for four seconds, when it moves", async () => {
   const { cloud, device } = await deviceOf("HG-CTRL-2");
   await device.toggleGarageDoor(2);

@@ -15,9 +15,22 @@ type Action = "photo" | "recording" | "settledRing" | "siren" | "garageDoor1" | 
 /** Where a phone remembers when a siren stops that it had sound: in milliseconds since 1970, as text. */
 export const sirenEndTimeKey = (deviceId: string) => `siren_${deviceId}_endTime`;
 
+/** What the one begins the other ends: they have an order. */
+const BEGUN_BY: Partial<Record<DeviceCommands, DeviceCommands>> = {
+  [DeviceCommands.StopSiren]: DeviceCommands.PlaySiren,
+  [DeviceCommands.StopRecordVideo]: DeviceCommands.RecordVideo,
+};
+
+interface SentCommand {
+  readonly command: DeviceCommands;
+  readonly answer: Promise<unknown>;
+}
+
 /** What a device does on command, and for how long: it wakes, sounds its siren, moves a garage door. */
 export class DeviceActions extends DeviceTimers {
   protected readonly actions = new Agenda<Action>();
+  /** The last command for each matter, until it is answered. */
+  private readonly commands = new Map<DeviceCommands, SentCommand>();
 
   override dispose(): void {
     super.dispose();
@@ -35,7 +48,20 @@ export class DeviceActions extends DeviceTimers {
     }
   }
 
-  async sendCommand(command: DeviceCommands): Promise<unknown> {
+  /** Whoever presses again before he has heard of the first press means the first: a garage door would turn round. */
+  sendCommand(command: DeviceCommands): Promise<unknown> {
+    const matter = BEGUN_BY[command] ?? command;
+    const last = this.commands.get(matter);
+    if (last?.command === command) return last.answer;
+    const send = () => this.deliverCommand(command);
+    const answer = (last ? last.answer.then(send, send) : send()).finally(() => {
+      if (this.commands.get(matter)?.answer === answer) this.commands.delete(matter);
+    });
+    this.commands.set(matter, { command, answer });
+    return answer;
+  }
+
+  private async deliverCommand(command: DeviceCommands): Promise<unknown> {
     this.log(`Sending command '${command}'`);
     const answer = await this.attempt(
       () => VornixSdk.sendDeviceCommand(command, this.id),

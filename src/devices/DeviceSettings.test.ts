@@ -298,6 +298,23 @@ describe("countdowns", () => {
     expect(cloud.device("Lamp").timers).toHaveLength(1);
   });
 
+  it("that are cancelled before the cloud has begun them don't run", async () => {
+    const { cloud, lamp } = household();
+    cloud.delay("createDeviceTimer", 5000);
+    const started = lamp.createTimer(1800, 0, "light.stateOn");
+    const cancelled = lamp.cancelTimer();
+    await pass(5000);
+    await Promise.all([started, cancelled]);
+    expect([lamp.timers, cloud.device("Lamp").timers]).toEqual([[], []]);
+
+    // One that the cloud never began can't be cancelled, and needn't be.
+    cloud.refuse("createDeviceTimer");
+    const refused = outcomeOf(lamp.createTimer(1800, 0, "light.stateOn"));
+    await lamp.cancelTimer();
+    expect([refused.state === "waiting", lamp.timers]).toEqual([false, []]);
+    takeComplaints();
+  });
+
   it("stay when a list arrives that was asked for before them", async () => {
     const { cloud, lamp } = household();
     const [askedAt, list] = [Date.now(), DeviceModel.parse(cloud.device("Lamp"))];

@@ -1,5 +1,7 @@
+import { createCloudQueue } from "@/common/queue";
 import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
+import { isGone } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { findMatchingTimerIndex } from "@/core/timers";
 import { Agenda } from "./agenda";
@@ -28,6 +30,8 @@ const isOn = (value: unknown) => Boolean(value) && value !== "0";
 export class DeviceTimers extends DeviceSettings {
   private countdowns: Countdowns<DeviceTimer> | undefined;
   private promises: Agenda<string> | undefined;
+  /** A countdown that is cancelled before the cloud has begun it would run. */
+  private readonly inTurn = createCloudQueue();
   /** The list of timers that was last heard of from elsewhere. */
   private toldTimers: unknown;
   /** What the countdown ends with that was last started here; the cloud's record doesn't tell. */
@@ -195,7 +199,7 @@ export class DeviceTimers extends DeviceSettings {
     const takeBack = this.replaceTimers(replaced, [timer]);
     const timers = [{ timerId: id, duration: minutes, createTime: createdAt, command }];
     try {
-      const answer = await VornixSdk.createDeviceTimer({ timers }, this.id);
+      const answer = await this.inTurn(() => VornixSdk.createDeviceTimer({ timers }, this.id));
       if (!answer?.id) throw new Error("Error while creating the timer locally");
       this.log(`Created timer with '${JSON.stringify(timers)}'`);
     } catch (error) {
@@ -208,10 +212,12 @@ export class DeviceTimers extends DeviceSettings {
   async cancelTimer(timerId = TIMER_ID): Promise<void> {
     const takeBack = this.replaceTimers(this.findTimers(timerId), []);
     try {
-      const answer = await VornixSdk.cancelDeviceTimer(timerId, this.id);
+      const answer = await this.inTurn(() => VornixSdk.cancelDeviceTimer(timerId, this.id));
       if (!answer?.id) throw new Error("Error while cancelling the timer locally");
       this.log(`Canceled timer with id ${timerId}`);
     } catch (error) {
+      // It ended by itself, was cancelled elsewhere or never began.
+      if (isGone(error)) return;
       takeBack();
       this.logError("Failed to cancel timer:", error);
       throw error;

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { layOver } from "@/common/ownChange";
+import { createCloudQueue } from "@/common/queue";
 import { logger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
@@ -35,6 +36,7 @@ export class Group {
   devices: readonly Device[];
 
   private readonly outbox = new Outbox(true);
+  private readonly timersInTurn = createCloudQueue();
   private readonly countdowns = new Countdowns<GroupTimer>(foresee, (_timer, end) => this.endCountdown(end));
   private mirrorTimeOut: ReturnType<typeof setTimeout> | undefined;
   private renewTimeOut: ReturnType<typeof setTimeout> | undefined;
@@ -269,7 +271,7 @@ export class Group {
     // A countdown that the new one was to replace goes on when the cloud refuses.
     const takeBack = this.replace("timers", [timer]);
     try {
-      const answer = await VornixSdk.createDeviceGroupTimer(request, this.id);
+      const answer = await this.timersInTurn(() => VornixSdk.createDeviceGroupTimer(request, this.id));
       if (!answer?.id) throw new Error("Error while creating the device group timer locally");
       this.createAllDevicesLocalTimers();
     } catch (error) {
@@ -285,7 +287,7 @@ export class Group {
     const takeBack = this.replace("timers", []);
     try {
       const name = timers[0]?.command?.name ?? TIMER_ID;
-      const answer = await VornixSdk.cancelDeviceGroupTimer(name, this.id);
+      const answer = await this.timersInTurn(() => VornixSdk.cancelDeviceGroupTimer(name, this.id));
       if (!answer?.id) throw new Error("Error while cancelling the device group timer locally");
       this.clearAllTimersLocal(groups);
     } catch (error) {

@@ -160,6 +160,20 @@ it("ends with the newest of several names, whatever becomes of the older ones", 
   await store.logout();
 });
 
+it("ends with the snooze that was chosen last, though the one before it takes long", async () => {
+  const { authenticationStore: store, cloud, signIn } = startSignInLayer();
+  await signIn();
+  cloud.delay("snoozeNotifications", 50);
+  await Promise.all([
+    store.snoozeNotificationsForUser({ minutes: -1, snooze: true }),
+    store.snoozeNotificationsForUser({ minutes: 15, snooze: true }),
+  ]);
+  const { expiration } = cloud.customer.snooze ?? {};
+  expect(Date.parse(expiration ?? "") - Date.now()).toBeLessThan(16 * 60_000);
+  expect(store.profile?.vornixUser.snooze_notifications_expiration).toBe(expiration);
+  await store.logout();
+});
+
 it("counts a new contact phone as unverified until its code is entered", async () => {
   const {
     authenticationStore: store,

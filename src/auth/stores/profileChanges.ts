@@ -2,6 +2,7 @@ import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
 import { CancelledError } from "@/common/deferred";
 import { FreshAnswers } from "@/common/freshAnswers";
 import { layOver } from "@/common/ownChange";
+import { createCloudQueue } from "@/common/queue";
 import { isSessionEnded } from "@/common/session";
 import { Analytics } from "@/core/analytics";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
@@ -33,6 +34,7 @@ export const profileChanges = (self: AuthenticationState) => {
   let acceptedName: Names = {};
   let chosenName: Names = {};
   let chosenSnooze: object | undefined;
+  const snoozesInTurn = createCloudQueue();
 
   function setNames({ firstName, lastName, fullName }: Names): void {
     if (self.profile) Object.assign(self.profile, { firstName, lastName, fullName });
@@ -134,10 +136,12 @@ export const profileChanges = (self: AuthenticationState) => {
       }
       chosenSnooze = request;
       try {
-        const { successful, data } = yield* toGenerator(VornixSdk.snoozeNotifications(request, userId));
+        const { successful, data } = yield* toGenerator(
+          snoozesInTurn(() => VornixSdk.snoozeNotifications(request, userId)),
+        );
         if (!successful || !data) throw new Error("The cloud changed nothing");
         profiles.noteChange();
-        if (chosenSnooze !== request || !self.profile) return;
+        if (!self.profile) return;
         self.profile.vornixUser.snooze_notifications = data.snooze;
         self.profile.vornixUser.snooze_notifications_expiration = data.expiration;
         logger.log("snoozeNotificationsForUser SUCCESS!");

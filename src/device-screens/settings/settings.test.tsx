@@ -181,6 +181,18 @@ test("a command keeps its device busy until that is done", async () => {
   expect(shown("Feed now", "In progress")).toEqual(["In progress"]);
   await act(() => jest.advanceTimersByTimeAsync(7000));
   expect(shown("Feed now", "In progress")).toEqual(["Feed now"]);
+
+  // The cloud is in no hurry: the portion begins when the row would have counted as free.
+  home.cloud.delay("updateSettings", 9000);
+  fireEvent.press(screen.getByText("Feed now"));
+  for (const [ms, state] of [
+    [8000, "In progress"],
+    [5000, "In progress"],
+    [4000, "Feed now"],
+  ] as const) {
+    await act(() => jest.advanceTimersByTimeAsync(ms));
+    expect(shown("Feed now", "In progress")).toEqual([state]);
+  }
 });
 
 test("a range offers its numbers, up to the last", async () => {

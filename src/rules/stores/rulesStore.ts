@@ -1,7 +1,7 @@
 import { compareStructural } from "mobx";
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
-import { createQueue } from "@/common/queue";
+import { createCloudQueue } from "@/common/queue";
 import { replaceAt } from "@/common/replaceAt";
 import { keepBeforeSignOut } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
@@ -69,7 +69,7 @@ export const RulesStoreModel = types
     softDeleted: [] as readonly string[],
     changes: new OwnChanges<Rule>(({ id }) => id),
     /** Two changes of this phone that read and wrote at the same time would undo each other. */
-    inTurn: createQueue(),
+    inTurn: createCloudQueue(),
     switches: { outbox: new Outbox(true), lanes: new Map<string, Lane>() },
   }))
   .extend(withSendHelpBadge)
@@ -148,7 +148,7 @@ export const RulesStoreModel = types
         self.pendingRule = createPendingRuleDefaultModel();
         self.softDeleted = [];
         self.changes.clear();
-        self.inTurn = createQueue();
+        self.inTurn = createCloudQueue();
         self.switches.outbox.close();
         self.switches = { outbox: new Outbox(true), lanes: new Map() };
         self.rulesListFetches = 0;

@@ -1,6 +1,6 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
-import { createQueue } from "@/common/queue";
+import { createCloudQueue } from "@/common/queue";
 import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import type { SceneRequest } from "@/core/sdk/operations";
@@ -53,7 +53,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
     listDeleting: [] as readonly string[],
     changes: new OwnChanges<Scene>(({ scene_id }) => scene_id),
     /** Two changes of this phone that read and wrote at the same time would undo each other. */
-    inTurn: createQueue(),
+    inTurn: createCloudQueue(),
   }))
   .views((self) => ({
     get scenes(): readonly Scene[] {
@@ -151,7 +151,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       clearStore(): void {
         self.listed = [];
         self.changes.clear();
-        self.inTurn = createQueue();
+        self.inTurn = createCloudQueue();
         self.clearEditing();
         self.listDeleting = [];
         self.loaded = false;

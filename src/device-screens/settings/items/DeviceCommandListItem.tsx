@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
 import { Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -12,7 +13,7 @@ import type { SettingItemProps } from "./itemProps";
 import { SettingRow } from "./SettingRow";
 import { useSetting } from "./useSetting";
 
-/** A device that doesn't say when it is done counts as busy for so long. */
+/** Where no setting tells that it is at it, a device counts as busy for so long. */
 const BUSY_MS = 7000;
 
 /** A row whose button has the device do something. Its texts come with the row, by their places. */
@@ -31,11 +32,12 @@ export const DeviceCommandListItem = observer(function DeviceCommandListItem({
   const [isBusy, setBusy] = useState(Boolean(value));
   const [presses, setPresses] = useState(0);
   useOnChange(Boolean(value), setBusy);
+  const isAtIt = useLatest(() => Boolean(value && settingItem.settingId) && !isSceneAction);
   useEffect(() => {
     if (presses === 0) return;
-    const timer = setTimeout(() => setBusy(false), BUSY_MS);
+    const timer = setTimeout(() => setBusy(isAtIt()), BUSY_MS);
     return () => clearTimeout(timer);
-  }, [presses]);
+  }, [isAtIt, presses]);
 
   const send = () => void change(true);
   const press = () => {
