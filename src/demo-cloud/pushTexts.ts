@@ -9,6 +9,11 @@ const english = {
   animal: "Animal detected",
   package: "Package detected",
   audio: "Sound detected",
+  device_open: "Opened",
+  device_close: "Closed",
+  power_on: "Switched on",
+  power_off: "Switched off",
+  schedule: "It's time for your automation",
 };
 
 type PushTexts = typeof english;
@@ -21,6 +26,11 @@ const spanish: PushTexts = {
   animal: "Animal detectado",
   package: "Paquete detectado",
   audio: "Sonido detectado",
+  device_open: "Se abrió",
+  device_close: "Se cerró",
+  power_on: "Se encendió",
+  power_off: "Se apagó",
+  schedule: "Es la hora de tu automatización",
 };
 
 const french: PushTexts = {
@@ -31,6 +41,11 @@ const french: PushTexts = {
   animal: "Animal détecté",
   package: "Colis détecté",
   audio: "Son détecté",
+  device_open: "Ouverture",
+  device_close: "Fermeture",
+  power_on: "Mise en marche",
+  power_off: "Arrêt",
+  schedule: "C’est l’heure de votre automatisation",
 };
 
 const languages: Record<string, PushTexts> = { en: english, es: spanish, "fr-CA": french };

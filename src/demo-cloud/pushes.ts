@@ -3,7 +3,7 @@ import type { CustomerState, DeviceRecord } from "./state";
 
 interface Push {
   /** What it tells of, and the kind of notification that it is. */
-  eventType: "chime" | "motion" | "audio";
+  eventType: "chime" | "motion" | "audio" | "default";
   activityId: string;
   body: string;
 }

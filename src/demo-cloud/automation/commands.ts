@@ -21,6 +21,8 @@ const COMMANDS: Readonly<Record<string, readonly Change[]>> = {
   light_off: [["light.stateOn", 0]],
   spotlight_on: [["light.stateOn", 1]],
   spotlight_off: [["light.stateOn", 0]],
+  siren_on: [["siren.turnOn", 1]],
+  siren_off: [["siren.turnOn", 0]],
   privacy_on: [["privacyMode", true]],
   privacy_off: [["privacyMode", false]],
   chime_dnd_on: [["doNotDisturbState", false]],

@@ -1,5 +1,6 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
 import type { RuleRecord } from "@/core/sdk/operations";
+import * as pushNotifications from "@/platform/pushNotifications";
 import { demoInternals } from "..";
 
 const HOUR = 3_600_000;
@@ -110,6 +111,20 @@ test.each([
     return cloud.setting("Drive", "light.stateOn") === 1;
   };
   expect(["person", "animal", "motion", "audio"].filter(hasRun)).toEqual(runs);
+});
+
+test("a rule sounds a siren and tells the phone why", () => {
+  const tell = jest.spyOn(pushNotifications, "deliverNotification").mockResolvedValue();
+  addRule({
+    device_id: cloud.idOf("Door"),
+    event_type: "device_open",
+    actions: [{ device_id: cloud.idOf("Drive"), commands: ["siren_on", "notify"] }],
+  });
+  cloud.change("Door", "powerStateOn", 1);
+  const siren = { deviceId: cloud.idOf("Drive"), settingId: "siren", value: 1 };
+  expect(cloud.customer.happenings).toEqual([expect.anything(), expect.objectContaining(siren)]);
+  expect(tell).toHaveBeenCalledWith(expect.objectContaining({ title: "Door", body: "Opened" }), "default");
+  tell.mockRestore();
 });
 
 test("a power strip that is switched as a whole switches all its outlets", () => {

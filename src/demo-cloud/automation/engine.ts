@@ -1,7 +1,13 @@
 import type { RuleRecord, SceneRecord } from "@/core/sdk/operations";
+import { noteDeed } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import { isRecord } from "../devices/paths";
+import { isReachable } from "../devices/settings";
+import { productOf } from "../household/products";
+import { newId } from "../ids";
 import { changeSetting } from "../operations/devices";
+import { sendPush } from "../pushes";
+import { pushText } from "../pushTexts";
 import { RequestError } from "../refusal";
 import type { CustomerState, DeviceRecord, Json } from "../state";
 import { parseJson } from "../wire";
@@ -16,11 +22,22 @@ const LIGHT_SETTINGS: Readonly<Record<string, string>> = {
   ledPattern: "light.scene",
 };
 
+/** A command to the device, which rules and scenes write like a setting. */
+const SIREN = "siren.turnOn";
+
 /** What rules call a thing that cameras have other names for, or none. */
 const DETECTION_NAMES: Readonly<Record<string, readonly string[]>> = {
   audio: ["audio", "sound"],
   motion: ["motion", "other-motion"],
 };
+
+/** Tells of what set off the rule, where the history has that, or else of the device that the rule names. */
+function notify(customer: CustomerState, rule: RuleRecord, device: DeviceRecord, seen: string): void {
+  const cause = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === rule.device_id) ?? device;
+  const happening = customer.happenings?.findLast(({ deviceId }) => deviceId === cause.vornixDeviceId);
+  const body = pushText(seen.replace(/_\d$/, ""));
+  sendPush(customer, cause, { eventType: "default", activityId: happening?.id ?? newId(), body });
+}
 
 /** Carries out the household's rules: when a device does what they wait for, and by the clock. */
 export class RuleEngine {
@@ -40,11 +57,16 @@ export class RuleEngine {
   detected(customer: CustomerState, device: DeviceRecord, kind: string): void {
     const names = DETECTION_NAMES[kind] ?? [kind];
     const isNamed = (name: string) => names.includes(name);
-    this.runFor(customer, device, ({ event_type = "", smart_detection_types: wanted = [] }) => {
-      // "motion" stands for every motion and sound, unless the rule says for which.
-      const isMeant = isNamed(event_type) || event_type === "motion";
-      return isMeant && (wanted.length === 0 || wanted.some(isNamed));
-    });
+    this.runFor(
+      customer,
+      device,
+      ({ event_type = "", smart_detection_types: wanted = [] }) => {
+        // "motion" stands for every motion and sound, unless the rule says for which.
+        const isMeant = isNamed(event_type) || event_type === "motion";
+        return isMeant && (wanted.length === 0 || wanted.some(isNamed));
+      },
+      kind,
+    );
   }
 
   /** When the clock next sets off a rule. */
@@ -77,6 +99,7 @@ export class RuleEngine {
     customer: CustomerState,
     { vornixDeviceId }: DeviceRecord,
     isMeant: (rule: RuleRecord) => boolean,
+    seen?: string,
   ): void {
     const now = new Date();
     for (const rule of customer.rules)
@@ -86,18 +109,21 @@ export class RuleEngine {
         isMeant(rule) &&
         isWithin(rule.timeFrames, now)
       )
-        this.carryOut(customer, rule);
+        this.carryOut(customer, rule, seen);
   }
 
-  private carryOut(customer: CustomerState, rule: RuleRecord): void {
+  /** `seen` is what set the rule off, where that is more than its own event says. */
+  private carryOut(customer: CustomerState, rule: RuleRecord, seen = rule.event_type ?? "schedule"): void {
     if (this.running.has(rule)) return;
     this.running.add(rule);
     for (const { device_id, scene_id, commands = [] } of rule.actions ?? []) {
       const scene = customer.scenes.find((one) => one.scene_id === scene_id);
       if (scene) this.runScene(customer, scene);
       const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
-      if (device)
-        for (const command of commands) this.change(customer, device_id, changesOf(device, command));
+      for (const command of device ? commands : []) {
+        if (device && command === "notify") notify(customer, rule, device, seen);
+        else if (device) this.change(customer, device_id, changesOf(device, command));
+      }
     }
     for (const { device_id, commands = {} } of rule.settings ?? []) {
       const changes = Object.entries(commands).flatMap(([name, value]): [string, Json][] => {
@@ -117,6 +143,11 @@ export class RuleEngine {
     const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === deviceId);
     if (!device) return;
     for (const [settingId, value] of changes) {
+      if (settingId === SIREN) {
+        if (isReachable(device) && productOf(device)?.features?.sirenSupport)
+          noteDeed(customer, device, "siren", value);
+        continue;
+      }
       try {
         changeSetting(this.cloud, customer, device, settingId, value);
       } catch (error) {

@@ -21,6 +21,10 @@ function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): Time
   return start === end ? "scheduledTime" : "timeRange";
 }
 
+/** From one time to the same on the next day is a whole day, which the cloud would take for a moment. */
+const endOf = ({ type, start_offset_ms: start = 0, end_offset_ms: end }: PendingRuleTimeFrame) =>
+  type === "timeRange" && end === start ? (start + DAY_END_MS) % DAY_MS : end;
+
 /** Whether the cloud would get the same from both. */
 export const isSameRule = (one: PendingRule, other: PendingRule): boolean => {
   const asSent = (rule: PendingRule): unknown =>
@@ -52,11 +56,11 @@ export const ParsePendingRule = {
     device_id: rule.device_id,
     event_type: rule.event_type,
     version: RulesVersion,
-    timeFrames: rule.timeFrames.map(({ id, days, start_offset_ms, end_offset_ms }) => ({
-      id,
-      days: [...days],
-      start_offset_ms,
-      end_offset_ms,
+    timeFrames: rule.timeFrames.map((frame) => ({
+      id: frame.id,
+      days: [...frame.days],
+      start_offset_ms: frame.start_offset_ms,
+      end_offset_ms: endOf(frame),
     })),
     actions: [...rule.actions],
     settings: rule.settings.filter(({ device_id }) =>

@@ -1,4 +1,6 @@
+import type { PendingRuleTimeFrame } from "../models/pendingRule";
 import { TimeFrameModel } from "../models/rule";
+import { ParsePendingRule } from "./conversions";
 import { joinTimeFrames, splitTimeFrames, WEEK } from "./timeFrames";
 
 const frame = (days: string[], start_offset_ms: number, end_offset_ms: number) =>
@@ -18,6 +20,29 @@ test("any frame comes back from the cloud as the user chose it, whichever half c
     expect(joinTimeFrames(sent)).toEqual([chosen]);
     expect(joinTimeFrames(sent.reverse())).toEqual([chosen]);
   }
+});
+
+test.each([
+  { from: "midnight", start: 0, end: 86_399_999, type: "anytime" },
+  { from: "ten", start: 36_000_000, end: 35_999_999, type: "timeRange" },
+])("from $from to the same time on the next day is a whole day, not a moment", ({ start, end, type }) => {
+  const chosen = {
+    type: "timeRange",
+    days: ["Mon"],
+    start_offset_ms: start,
+    end_offset_ms: start,
+  } satisfies PendingRuleTimeFrame;
+  const sent = ParsePendingRule.toAPI({
+    name: "",
+    event_type: "motion",
+    actions: [],
+    settings: [],
+    smart_detection_types: [],
+    timeFrames: [chosen],
+    version: 3,
+  });
+  expect(sent.timeFrames).toMatchObject([{ start_offset_ms: start, end_offset_ms: end }]);
+  expect(ParsePendingRule.toPendingRule(sent).timeFrames).toMatchObject([{ type }]);
 });
 
 test("a night that begins on Saturday ends on Sunday", () => {
