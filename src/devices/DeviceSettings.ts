@@ -1,13 +1,13 @@
 import { runInAction } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
+import { type Lane, Outbox } from "@/core/outbox";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { isSettingId, modeThatFollows } from "@/core/settingPath";
 import { NO_TEMPERATURE_SLOT } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
 import { DeviceType } from "./enums";
 import type { DeviceRecord, Outlet } from "./models/deviceRecord";
-import { type Lane, Outbox } from "./outbox";
 import SettingHistoryManager from "./SettingHistoryManager";
 import { type SettingChange, SettingLedger } from "./settingLedger";
 

@@ -1,8 +1,9 @@
 import { action, computed, makeObservable, observableRef } from "mobx";
 import { isCancelledError } from "@/common/deferred";
-import { layOver } from "@/common/ownChange";
+import { layOver } from "@/common/layOver";
 import { createCloudQueue } from "@/common/queue";
 import { logger } from "@/core/logger";
+import { Outbox } from "@/core/outbox";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
 import { type CountdownEnd, Countdowns } from "./countdowns";
@@ -10,7 +11,6 @@ import type { Device } from "./Device";
 import { getGroupTimerForDevice, setGroupTimerForDevice } from "./groupTimerRegistry";
 import type { FeatureFlag } from "./models/deviceModelDocument";
 import { GroupModel, type GroupRecord, type GroupTimer, type GroupTypeDocument } from "./models/groups";
-import { Outbox } from "./outbox";
 import type { SettingChange } from "./settingLedger";
 
 const TIMER_ID = "timer";

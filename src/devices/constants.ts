@@ -1,7 +1,6 @@
 import { DeepTileTypes, LightColorTemperatureDefaultValue, SceneSettingId } from "@/core/enums";
 
-/** How long a control must rest before its value is sent. */
-export const UPDATE_DEBOUNCE_DELAY_MS = 400;
+export { UPDATE_DEBOUNCE_DELAY_MS } from "@/core/outbox";
 
 /** A name needs one character that is not a blank. */
 export const VALIDATE_NAME = /.*[^ ].*/;

@@ -1,10 +1,10 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { readRows, texts } from "@/core/cloudRecords";
+import { Fetches } from "@/core/fetches";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { type Device, DeviceType } from "@/devices";
-import { Fetches } from "@/devices/stores/fetches";
 import {
   determinePricingVariantFromSubscription,
   filterCatalogByPricingVariant,

@@ -1,7 +1,7 @@
 import { cast, flow, getSnapshot, toGenerator, types } from "mobx-state-tree";
 import { byText } from "@/common/byText";
 import { isCancelledError } from "@/common/deferred";
-import { FreshAnswers } from "@/common/freshAnswers";
+import { Fetches } from "@/core/fetches";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AddressRecord, LocationRecord } from "@/core/sdk/operations";
@@ -107,7 +107,7 @@ export const LocationStoreModel = types
   }))
   .actions((self) => {
     let latestListing = 0;
-    const listings = new FreshAnswers();
+    const listings = new Fetches(logger);
 
     const accountIdOr = (message: string): string => {
       if (!self.accountId) throw new Error(message);

@@ -1,10 +1,10 @@
 import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
 import { CancelledError } from "@/common/deferred";
-import { FreshAnswers } from "@/common/freshAnswers";
-import { layOver } from "@/common/ownChange";
+import { layOver } from "@/common/layOver";
 import { createCloudQueue } from "@/common/queue";
 import { isSessionEnded } from "@/common/session";
 import { Analytics } from "@/core/analytics";
+import { Fetches } from "@/core/fetches";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
 import { isSamePhoneNumber } from "@/core/samePhoneNumber";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -28,7 +28,7 @@ const getConfigStore = sibling("configStore");
 
 /** What the signed-in user changes about himself and his account. */
 export const profileChanges = (self: AuthenticationState) => {
-  const profiles = new FreshAnswers();
+  const profiles = new Fetches(logger);
   /** The names on their way to the cloud, and the one that it has meanwhile. */
   const sentNames: Names[] = [];
   let acceptedName: Names = {};

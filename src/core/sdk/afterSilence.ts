@@ -1,5 +1,5 @@
 import { isRecord } from "@/common/isRecord";
-import { layOver } from "@/common/ownChange";
+import { layOver } from "@/common/layOver";
 import { pause } from "@/common/pause";
 import { isSamePhoneNumber } from "../samePhoneNumber";
 import { hasTaken, heldSetting, isSameSetting } from "../settingPath";

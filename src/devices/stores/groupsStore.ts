@@ -2,6 +2,7 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { byText } from "@/common/byText";
 import { isSessionEnded } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
+import { Fetches } from "@/core/fetches";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
@@ -9,7 +10,6 @@ import type { Device } from "../Device";
 import { Group } from "../Group";
 import { clearGroupTimers, getGroupTimerForDevice, setGroupTimerForDevice } from "../groupTimerRegistry";
 import { GroupModel, GroupModelModel, type GroupRecord, type GroupTypeDocument } from "../models/groups";
-import { Fetches } from "./fetches";
 import { LiveList } from "./liveList";
 
 const getAuthenticationStore = sibling("authenticationStore");

@@ -1,9 +1,9 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
+import { Fetches } from "@/core/fetches";
 import { VornixLogger } from "@/core/logger";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { type DeviceSettingsSchema, DeviceSettingsSchemaModel } from "../models/settingsSchema";
-import { Fetches } from "./fetches";
 
 const getConfigStore = sibling("configStore");
 

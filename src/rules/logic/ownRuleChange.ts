@@ -1,4 +1,4 @@
-import { layOver } from "@/common/ownChange";
+import { layOver } from "@/common/layOver";
 import type { Rule } from "../models/rule";
 
 /** Half of what one has chosen and half of what the other has would be a rule that nobody wants. */

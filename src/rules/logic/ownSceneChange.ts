@@ -1,4 +1,4 @@
-import { layOver } from "@/common/ownChange";
+import { layOver } from "@/common/layOver";
 import type { PendingScene, PendingSceneAction } from "../models/pendingScene";
 
 /** Half of one choice for a lamp and half of another would be a light that nobody wants. */

@@ -5,13 +5,13 @@ import { createCloudQueue } from "@/common/queue";
 import { replaceAt } from "@/common/replaceAt";
 import { keepBeforeSignOut } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
+import { Fetches } from "@/core/fetches";
 import { VornixLogger } from "@/core/logger";
+import { type Lane, Outbox } from "@/core/outbox";
 import type { RuleRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { tellFailure } from "@/core/tellFailure";
-import { type Lane, Outbox } from "@/devices/outbox";
-import { Fetches } from "@/devices/stores/fetches";
 import { joinTimeFrames, splitTimeFrames } from "../logic/timeFrames";
 import { createPendingRuleDefaultModel, type PendingRule } from "../models/pendingRule";
 import {

@@ -1,4 +1,4 @@
-import { layOver } from "./ownChange";
+import { layOver } from "./layOver";
 
 const found = {
   name: "Porch at night",

@@ -1,7 +1,9 @@
 import { AppState } from "react-native";
 import { Deferred, isCancelledError } from "@/common/deferred";
 import { keepBeforeSignOut } from "@/common/session";
-import { UPDATE_DEBOUNCE_DELAY_MS } from "./constants";
+
+/** A control that moves rests for so long before its value is sent. */
+export const UPDATE_DEBOUNCE_DELAY_MS = 400;
 
 /**
  * After this a change goes out although the one before it has no answer yet. No connection is kept open for longer: what
