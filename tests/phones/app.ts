@@ -6,12 +6,7 @@ import { createRenderer, findViews, type View } from "./views";
 
 const FRAME_MS = 16;
 
-/** How long a modal moves until it is there, or gone. */
-const MODAL_MS = 350;
-
 type Callable = Record<string, (...args: unknown[]) => unknown>;
-
-const isModal = ({ name, props }: View) => name.endsWith("ModalHostView") && props.visible !== false;
 
 /** The app from its start to its end, on an engine of its own. */
 export class App {
@@ -22,27 +17,30 @@ export class App {
   readonly system = new EventEmitter();
   private readonly timers = new Set<number>();
   private readonly callable = new Map<string, () => Callable>();
-  private modals: View[] = [];
+  private readonly nativeSide: ReturnType<typeof createNativeSide>;
+  /** Of the views those that are told when they come and go. */
+  private living: View[] = [];
   private dispatch: (handle: unknown, event: string, details: object) => void = () => undefined;
 
   constructor(private readonly phone: Phone) {
     this.engine = new Engine(phone.clock);
     const { global } = this.engine;
-    const natives = createNativeSide(phone, this);
+    this.nativeSide = createNativeSide(phone, this);
+    const { command, expo, react } = this.nativeSide;
     Object.assign(global, {
       global,
       ...this.createTimers(),
-      expo: natives.expo,
+      expo,
       HermesInternal: { hasPromise: () => true },
       nativeFabricUIManager: createRenderer({
-        onCommand: natives.command,
+        onCommand: command,
         onDrawn: (views) => this.draw(views),
         onReady: (handler) => {
           this.dispatch = handler;
         },
       }),
       nativeLoggingHook: () => undefined,
-      nativeModuleProxy: natives.react,
+      nativeModuleProxy: react,
       nativePerformanceNow: () => phone.clock.now,
       RN$Bridgeless: true,
       RN$LegacyInterop_UIManager_getConstants: () => ({}),
@@ -119,11 +117,14 @@ export class App {
     return create();
   }
 
+  /** Calls a module that the app has for native code. */
+  call(module: string, name: string, ...args: unknown[]): void {
+    this.run(() => this.module(module)[name](...args.map((one) => this.engine.adopt(one))));
+  }
+
   /** Tells the app's listeners of an event. */
   emit(event: string, ...details: unknown[]): void {
-    this.run(() =>
-      this.module("RCTDeviceEventEmitter").emit(event, ...details.map((one) => this.engine.adopt(one))),
-    );
+    this.call("RCTDeviceEventEmitter", "emit", event, ...details);
   }
 
   /** Tells the app what happened to a view, such as "topTouchStart". */
@@ -133,14 +134,15 @@ export class App {
 
   private draw(views: View[]): void {
     this.views = views;
-    const before = this.modals;
-    this.modals = findViews(views, isModal);
-    const isIn = (some: View[]) => (view: View) => some.some(({ tag }) => tag === view.tag);
-    for (const view of this.modals.filter((one) => !isIn(before)(one)))
-      this.later(MODAL_MS, () => this.tell(view, "topShow"));
-    // Android doesn't tell.
-    if (!this.phone.isIos) return;
-    for (const view of before.filter((one) => !isIn(this.modals)(one)))
-      this.later(MODAL_MS, () => this.tell(view, "topDismiss"));
+    const kinds = this.nativeSide.views;
+    const before = this.living;
+    const isAlive = ({ name, props }: View) => Boolean(kinds[name]?.appear) && props.visible !== false;
+    this.living = findViews(views, isAlive);
+    const without = (some: View[], others: View[]) => {
+      const tags = new Set(others.map(({ tag }) => tag));
+      return some.filter(({ tag }) => !tags.has(tag));
+    };
+    for (const view of without(this.living, before)) kinds[view.name]?.appear?.(view);
+    for (const view of without(before, this.living)) kinds[view.name]?.disappear?.(view);
   }
 }

@@ -2,7 +2,7 @@ import type { App } from "./app";
 import { packages } from "./packages";
 import { absent } from "./packages/absent";
 import { EventEmitter, SharedObject, SharedRef } from "./packages/expoObjects";
-import type { Modules } from "./packages/types";
+import type { Modules, NativeView } from "./packages/types";
 import type { Phone } from "./phone";
 import type { View } from "./views";
 
@@ -26,7 +26,10 @@ export function createNativeSide(phone: Phone, app: App) {
   const expoModules: Modules = Object.assign({}, ...halves.map((half) => half.expoModules));
   for (const [name, module] of Object.entries(expoModules))
     if (module) expoModules[name] = toExpoModule(name, module);
-  const views: Record<string, object> = Object.assign({}, ...halves.map((half) => half.views));
+  const views: Record<string, NativeView | undefined> = Object.assign(
+    {},
+    ...halves.map((half) => half.views),
+  );
   // The app looks for Expo's modules among the others as well.
   const known = new Set([...absent, ...Object.keys(modules), ...Object.keys(expoModules)]);
 
@@ -88,9 +91,10 @@ export function createNativeSide(phone: Phone, app: App) {
       modules: offer(expoModules),
       reloadAppAsync: async () => phone.restart(),
     },
+    views,
     command(view: View, name: string, args: unknown[]) {
-      const act: unknown = Reflect.get(views[view.name] ?? {}, name);
-      if (typeof act === "function") Reflect.apply(act, undefined, [view, ...args]);
+      const act = views[view.name]?.commands?.[name];
+      if (act) Reflect.apply(act, undefined, [view, ...args]);
       else miss(`"${name}" of a view ${view.name}`);
     },
   };

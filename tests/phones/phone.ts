@@ -13,6 +13,12 @@ export interface Alert {
   choose(choice: string): void;
 }
 
+/** A page in a web view. */
+export interface WebPage {
+  /** What follows the link, or presses the button, of this name. */
+  findLink(name: string): (() => void) | undefined;
+}
+
 export interface Notification {
   readonly identifier: string;
   readonly content: object;
@@ -48,6 +54,8 @@ export class Phone {
 
   /** What the system shows over the app now. */
   alerts: Alert[] = [];
+  /** The newest last. */
+  pages: WebPage[] = [];
   /** Addresses and system pages to which the app has sent its user. */
   readonly opened: string[] = [];
 
@@ -89,6 +97,7 @@ export class Phone {
   stop(): void {
     this.app?.end();
     this.alerts = [];
+    this.pages = [];
   }
 
   /** The app starts its scripts anew. The system still has the link that once started it. */

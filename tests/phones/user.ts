@@ -86,14 +86,29 @@ export class User {
     if (this.texts.includes(ERROR_PAGE)) phone.note("there is an error page");
   }
 
-  private find(kind: string, isWanted: (view: View) => boolean): Promise<View> {
-    // The last one lies on top.
-    return this.waitFor(kind, () => findShown(this.views, isWanted).at(-1));
+  /** It lies on top. */
+  private findLast(isWanted: (view: View) => boolean): View | undefined {
+    return findShown(this.views, isWanted).at(-1);
   }
 
-  /** Presses a button by its text, or by what screen readers call it. */
+  private find(kind: string, isWanted: (view: View) => boolean): Promise<View> {
+    return this.waitFor(kind, () => this.findLast(isWanted));
+  }
+
+  /** Presses a button by its text, or by what screen readers call it. Some are the system's. */
   async press(name: Name): Promise<void> {
-    await this.touch(await this.find(`button ${name}`, (view) => isPressable(view) && isNamed(name)(view)));
+    const findChoice = () => {
+      const alert = this.phone.alerts.at(-1);
+      const choice = alert?.choices.find((one) => fits(name, one));
+      return choice === undefined ? undefined : () => alert?.choose(choice);
+    };
+    const isIt = (view: View) => isPressable(view) && isNamed(name)(view);
+    const press = await this.waitFor(`button ${name}`, () => {
+      const view = this.findLast(isIt);
+      return findChoice() ?? (view && (() => this.touch(view)));
+    });
+    await press();
+    await this.wait(TOUCH_MS);
   }
 
   /** Presses the place where a text is written. */
@@ -117,6 +132,13 @@ export class User {
     tell("topTouchStart", true);
     await this.wait(TOUCH_MS);
     tell("topTouchEnd", false);
+    await this.wait(TOUCH_MS);
+  }
+
+  /** Follows a link of the page in the newest web view. */
+  async follow(name: string): Promise<void> {
+    const press = await this.waitFor(`link ${name}`, () => this.phone.pages.at(-1)?.findLink(name));
+    press();
     await this.wait(TOUCH_MS);
   }
 

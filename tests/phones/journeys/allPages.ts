@@ -6,13 +6,7 @@ import type { Journey } from "./types";
 const UNTIL_DRAWN = 1_000;
 
 /** They need what the household can't give to pages that are opened out of turn, and say so. */
-const COMPLAINING = new Set([
-  "activityRedirect",
-  "frequentlyAskedQuestions",
-  "privacyPolicy",
-  "sdActivity",
-  "termsOfService",
-]);
+const COMPLAINING = new Set(["activityRedirect", "sdActivity"]);
 
 /** Opens each page, and the control page of each device and group. */
 export const allPages: Journey = async (user) => {

@@ -3,5 +3,7 @@ import type { NativePackage } from "./types";
 const nothing = () => undefined;
 
 export const lottie: NativePackage = () => ({
-  views: { LottieAnimationView: { pause: nothing, play: nothing, reset: nothing, resume: nothing } },
+  views: {
+    LottieAnimationView: { commands: { pause: nothing, play: nothing, reset: nothing, resume: nothing } },
+  },
 });

@@ -1,11 +1,17 @@
 import type { App } from "../app";
 import type { Phone } from "../phone";
+import type { View } from "../views";
 
 /** What the app finds in a native module: functions, classes and constants. Anything else fails the run. */
 export type NativeModule = object;
 
-/** What a view does when the app tells it to, by the command's name. */
-export type Commands = Record<string, (view: import("../views").View, ...args: never[]) => void>;
+/** A kind of view that does more than to be there. */
+export interface NativeView {
+  appear?(view: View): void;
+  disappear?(view: View): void;
+  /** What the app can tell it to do. */
+  readonly commands?: Record<string, (view: View, ...args: never[]) => void>;
+}
 
 /** By the names under which the app asks for them; undefined where this system hasn't got one. */
 export type Modules = Record<string, NativeModule | undefined>;
@@ -15,7 +21,7 @@ export interface NativeHalf {
   readonly modules?: Modules;
   /** Those that are written for Expo's way to native code. */
   readonly expoModules?: Modules;
-  readonly views?: Record<string, Commands>;
+  readonly views?: Record<string, NativeView>;
 }
 
 /** Makes it anew for each start of the app. */

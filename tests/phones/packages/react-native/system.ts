@@ -92,6 +92,7 @@ export const system: NativePackage = (phone, app) => {
       }),
     },
     UIManager: { getConstants: () => ({}) },
+    Vibration: { cancel: nothing, vibrate: nothing, vibrateByPattern: nothing },
   };
   const android = {
     AccessibilityInfo: {

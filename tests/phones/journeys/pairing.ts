@@ -1,0 +1,48 @@
+import type { User } from "../user";
+import type { Journey } from "./types";
+
+/** How long the camera needs, until it makes a sound. */
+const READING_CODE_MS = 4_000;
+
+/** From the dashboard to a device that lies ready, as its instructions say. */
+async function prepare(user: User, category: string, kind?: string): Promise<void> {
+  await user.signIn();
+  await user.press("Quick actions");
+  await user.press("Pair new device");
+  await user.press("Okay");
+  await user.type("Wi-Fi password", "home-password");
+  await user.press("Continue");
+  await user.press(category);
+  await user.follow("It's plugged in");
+  await user.follow("Yes, it's flashing");
+  if (kind) await user.follow(kind);
+  await user.sees("Check your Wi-Fi network");
+  await user.press("Continue");
+  await user.sees("Confirm your Wi-Fi details");
+  await user.press("Continue");
+}
+
+async function finish(user: User, name: string): Promise<void> {
+  await user.sees("Device paired!");
+  await user.press("Continue");
+  await user.type("Name", name);
+  await user.press("Next");
+  await user.press(/^Maple Street/);
+  await user.sees("Your device is ready!");
+  await user.press("Continue");
+  await user.press("Okay");
+  await user.sees(name);
+}
+
+export const pairByBluetooth: Journey = async (user) => {
+  await prepare(user, "Smart Power");
+  await user.press(/^Smart plug/);
+  await finish(user, "Desk lamp");
+};
+
+export const pairByCode: Journey = async (user) => {
+  await prepare(user, "Smart Camera", "Camera");
+  await user.wait(READING_CODE_MS);
+  await user.press("I heard a sound");
+  await finish(user, "Hall camera");
+};
