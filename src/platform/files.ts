@@ -16,11 +16,20 @@ export const cachesFolder = pathOf(Paths.cache.uri);
 export async function downloadFile(url: string, path: string): Promise<void> {
   const file = fileAt(path);
   try {
-    await File.downloadFileAsync(url, file, { idempotent: true });
+    // What the app has made itself is there already.
+    if (url.startsWith("file:")) await fileAt(url).copy(file, { overwrite: true });
+    else await File.downloadFileAsync(url, file, { idempotent: true });
   } catch (error) {
     if (file.exists) file.delete();
     throw error;
   }
+}
+
+/** Keeps a PNG file in base 64 until `release`. */
+export function keepPicture(png: string): { address: string; extension: string; release(): void } {
+  const file = new File(Paths.cache, `picture-${Date.now()}.png`);
+  file.write(png, { encoding: "base64" });
+  return { address: file.uri, extension: "png", release: () => file.delete() };
 }
 
 export async function deleteFile(path: string): Promise<void> {

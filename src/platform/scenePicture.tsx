@@ -9,6 +9,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { keepPicture } from "./files";
+import { SceneStill } from "./sceneStill";
 
 /** The size of a scene in its own units. */
 export const SCENE = { width: 320, height: 180 };
@@ -84,14 +86,21 @@ const styles = StyleSheet.create({
   caption: { color: "white", fontSize: 11, textShadowColor: "black", textShadowRadius: 3 },
 });
 
-const cannotKeep = async (): Promise<never> => {
-  throw new Error("The demo cameras take photos and clips in a browser only");
+const cannotFilm = (): never => {
+  throw new Error("The demo cameras take clips in a browser only");
 };
+
+/** A photo that is being taken. */
+interface Exposure {
+  scene: Scene;
+  onDrawn: (png: string) => void;
+}
 
 /** A plain drawing, a few times a second. */
 export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps) {
   const latest = useRef(props);
   const [scene, setScene] = useState<Scene>();
+  const [exposure, setExposure] = useState<Exposure>();
   const isThere = scene !== undefined;
 
   useEffect(() => {
@@ -107,11 +116,15 @@ export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps)
     return () => latest.current.onGone();
   }, [isThere]);
   useImperativeHandle(ref, () => ({
-    takePhoto: cannotKeep,
-    startRecording: () => {
-      throw new Error("The demo cameras take photos and clips in a browser only");
+    takePhoto: async () => {
+      const seen = latest.current.look();
+      if (!seen) throw new Error("There is no picture");
+      const png = await new Promise<string>((onDrawn) => setExposure({ scene: seen, onDrawn }));
+      setExposure(undefined);
+      return keepPicture(png);
     },
-    stopRecording: cannotKeep,
+    startRecording: cannotFilm,
+    stopRecording: async () => cannotFilm(),
   }));
 
   return (
@@ -166,6 +179,7 @@ export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps)
               </Text>
             ))}
           </View>
+          {exposure && <SceneStill {...exposure} size={SCENE} />}
         </View>
       )}
     </Pressable>

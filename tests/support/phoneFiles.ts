@@ -25,10 +25,14 @@ export function fileSystem() {
     get size() {
       return Buffer.concat(files.get(this.uri) ?? []).length;
     }
-    write(text: string, { append = false } = {}) {
+    write(text: string, { append = false, encoding = "utf8" as BufferEncoding } = {}) {
       const before = append ? files.get(this.uri) : undefined;
-      if (before) before.push(Buffer.from(text));
-      else files.set(this.uri, [Buffer.from(text)]);
+      const content = Buffer.from(text, encoding);
+      if (before) before.push(content);
+      else files.set(this.uri, [content]);
+    }
+    async copy(target: File) {
+      files.set(target.uri, files.get(this.uri) ?? []);
     }
     async text() {
       return Buffer.concat(files.get(this.uri) ?? []).toString();
