@@ -27,8 +27,25 @@ export interface BluetoothPeripherals {
   read(id: string, serviceUuid: string, characteristicUuid: string): Promise<readonly number[]>;
 }
 
+const IN_BETWEEN = ["unknown", "resetting"];
+
+/** An iPhone gets to know its adapter only now, and until then finds no device that it is to connect to. */
+async function untilAdapterIsKnown(): Promise<void> {
+  let listening: Subscription | undefined;
+  const known = new Promise<void>((resolve) => {
+    listening = BleManager.onDidUpdateState(({ state }) => {
+      if (!IN_BETWEEN.includes(state)) resolve();
+    });
+  });
+  if (IN_BETWEEN.includes(await BleManager.checkState())) await known;
+  listening?.remove();
+}
+
 export const bluetoothPeripherals: BluetoothPeripherals = {
-  start: () => BleManager.start({ showAlert: false }),
+  async start() {
+    await BleManager.start({ showAlert: false });
+    await untilAdapterIsKnown();
+  },
   switchOn: async () => {
     if (Platform.OS === "android") await BleManager.enableBluetooth();
   },

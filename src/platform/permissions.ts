@@ -16,6 +16,9 @@ export const MICROPHONE_PERMISSION: PermissionId =
 
 const isAndroid = Platform.OS === "android";
 
+/** Asked for what only the other system knows, an iPhone's development build shows a red page. */
+const isUnknown = (id: PermissionId) => !id.startsWith(isAndroid ? "android." : "ios.");
+
 /** From this release on, every Android app may add to the gallery, and nobody can be asked for it. */
 const API_WITH_OPEN_GALLERY = 30;
 const isGivenToAll = (id: PermissionId) =>
@@ -52,6 +55,7 @@ async function recallAnswer(id: PermissionId, outcome: PermissionOutcome): Promi
 }
 
 export async function checkPermission(id: PermissionId): Promise<PermissionOutcome> {
+  if (isUnknown(id)) return "unavailable";
   return isGivenToAll(id) ? "granted" : recallAnswer(id, await phone.check(id));
 }
 
@@ -71,10 +75,10 @@ export const checkPermissions = (ids: PermissionId[]): Promise<Record<string, Pe
 
 /** Asks for all of them in one go. */
 export async function requestPermissions(ids: PermissionId[]): Promise<Record<string, PermissionOutcome>> {
-  const open = ids.filter((id) => !isGivenToAll(id));
+  const open = ids.filter((id) => !isGivenToAll(id) && !isUnknown(id));
   const asked = [...new Set([...open, ...open.flatMap((id) => ASKED_TOGETHER[id] ?? [])])];
   const outcomes: Record<string, PermissionOutcome> =
     asked.length > 0 ? await phone.requestMultiple(asked) : {};
   const answers = await forEach(asked, (id) => keepAnswer(id, outcomes[id]));
-  return forEach(ids, async (id) => answers[id] ?? "granted");
+  return forEach(ids, async (id) => answers[id] ?? (isUnknown(id) ? "unavailable" : "granted"));
 }
