@@ -13,6 +13,8 @@ beforeEach(async () => {
   await SecureStorage.setWithContext("pairing-wifi", "wifi-creds", { ssid: "Home", password: "secret-1" });
   home.cloud.changePhone({ allows: ["bluetooth", "location"] });
   home.cloud.unpack(PLUG);
+  // The searches of the test before were the same phone's.
+  await pass(30_000);
 });
 afterEach(async () => {
   await SecureStorage.removeWithContext("pairing-wifi", "wifi-creds");
@@ -58,4 +60,19 @@ it("gives way when its page closes, so that another search finds the device", as
   await second.do(({ dismiss }) => dismiss());
   expect(second.current.isOffered).toBe(false);
   second.close();
+});
+
+it("leaves enough searches to who wants to pair something, however often he comes home", async () => {
+  const scan = jest.spyOn(phone.bluetoothLe, "startScan");
+  for (let times = 0; times < 5; times += 1) {
+    const page = await openPage(useDiscovery);
+    await pass(1_000);
+    page.close();
+  }
+  expect(scan).toHaveBeenCalledTimes(2);
+  const page = await openPage(useDiscovery);
+  await pass(35_000);
+  expect(page.current.isOffered).toBe(true);
+  page.close();
+  scan.mockRestore();
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef, useState } from "react";
-import { inTime } from "@/common/deferred";
+import { Deferred, inTime } from "@/common/deferred";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -9,6 +9,7 @@ import { chooseDevices, identifyDevice } from "../transport/identifyDevice";
 import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
 import type { FoundDevice } from "../transport/scanner";
+import { restBeforeNextSearch } from "../transport/searchPace";
 import { VornixPairing } from "../transport/VornixPairing";
 import type { FoundDeviceModel, PairingSession } from "../types";
 import { DEFAULT_PROVIDER, PairingMethod, PairingSessionType } from "../vocabulary";
@@ -18,6 +19,18 @@ import type { Visit } from "./useVisits";
 const SCAN_SECONDS = 8;
 /** A device that doesn't say by then what it is isn't waited for. */
 const ANSWER_MS = 15_000;
+
+async function untilSearchIsFree(visit: Visit): Promise<void> {
+  for (let rest = restBeforeNextSearch(); rest > 0; rest = restBeforeNextSearch()) {
+    const end = new Deferred();
+    const timer = setTimeout(end.resolve, rest);
+    visit.cancelScan = () => {
+      clearTimeout(timer);
+      end.cancel();
+    };
+    await end.promise;
+  }
+}
 
 const sessionFor = (model: FoundDeviceModel | undefined): PairingSession => ({
   pendingCategory: model?.type,
@@ -53,6 +66,7 @@ export function useDiscovery() {
       pairingStore.setWifiCredentials(wifi);
       await VornixPairing.getInstance().getBLEScanInstance();
       if (visit.isOver) return;
+      await untilSearchIsFree(visit);
       const { promise, cancel } = PairingProviderManager.startBluetoothScan({ timeout: SCAN_SECONDS });
       visit.cancelScan = cancel;
       const devices = await promise;

@@ -4,6 +4,7 @@ import type { BluetoothPairingParams, HomeAccess, HotspotSetup } from "@/platfor
 import { DEFAULT_PROVIDER, PairingProvider } from "../vocabulary";
 import { BLEScanPlx } from "./BLEScanPlx";
 import type { BluetoothScanner, FoundDevice } from "./scanner";
+import { noteSearch } from "./searchPace";
 import { SET_UP_SERVICE } from "./setUpRoutine";
 import { VornixPairing } from "./VornixPairing";
 
@@ -58,7 +59,9 @@ class BluetoothProviderManager {
     const stop = async () => (await this.getScanner()).stopScan();
     const scan = async () => {
       try {
-        return (await (await this.getScanner()).startScan(SCAN_REQUEST)) ?? [];
+        const scanner = await this.getScanner();
+        noteSearch();
+        return (await scanner.startScan(SCAN_REQUEST)) ?? [];
       } catch (error) {
         this.log.error("startBLEScan error", error);
         throw error;
