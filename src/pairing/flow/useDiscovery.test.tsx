@@ -7,14 +7,16 @@ const PLUG = "HP-PLUG-1";
 
 type Home = Awaited<ReturnType<typeof startHome>>;
 let home: Home;
+let minute = 0;
 
 beforeEach(async () => {
   home = await startHome({ devices: [{ product: "Smart Plug", name: "Old plug" }] });
   await SecureStorage.setWithContext("pairing-wifi", "wifi-creds", { ssid: "Home", password: "secret-1" });
   home.cloud.changePhone({ allows: ["bluetooth", "location"] });
   home.cloud.unpack(PLUG);
-  // The searches of the test before were the same phone's.
-  await pass(30_000);
+  // Those of the test before would count as searches of the same phone.
+  minute += 1;
+  jest.setSystemTime(Date.now() + minute * 60_000);
 });
 afterEach(async () => {
   await SecureStorage.removeWithContext("pairing-wifi", "wifi-creds");

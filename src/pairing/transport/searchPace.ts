@@ -5,12 +5,15 @@ const IN_BACKGROUND = 2;
 
 let starts: readonly number[] = [];
 
+/** Somebody may have set the clock back. */
+const isRecent = (start: number) => Math.abs(Date.now() - start) < WINDOW_MS;
+
 export function noteSearch(): void {
-  starts = [...starts.filter((start) => start > Date.now() - WINDOW_MS), Date.now()];
+  starts = [...starts.filter(isRecent), Date.now()];
 }
 
 /** How long a search that nobody has asked for has to wait. */
 export function restBeforeNextSearch(): number {
-  const earlier = starts.at(-IN_BACKGROUND);
-  return earlier === undefined ? 0 : Math.max(earlier + WINDOW_MS - Date.now(), 0);
+  const earlier = starts.filter(isRecent).at(-IN_BACKGROUND);
+  return earlier === undefined ? 0 : earlier + WINDOW_MS - Date.now();
 }
