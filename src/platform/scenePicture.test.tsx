@@ -1,14 +1,13 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import Svg, { Image } from "react-native-svg";
-import { images } from "@/content/images";
 import { fileAt } from "./files";
 import { type Scene, ScenePicture, type SceneRecorder } from "./scenePicture";
 
 const place = { x: 0, y: 0, width: 20, height: 20 };
 const scene: Scene = {
-  background: images["views/lake"],
-  actors: [{ picture: images["passers/cat"], isMirrored: true, ...place }],
+  background: { uri: "lake.png" },
+  actors: [{ picture: { uri: "cat.png" }, isMirrored: true, ...place }],
   spread: 1,
   aim: { x: 0, y: 0 },
   shade: { color: "black", opacity: 0 },
