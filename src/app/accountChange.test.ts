@@ -132,7 +132,12 @@ function beginEverything(stores: RootStore): void {
   if (!dispatch) throw new Error("Help needs an address");
 
   const [pendingModel] = devicesStore.deviceModelList;
-  pairingStore.setPairingSession({ type: "deviceModel", pendingModel, startedAt: Date.now() });
+  pairingStore.setPairingSession({
+    type: "deviceModel",
+    pendingModel,
+    startedAt: Date.now(),
+    rememberWifi: true,
+  });
   pairingStore.setWifiCredentials({ ssid: "Home", password: "Unfinished" });
   const wait = new PairedDeviceWait(stores);
   wait.begin({ canGoOn: () => true, onPaired: () => undefined, onFailed: () => undefined });
@@ -165,6 +170,7 @@ function beginEverything(stores: RootStore): void {
       "ANSWER_DOORBELL",
     ),
     dashboardStore.loadTiles().then(dashboardStore.saveTiles),
+    pairingStore.maybePersistWifiCredentials(),
   ];
   for (const action of begun) action.catch(() => undefined);
 }
@@ -185,6 +191,7 @@ test.each([0, 150, 450, 5_000])(
     await pass(2_000);
 
     conditions.latencyMs = SLOW_MS;
+    phone.google = { hasUser: true, hasAccess: true };
     beginEverything(app.rootStore);
     await pass(moment);
     expect(isOfFirst(app.content())).toBe(true);
@@ -192,6 +199,7 @@ test.each([0, 150, 450, 5_000])(
     alert.mockClear();
     app.signOut();
     await pass(2 * SLOW_MS);
+    expect(phone.google).toEqual({ hasUser: false, hasAccess: true });
     // What he had chosen already is so.
     expect(first.devices.find(({ vornixDeviceId }) => vornixDeviceId === lampId)).toMatchObject({
       light: { brightness: 20 },
@@ -215,3 +223,16 @@ test.each([0, 150, 450, 5_000])(
     expect(left.filter((entry) => !isKept(entry))).toEqual([]);
   },
 );
+
+test("whoever has his account deleted takes back what Google lets the app know of him", async () => {
+  startDemoCloud({ demoHome: true, signedIn: false });
+  demoInternals.conditions.latencyMs = QUICK_MS;
+  phone.google = { hasUser: true, hasAccess: true };
+  app.signIn(DEMO_ACCOUNT);
+  await pass(1_000);
+  await Promise.all([app.rootStore.authenticationStore.deleteAccount(), pass(QUICK_MS)]);
+  app.signOut();
+  await pass(1_000);
+  takeComplaints();
+  expect(phone.google).toEqual({ hasUser: false, hasAccess: false });
+});

@@ -1,10 +1,9 @@
-import { reaction, when } from "mobx";
+import { when } from "mobx";
 import { checkAuthPref, openSignIn } from "@/auth";
 import { ahead } from "@/common/ahead";
 import { keepPromises } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation/rootNavigation";
-import { noteSession } from "@/platform/noteSession";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { getConfigToken } from "./configTokens";
 import { configuration } from "./configurationKeeper";
@@ -41,7 +40,6 @@ async function buildStores(loadHome: LoadHome): Promise<AppStores> {
   // Whoever follows the sign-in must be there when it happens.
   authenticationStore.registerPreLoginHandler(() => loadHome(stores));
   authenticationStore.registerPreLogoutHandler(keepPromises);
-  reaction(() => authenticationStore.authenticated, noteSession);
   listenToOtherTabs(() => followSignOut(stores));
   configuration.begin(stores, getConfigToken);
   return stores;

@@ -5,7 +5,7 @@ import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import { isRefusal } from "@/core/sdk/refusal";
-import { AccountDeletionStatus } from "./stores/constants";
+import { lastUserMark } from "./stores/lastUser";
 import { readRefreshToken, removeRefreshToken } from "./stores/refreshToken";
 import { SignInMethod } from "./stores/types";
 
@@ -39,7 +39,9 @@ async function signInRoute(): Promise<StartRoute> {
 /** A phone's protected storage can outlive the app: what it holds before the first start is somebody else's. */
 async function forgetEarlierInstallation(): Promise<void> {
   try {
-    if (!(await LocalStorage.get("hasLaunched"))) await removeRefreshToken();
+    if (await LocalStorage.get("hasLaunched")) return;
+    await removeRefreshToken();
+    await lastUserMark.set();
   } catch (error) {
     logger.error("Failed to forget the user of an earlier installation:", error);
   }
@@ -103,7 +105,3 @@ export async function checkAuthPref(
     setLoading(false);
   }
 }
-
-/** Whether the user has asked for his account to be deleted, and has to say first whether he stays. */
-export const isDeletionPending = ({ authenticationStore }: Pick<Stores, "authenticationStore">): boolean =>
-  authenticationStore.profile?.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION;

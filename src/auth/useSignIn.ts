@@ -11,7 +11,6 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { landSignedInUser } from "./landing";
-import { isDeletionPending } from "./startRoute";
 import { useStores } from "./stores";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "./stores/constants";
 import {
@@ -87,7 +86,7 @@ export function useSignIn(initialEmail = "") {
   };
 
   const handleSignInResult = async (profile: UserProfile) => {
-    if (isDeletionPending({ authenticationStore })) {
+    if (authenticationStore.isDeletingAccount) {
       showDeletionAlert({ onCancelDeletionSuccess: completeSignIn, setLoading });
       return;
     }

@@ -18,4 +18,7 @@ declare module "@/core/rootStore" {
   }
 }
 
-export const setDevicesPluginRootStore: SetPluginRootStore = setupRootStoreEventSubscriptions;
+export const setDevicesPluginRootStore: SetPluginRootStore = (rootStore) => {
+  setupRootStoreEventSubscriptions(rootStore);
+  rootStore.authenticationStore.registerPreLogoutHandler(rootStore.devicesStore.forgetStoredList);
+};

@@ -282,14 +282,29 @@ it("has the cloud send a user's notifications here from his sign-in to his sign-
   expect(phone.tray).toEqual([]);
 });
 
-it("is out of reach after a sign-out of which the cloud doesn't hear", async () => {
-  const { cloud, signIn, signOut } = await start();
-  await signIn();
+it.each([
+  {
+    end: "a sign-out of which the cloud doesn't hear",
+    async carryOut({ cloud, signOut }: Awaited<ReturnType<typeof start>>) {
+      cloud.lose("unsubscribeFromNotifications");
+      await signOut();
+    },
+  },
+  {
+    end: "a session that the cloud doesn't renew",
+    async carryOut({ authenticationStore }: Awaited<ReturnType<typeof start>>) {
+      authenticationStore.authenticateByToken("halvo", "revoked").catch(() => undefined);
+      await settle();
+    },
+  },
+])("is out of reach after $end", async ({ carryOut }) => {
+  const app = await start();
+  await app.signIn();
+  phone.tray.push({ content: { title: "Front door", data: {} }, shownAt: Date.now() });
   expect(phone.hasPushAddress).toBe(true);
-  cloud.lose("unsubscribeFromNotifications");
-  await signOut();
+  await carryOut(app);
   takeComplaints();
-  expect(phone.hasPushAddress).toBe(false);
+  expect(phone).toMatchObject({ hasPushAddress: false, tray: [] });
 });
 
 it("tells nobody what happens in a home that isn't his", async () => {

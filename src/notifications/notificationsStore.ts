@@ -114,22 +114,23 @@ export const NotificationsStoreModel = types
     async unregisterPushToken(): Promise<void> {
       log.info("Unregistering for notifications");
       const userId = getAuthenticationStore(self).profile?.vornixUser.user_id;
-      const appToken = await SecureStorage.get(STORAGE_KEY);
-      await SecureStorage.remove(STORAGE_KEY).catch(() => undefined);
-      if (typeof appToken !== "string" || !appToken) return;
-      if (!userId) throw new Error("Nobody is signed in whose notifications could be withdrawn");
       const { brand } = getConfigStore(self);
+      const appToken = await SecureStorage.get(STORAGE_KEY);
+      if (typeof appToken !== "string" || !appToken) return;
       try {
+        if (!userId) throw new Error("Nobody is signed in whose notifications could be withdrawn");
         await VornixSdk.unsubscribeFromNotifications(
           { provider: { name: provider }, appToken },
           userId,
           brand,
         );
       } catch (error) {
-        // The cloud goes on writing to this address, whoever holds the phone by then.
+        log.warn("The cloud can't be told, so that the phone gives up its address:", error);
+        // Else the cloud would go on writing to it, whoever holds the phone by then.
         await giveUpPushToken();
-        throw error;
       }
+      // Last: whatever failed before is tried again.
+      await SecureStorage.remove(STORAGE_KEY);
       log.info("Unregistering for notifications success");
     },
   }))

@@ -71,12 +71,8 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     authenticationStore.onboarding.registerOnboardingStep("notifications", isAllowed ? undefined : step);
   });
 
-  authenticationStore.registerPreLogoutHandler(async () => {
-    await dismissAllNotifications().catch(tell("Failed to take the notifications away:"));
-    await notificationStore
-      .unregisterPushToken()
-      .catch(tell("Failed to unregister push token before logout!"));
-  });
+  authenticationStore.registerPreLogoutHandler(dismissAllNotifications);
+  authenticationStore.registerPreLogoutHandler(notificationStore.unregisterPushToken);
 
   const readPermission = () =>
     notificationStore.readNotificationPermission().catch(tell("Failed to read the notification permission:"));

@@ -6,7 +6,7 @@ import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore, SetPluginRootStore } from "@/core/rootStore";
 import { AutoDiscover } from "./AutoDiscover";
-import { PairingStoreModel } from "./store";
+import { forgetWifi, PairingStoreModel } from "./store";
 import type { PairingStore } from "./types";
 
 const log = new VornixLogger({ name: "PairingStoreSubscriptions", level: LoggerLevel.TRACE });
@@ -39,6 +39,7 @@ function setupRootStoreEventSubscriptions({
     name: "addDevices",
     params: { isOnboarding: true },
   });
+  authenticationStore.registerPreLogoutHandler(forgetWifi);
   reaction(
     () => authenticationStore.authenticated,
     (authenticated) => {

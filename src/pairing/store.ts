@@ -17,6 +17,8 @@ const log = new VornixLogger({ name: "PairingStoreModel" });
 const WIFI_CONTEXT = "pairing-wifi";
 const WIFI_KEY = "wifi-creds";
 
+export const forgetWifi = (): Promise<void> => SecureStorage.removeWithContext(WIFI_CONTEXT, WIFI_KEY);
+
 const isWifiInfo = (value: unknown): value is WifiInfo =>
   typeof value === "object" && value !== null && "ssid" in value && typeof value.ssid === "string";
 
@@ -125,7 +127,7 @@ export const PairingStoreModel = types
       // The storage logs its failures, and the user enters the password again next time.
       const change = isRemembered
         ? SecureStorage.setWithContext(WIFI_CONTEXT, WIFI_KEY, wifiInfo)
-        : SecureStorage.removeWithContext(WIFI_CONTEXT, WIFI_KEY);
+        : forgetWifi();
       yield* toGenerator(change.catch(() => undefined));
     }),
 

@@ -31,9 +31,21 @@ export async function askGoogle(webClientId: string, iosClientId: string): Promi
   return { authCode: data.serverAuthCode ?? undefined, idToken: data.idToken ?? undefined };
 }
 
+/** Somebody who has signed in with Google, perhaps in an earlier run of the app. */
+function hasGoogleUser(): boolean {
+  if (!GoogleSignin.hasPreviousSignIn()) return false;
+  // Android can't end anything for an app that hasn't introduced itself since its start.
+  if (!isIOS) GoogleSignin.configure({});
+  return true;
+}
+
 /** The phone's own sign-in with Google, which outlives the app's. */
 export const googleAccount = {
   getUser: async (): Promise<object | undefined> => GoogleSignin.getCurrentUser() ?? undefined,
-  signOut: async (): Promise<void> => void (await GoogleSignin.signOut()),
-  revokeAccess: async (): Promise<void> => void (await GoogleSignin.revokeAccess()),
+  signOut: async (): Promise<void> => {
+    if (hasGoogleUser()) await GoogleSignin.signOut();
+  },
+  revokeAccess: async (): Promise<void> => {
+    if (hasGoogleUser()) await GoogleSignin.revokeAccess();
+  },
 };

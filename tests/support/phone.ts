@@ -86,6 +86,8 @@ export const phone = {
 
   /** What Google answers when the user is asked to sign in with it; undefined when he closes its window. */
   googleConsent: undefined as { serverAuthCode: string | null; idToken: string | null } | undefined,
+  /** What Google knows of the app: whether its user is signed in, and what he has allowed it. */
+  google: { hasUser: false, hasAccess: false },
 
   /** The notifications that the phone shows while the app is away. */
   tray: [] as (SystemRequest & { shownAt: number })[],
@@ -117,6 +119,7 @@ export const phone = {
     phone.secrets.clear();
     phone.isLocked = false;
     phone.googleConsent = undefined;
+    phone.google = { hasUser: false, hasAccess: false };
     phone.isBluetoothOn = true;
     phone.isPlaying = false;
     phone.service = undefined;
@@ -204,10 +207,18 @@ export const nativePackages = {
     GoogleSignin: {
       configure: () => undefined,
       hasPlayServices: async () => true,
-      signIn: async () =>
-        phone.googleConsent
-          ? { type: "success", data: phone.googleConsent }
-          : { type: "cancelled", data: null },
+      hasPreviousSignIn: () => phone.google.hasUser,
+      signIn: async () => {
+        if (!phone.googleConsent) return { type: "cancelled", data: null };
+        phone.google = { hasUser: true, hasAccess: true };
+        return { type: "success", data: phone.googleConsent };
+      },
+      signOut: async () => {
+        phone.google.hasUser = false;
+      },
+      revokeAccess: async () => {
+        phone.google = { hasUser: false, hasAccess: false };
+      },
     },
   }),
 

@@ -13,7 +13,6 @@ import { tellFailure } from "@/core/tellFailure";
 import { canAskGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
 import { landSignedInUser } from "../landing";
 import { appleLogin, googleLogin } from "../socialSignIn";
-import { isDeletionPending } from "../startRoute";
 import { useStores } from "../stores";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "../stores/constants";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
@@ -68,7 +67,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
         if (isWelcomeDue && setShowWelcomeCarouselCallback) setShowWelcomeCarouselCallback(true);
         else landSignedInUser();
       };
-      if (isDeletionPending({ authenticationStore })) showDeletionAlert({ onCancelDeletionSuccess: goOn });
+      if (authenticationStore.isDeletingAccount) showDeletionAlert({ onCancelDeletionSuccess: goOn });
       else goOn();
     } catch (error) {
       tellFailure(error, {

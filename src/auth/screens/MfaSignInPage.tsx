@@ -10,7 +10,6 @@ import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { isSilence } from "@/core/sdk/refusal";
 import { showIdentityAlert } from "../identityAlert";
 import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
-import { isDeletionPending } from "../startRoute";
 import { useStores } from "../stores";
 import { otpCodeLength } from "../stores/constants";
 import {
@@ -68,7 +67,7 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
     setVerifying(true);
     try {
       await authenticationStore.mfaValidateLoginOTP(brand, code);
-      if (isDeletionPending({ authenticationStore })) {
+      if (authenticationStore.isDeletingAccount) {
         showDeletionAlert({
           onCancelDeletionSuccess: landSignedInUser,
           setLoading: setVerifying,

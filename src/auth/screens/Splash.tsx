@@ -30,9 +30,13 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
   const [loading, setLoading] = useState(decision !== undefined);
   const isStuck = loading && isCloudFailing();
 
+  const awaitNextUser = () => {
+    stores.authenticationStore.prepareLogin();
+    void stores.authenticationStore.forgetLastUser();
+  };
   const leave = useLatest((route: StartRoute) => {
     navigation.replace(route);
-    if (route !== "home") setTimeout(stores.authenticationStore.prepareLogin, HEAD_START);
+    if (route !== "home") setTimeout(awaitNextUser, HEAD_START);
   });
 
   useEffect(() => {

@@ -2,6 +2,9 @@ import { applySnapshot, cast, type Instance, types } from "mobx-state-tree";
 import { startSession } from "@/common/session";
 import type { ProfileRecord } from "@/core/sdk/operations";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
+import { AccountDeletionStatus } from "./constants";
+import { lastUserMark } from "./lastUser";
+import { logger } from "./logger";
 import { MfaDataModel, UserPreferencesModel } from "./mfa";
 import { OnboardingStoreModel } from "./onboarding";
 import type { MovedDevice, UserProfile } from "./types";
@@ -19,8 +22,10 @@ export const AuthenticationState = types
     attemptingLogout: types.optional(types.boolean, false),
     initialUrl: types.maybe(types.string),
   })
-  .volatile((): { email: string; movedDevicesInfo: readonly MovedDevice[] } => ({
+  .volatile((): { email: string; isDeletingAccount: boolean; movedDevicesInfo: readonly MovedDevice[] } => ({
     email: "",
+    /** The user wants his account deleted, which the cloud does some time later. */
+    isDeletingAccount: false,
     movedDevicesInfo: [],
   }))
   .extend(withSendHelpBadge)
@@ -42,9 +47,13 @@ export const AuthenticationState = types
     /** A new object each time, because others follow the profile as a whole. */
     setProfile(answer: ProfileRecord): UserProfile {
       const isSameUser = self.profile?.vornixUser.user_id === answer.vornixUser?.user_id;
-      if (!self.authenticated || !isSameUser) startSession();
+      if (!self.authenticated || !isSameUser) {
+        startSession();
+        lastUserMark.set().catch((error: unknown) => logger.warn("Failed to note who is signed in:", error));
+      }
       const profile = UserProfileModel.create(answer);
       self.profile = profile;
+      self.isDeletingAccount = profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION;
       return profile;
     },
     dropProfile(): void {

@@ -1,6 +1,7 @@
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { startSignInLayer } from "@tests/support/signInLayer";
+import { when } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { isSessionEnded } from "@/common/session";
@@ -110,11 +111,51 @@ it("signs out, and lets the next user in, though a step before it never ends", a
   await first;
   store.registerPreLogoutHandler(() => new Promise(() => undefined));
   const next = store.logout().then(signIn);
-  await jest.advanceTimersByTimeAsync(6000);
+  // It is tried once more for him.
+  await jest.advanceTimersByTimeAsync(11_000);
   await next;
   expect(store.authenticated).toBe(true);
   takeComplaints();
   jest.useRealTimers();
+});
+
+type Run = ReturnType<typeof startSignInLayer>;
+
+it.each([
+  { end: "he signs out", carryOut: ({ authenticationStore: store }: Run) => store.logout() },
+  {
+    end: "the cloud doesn't renew his session",
+    carryOut: ({ authenticationStore: store }: Run) =>
+      failureOf(store.authenticateByToken("halvo", "revoked")),
+  },
+  {
+    end: "the next start of the app doesn't keep his session",
+    isNextRun: true,
+    carryOut: ({ authenticationStore: store }: Run) => store.forgetLastUser(),
+  },
+])("lets everybody let go of a user once $end", async ({ carryOut, isNextRun }) => {
+  const firstRun = startSignInLayer();
+  await firstRun.signIn();
+  const run = isNextRun ? startSignInLayer() : firstRun;
+  const { authenticationStore: store } = run;
+  const letGo = jest.fn().mockRejectedValueOnce(new Error("No network")).mockResolvedValue(undefined);
+  store.registerPreLogoutHandler(letGo);
+  await carryOut(run);
+  await when(() => !store.attemptingLogout && letGo.mock.calls.length > 0);
+  takeComplaints();
+  await store.forgetLastUser();
+  await store.forgetLastUser();
+  expect(letGo).toHaveBeenCalledTimes(2);
+});
+
+it("lets everybody let go of the last user before the next one is there", async () => {
+  await startSignInLayer().signIn();
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  const letGo = jest.fn(async () => store.authenticated);
+  store.registerPreLogoutHandler(letGo);
+  await signIn();
+  expect(letGo).toHaveBeenCalledTimes(1);
+  expect(await letGo.mock.results[0]?.value).toBe(false);
 });
 
 it("removes the refresh token even when the phone fails to remove something else", async () => {

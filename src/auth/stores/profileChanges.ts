@@ -151,26 +151,28 @@ export const profileChanges = (self: AuthenticationState) => {
       }
     }),
 
-    async deleteAccount(): Promise<boolean> {
+    deleteAccount: flow(function* () {
       try {
-        await VornixSdk.createAccountDeletionRequest();
+        yield VornixSdk.createAccountDeletionRequest();
+        self.isDeletingAccount = true;
         logger.log("deleteAccount SUCCESS!");
         return true;
       } catch (error) {
         logger.error("Failed to delete account", error);
         throw error;
       }
-    },
+    }),
 
-    async cancelAccountDeletionRequest(): Promise<boolean> {
+    cancelAccountDeletionRequest: flow(function* () {
       try {
-        await VornixSdk.cancelAccountDeletionRequest();
+        yield VornixSdk.cancelAccountDeletionRequest();
+        self.isDeletingAccount = false;
         logger.log("cancelAccountDeletionRequest SUCCESS!");
         return true;
       } catch (error) {
         logger.error("cancelAccountDeletionRequest FAILED", error);
         throw error;
       }
-    },
+    }),
   };
 };

@@ -6,6 +6,8 @@ import type { StartStores } from "@/core/rootStore";
 import type { Customer } from "@/core/sdk/afterSilence";
 import { introduceCustomer } from "@/core/sdk/truth";
 import { addUrlListener } from "@/platform/linking";
+import { endWebSessions } from "@/platform/webSessions";
+import { revokeAccessForGoogleUser, signOutGoogleUser } from "../socialSignIn";
 import type { UserProfile } from "./types";
 
 const logger = new VornixLogger({ name: "AuthStoreSubscriptions", level: LoggerLevel.TRACE });
@@ -105,4 +107,9 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
   );
 
   addUrlListener((url) => authenticationStore.setInitialUrl(url));
+
+  authenticationStore.registerPreLogoutHandler(endWebSessions);
+  authenticationStore.registerPreLogoutHandler(() =>
+    authenticationStore.isDeletingAccount ? revokeAccessForGoogleUser() : signOutGoogleUser(),
+  );
 }

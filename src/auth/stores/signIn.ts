@@ -9,7 +9,9 @@ import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
 import { isMfaNeeded } from "./mfa";
 import type { preferences } from "./preferences";
+import type { Preparation } from "./preparation";
 import { storeRefreshToken } from "./refreshToken";
+import type { SignOut } from "./signOut";
 
 type Steps<Result> = Generator<PromiseLike<unknown>, Result>;
 
@@ -21,12 +23,11 @@ function requireRefreshToken(answer: ProfileRecord, operation: string): void {
 }
 
 /** The ways into the account. A sign-in that was overtaken by a sign-out, or by another one, changes nothing any more. */
-export const signIn = (self: AuthenticationState & ReturnType<typeof preferences>) => {
-  const preLoginHandlers = new Set<() => Promise<unknown>>();
-
-  function* whenPrepared<Answer>(request: Promise<Answer>): Steps<Answer> {
-    const handlers = [...preLoginHandlers].map((prepare) => prepare());
-    const [answer] = yield* toGenerator(inSession(Promise.all([request, ...handlers])));
+export const signIn = (
+  self: AuthenticationState & ReturnType<typeof preferences> & Preparation & SignOut,
+) => {
+  function* whenPrepared<Answer>(request: Promise<Answer>, ...more: Promise<void>[]): Steps<Answer> {
+    const [answer] = yield* toGenerator(inSession(Promise.all([request, self.whenPrepared(), ...more])));
     return answer;
   }
 
@@ -41,7 +42,10 @@ export const signIn = (self: AuthenticationState & ReturnType<typeof preferences
     } catch (error) {
       if (!isSessionEnded(error)) logger.error(`${operation} FAILED :`, error);
       // Silence says nothing about whoever is signed in already.
-      if (isRefusal(error)) self.dropProfile();
+      if (isRefusal(error)) {
+        self.dropProfile();
+        void self.forgetLastUser();
+      }
       throw error;
     } finally {
       self.attempting = false;
@@ -56,19 +60,13 @@ export const signIn = (self: AuthenticationState & ReturnType<typeof preferences
   });
 
   return {
-    registerPreLoginHandler(handler: () => Promise<unknown>): void {
-      preLoginHandlers.add(handler);
-    },
-
-    prepareLogin(): void {
-      // What fails now is tried again, and told, by the sign-in itself.
-      for (const prepare of preLoginHandlers) prepare().catch(() => undefined);
-    },
-
     authenticateByEmail: flow((brand: string, email: string, password: string) =>
       attempt("authenticateByEmail", function* () {
         self.email = "";
-        const answer = yield* whenPrepared(VornixSdk.authenticateByEmail(brand, email, password));
+        const answer = yield* whenPrepared(
+          VornixSdk.authenticateByEmail(brand, email, password),
+          self.forgetLastUser(),
+        );
         if (isMfaNeeded(answer)) {
           self.email = email;
           self.setMfaData(answer.mfaLoginInfo);
@@ -90,7 +88,10 @@ export const signIn = (self: AuthenticationState & ReturnType<typeof preferences
     authenticateViaSocial: flow((brand: string, credential: SocialCredential) =>
       attempt("authenticateViaSocial", function* () {
         self.email = "";
-        const answer = yield* whenPrepared(VornixSdk.authenticateViaSocial(brand, credential));
+        const answer = yield* whenPrepared(
+          VornixSdk.authenticateViaSocial(brand, credential),
+          self.forgetLastUser(),
+        );
         requireRefreshToken(answer, "authenticateViaSocial");
         yield inSession(storeRefreshToken(answer));
         if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.SIGNIN_SOCIAL);

@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { flow } from "mobx-state-tree";
 import { inTime } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
@@ -5,7 +6,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { tellOtherTabs } from "@/platform/otherTabs";
 import type { AuthenticationState } from "./authenticationState";
+import { lastUserMark } from "./lastUser";
 import { logger } from "./logger";
+import type { Preparation } from "./preparation";
 import { removeRefreshToken } from "./refreshToken";
 
 const PRE_LOGOUT_TIMEOUT = 5_000;
@@ -23,21 +26,27 @@ async function removeTraces(): Promise<void> {
   if (failures.length > 0) throw failures[0];
 }
 
-/** The end of a sign-in, after which the phone knows nothing of its user. */
-export const signOut = (self: AuthenticationState) => {
+/** The ends of a sign-in, after which the phone knows nothing of its user. */
+export const signOut = (self: AuthenticationState & Preparation) => {
   const preLogoutHandlers = new Set<() => Promise<unknown>>();
 
   /** Whoever signs in next waits for the end of the sign-out, so no step may hold it up for good. */
-  async function runBeforeLogout(handler: () => Promise<unknown>): Promise<void> {
-    const run = async () => handler();
+  async function succeeds(step: () => Promise<unknown>): Promise<boolean> {
+    const run = async () => step();
     try {
       await inTime(run(), PRE_LOGOUT_TIMEOUT);
+      return true;
     } catch (error) {
       logger.error("Failed to execute pre-logout handler:", error);
+      return false;
     }
   }
 
-  const prepare = () => Promise.all([...preLogoutHandlers].map(runBeforeLogout));
+  /** Resolves to whether everybody has let go of the user; who hasn't is asked again before the next one comes. */
+  async function prepare(): Promise<boolean> {
+    const outcomes = await Promise.all([...preLogoutHandlers].map(succeeds));
+    return outcomes.every(Boolean);
+  }
 
   function leave(): void {
     // The proxy logs and reports a failure; the phone forgets the user whatever the cloud says.
@@ -46,6 +55,7 @@ export const signOut = (self: AuthenticationState) => {
   }
 
   return {
+    /** The handler also runs when the session has ended by itself, and must do without it then. */
     registerPreLogoutHandler(handler: () => Promise<unknown>): () => boolean {
       preLogoutHandlers.add(handler);
       return () => preLogoutHandlers.delete(handler);
@@ -53,12 +63,15 @@ export const signOut = (self: AuthenticationState) => {
 
     logout: flow(function* () {
       self.attemptingLogout = true;
-      yield prepare();
+      // While nobody is signed in, those who have to let go of the last user may still be on their way.
+      const { authenticated } = self;
+      const isForgotten: boolean = (yield prepare()) && authenticated;
       leave();
       tellOtherTabs("signedOut");
       if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.ACCOUNT_SIGN_OUT);
       try {
         yield removeTraces();
+        if (isForgotten) yield lastUserMark.remove();
       } finally {
         self.attemptingLogout = false;
       }
@@ -71,5 +84,26 @@ export const signOut = (self: AuthenticationState) => {
       yield prepare();
       self.attemptingLogout = false;
     }),
+
+    /**
+     * Does what a sign-out does for a user whose session has ended otherwise: the cloud refused to renew it, it wasn't to
+     * be kept over the end of the app, or somebody else signs in.
+     */
+    forgetLastUser: flow(function* () {
+      yield when(() => !self.attemptingLogout);
+      const isRemembered: boolean = yield lastUserMark.isSet().catch(() => false);
+      if (!isRemembered || self.authenticated || self.attemptingLogout) return;
+      self.attemptingLogout = true;
+      try {
+        const isForgotten = (yield succeeds(self.whenPrepared)) && (yield prepare());
+        if (isForgotten && !self.authenticated) yield lastUserMark.remove();
+      } catch (error) {
+        logger.error("Failed to forget the last user:", error);
+      } finally {
+        self.attemptingLogout = false;
+      }
+    }),
   };
 };
+
+export type SignOut = ReturnType<typeof signOut>;

@@ -271,6 +271,9 @@ export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
       setHasPaidPlan(hasPaidPlan: boolean): void {
         self.hasPaidPlan = hasPaidPlan;
       },
+
+      /** It is a list of the household, in the clear. */
+      forgetStoredList: (): Promise<void> => LocalStorage.remove(DEVICE_LIST_KEY),
     };
   })
   .actions((self) => ({
@@ -342,10 +345,7 @@ export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
       self.removingDeviceId = null;
       self.removingDeviceName = null;
       self.removeDeviceFailed = false;
-      // It is a list of the household, in the clear.
-      LocalStorage.remove(DEVICE_LIST_KEY).catch((error) =>
-        log.warn("Failed to remove the device list:", error),
-      );
+      self.forgetStoredList().catch((error: unknown) => log.warn("Failed to remove the device list:", error));
       log.debug("Cleared devices store");
     },
   }))

@@ -82,6 +82,8 @@ export interface DevicesStore {
   setHasPaidPlan(hasPaidPlan: boolean): void;
   fetchBrand(): string;
   clearStore(): void;
+  /** Removes the list of devices that the phone keeps. */
+  forgetStoredList(): Promise<void>;
 }
 
 export interface GroupsStore {

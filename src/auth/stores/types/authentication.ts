@@ -124,6 +124,8 @@ export interface AuthenticationStore {
   /** The last address that the running app was opened with. */
   readonly initialUrl?: string;
   readonly email: string;
+  /** The user wants his account deleted, which the cloud does some time later. */
+  readonly isDeletingAccount: boolean;
   /** Devices whose move to another location the dashboard has not laid out yet. */
   readonly movedDevicesInfo: readonly MovedDevice[];
 
@@ -187,11 +189,16 @@ export interface AuthenticationStore {
   registerPreLoginHandler(handler: () => Promise<unknown>): void;
   /** Starts what a sign-in waits for, when one is to be expected. */
   prepareLogin(): void;
-  /** The handler runs before each sign-out; the answer removes it and tells whether it was still there. */
+  /**
+   * The handler runs before each sign-out, and after a session that ended otherwise, when nobody is signed in any more. The
+   * answer removes it and tells whether it was still there.
+   */
   registerPreLogoutHandler(handler: () => Promise<unknown>): () => boolean;
   logout(): Promise<void>;
   /** For a sign-out in another tab of the browser, which has removed what the two share. */
   followLogout(): Promise<void>;
+  /** Does what a sign-out does for a user whose session has ended otherwise. Does nothing when that is done. */
+  forgetLastUser(): Promise<void>;
   setInitialUrl(url: string): void;
   setMovedDevicesInfo(devices: readonly MovedDevice[]): void;
 }
