@@ -1,8 +1,8 @@
 import { useEffect } from "react";
-import { useStores } from "@/auth";
 import { useAppState } from "@/common/useAppState";
 import { askAgain } from "@/core/keepAsking";
 import { VornixPlatform } from "@/core/platform";
+import { useStartStores } from "@/core/rootStore";
 import { configuration, type GetConfigToken } from "./configurationKeeper";
 import { keepSession } from "./sessionKeeper";
 import { WebsocketHandler } from "./WebsocketHandler";
@@ -14,7 +14,7 @@ interface AppManagerProps {
 
 /** Keeps the cloud's configuration, the user's session and the live channel for as long as the app runs. */
 export function AppManager({ getConfigToken, onSessionTimeout }: AppManagerProps) {
-  const rootStore = useStores();
+  const rootStore = useStartStores();
   const { setAppSuspendedHandler, setAppResumedHandler } = useAppState();
 
   useEffect(() => {

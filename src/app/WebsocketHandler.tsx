@@ -1,18 +1,18 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { useStores } from "@/auth";
 import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { useForeground } from "@/common/useForeground";
 import { SOCKET_CLOSED_THRESHOLD, WebsocketManager } from "@/common/websocketManager";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
+import { useStartStores } from "@/core/rootStore";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 
 const logger = new VornixLogger({ name: "WebsocketHandler" });
 
 /** The cloud module's word counts more than the brand's configuration. */
 function useSocketAddress(): string {
-  const { environment, vornixWebsocketUrl = "" } = useStores().configStore;
+  const { environment, vornixWebsocketUrl = "" } = useStartStores().configStore;
   const [reported, setReported] = useState("");
 
   // Without the address the app would hear nothing until its next start.
@@ -41,7 +41,7 @@ function useSocketAddress(): string {
 
 /** Holds the cloud's live channel while a user is signed in and the app is in the foreground. */
 export const WebsocketHandler = observer(function WebsocketHandler() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const isForeground = useForeground();
   const url = useSocketAddress();
   const token = authenticationStore.profile?.cognitoProfile.Token ?? "";

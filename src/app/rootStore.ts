@@ -1,5 +1,5 @@
 import { getRoot, type IAnyStateTreeNode, types } from "mobx-state-tree";
-import { createContext, useContext } from "react";
+import { createContext } from "react";
 import {
   authenticationStoreModel,
   ENVIRONMENTS,
@@ -44,9 +44,6 @@ export const StartStoresProvider = StartStoresContext.Provider;
 /** Holds nothing until the features have arrived. */
 export const RootStoreContext = createContext<RootStore | null>(null);
 export const RootStoreProvider = RootStoreContext.Provider;
-
-/** The root store, or an empty record outside the provider. */
-export const useStores = (): Partial<RootStore> => useContext(RootStoreContext) ?? {};
 
 /** Gives a store model the view `rootStore`. */
 export const withRootStore = (self: IAnyStateTreeNode) => ({

@@ -9,7 +9,6 @@ export {
   authenticationStoreModel,
   LocationAddressModel,
   setAuthenticationPluginRootStore,
-  useStores,
 } from "./stores";
 export { ALLOW_APP_PERMISSIONS_OVERLAY } from "./stores/constants";
 export { readRefreshToken } from "./stores/refreshToken";

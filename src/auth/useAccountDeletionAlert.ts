@@ -4,10 +4,10 @@ import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
+import { useStartStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { canOpenURL, openURL } from "@/platform/linking";
-import { useStores } from "./stores";
 import { SignInMethod } from "./stores/types";
 
 interface AccountDeletionAlertOptions {
@@ -47,7 +47,7 @@ async function writeToSupport(address: string | undefined): Promise<void> {
 
 /** Asks a user whose account is about to be deleted whether he wants to keep it; only then he gets in. */
 export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions) => void {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { supportEmail } = configStore;
 
   return useCallback(

@@ -4,10 +4,10 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { isSilence } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
 import { isPermissionOverlayDue } from "./permissions";
-import { useStores } from "./stores";
 import {
   EMAIL_VERIFICATION_REQUEST_DISABLED_MINUTES,
   EMAIL_VERIFICATION_TOKEN_VALIDITY_MINUTES,
@@ -35,7 +35,7 @@ function explain(code: unknown, email: string) {
 
 /** Verifies the address of a new account, then signs the user in and leads him into the app. */
 export function useEmailVerification(email: string, password = "") {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const navigation = useAppNavigation();
   const { push: pushNotice } = useNotificationStack();
   const isDoubted = useRef(false);

@@ -8,10 +8,10 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { landSignedInUser } from "./landing";
-import { useStores } from "./stores";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "./stores/constants";
 import {
   getErrorCode,
@@ -53,7 +53,7 @@ async function recordMigration({ email, vornixUser }: UserProfile): Promise<void
 
 /** The sign-in with e-mail address and password, and whatever stands between it and the home tabs. */
 export function useSignIn(initialEmail = "") {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const navigation = useAppNavigation();
   const { isConnected } = useConnectionState();
   const showDeletionAlert = useAccountDeletionAlert();

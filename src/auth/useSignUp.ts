@@ -8,9 +8,9 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
-import { useStores } from "./stores";
 import { getErrorCode, lrErrorCodes, mapLRErrorCodeToAlert } from "./stores/identityErrors";
 
 const emptyForm = { firstName: "", lastName: "", email: "", phoneId: "", password: "", company: "" };
@@ -40,7 +40,7 @@ function logErrors(errors: FieldErrors<SignUpForm>): void {
 
 /** The form for a new account, and what becomes of it. */
 export function useSignUp() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { brand, brandName = "" } = configStore;
   const navigation = useAppNavigation();
   const { isConnected } = useConnectionState();

@@ -5,12 +5,12 @@ import { Touchable } from "@/components/pressable/Touchable";
 import { getTileIcon } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { getColumnCount } from "./gridSize";
 import { MAX_TEXT_SCALE } from "./tiles/TileTexts";
 import { getAddTileOptions, getTileIdPropString } from "./tiles/tileOptions";
 import type { TileOption } from "./types";
-import { useStores } from "./useStores";
 
 const GAP = 8;
 const PADDING = 16;

@@ -4,9 +4,9 @@ import { Header } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
+import { useStores } from "@/core/rootStore";
 import { useSendHelpStatusBadge } from "@/send-help";
 import { useQuickActions } from "./useQuickActions";
-import { useStores } from "./useStores";
 
 interface DashboardHeaderProps {
   hasDevicesOrGroups: boolean;

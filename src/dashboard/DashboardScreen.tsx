@@ -8,6 +8,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi, VornixPlatform } from "@/core/platform";
+import { useStores } from "@/core/rootStore";
 import { OnboardingOverlay } from "@/deep-tiles/onboarding";
 import { useForcedUpdate } from "@/devices";
 import { addBackPressListener } from "@/platform/backButton";
@@ -19,7 +20,6 @@ import { DashboardGrid, type DashboardGridHandle } from "./grid/DashboardGrid";
 import { useGridSize } from "./gridSize";
 import { renderDashboardTile } from "./tiles/TileFactory";
 import { useHousehold } from "./useHousehold";
-import { useStores } from "./useStores";
 
 // Fetched when the tiles are on the screen, so that it is there when it is asked for.
 const HomeManagerOverlay = lazy(async () => ({

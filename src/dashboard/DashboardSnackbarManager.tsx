@@ -8,10 +8,10 @@ import { Snackbar, SnackbarDuration } from "@/components";
 import type { SnackbarProps } from "@/components/snackbar/snackbarProps";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
+import { useStores } from "@/core/rootStore";
 import { type Device, DeviceType } from "@/devices";
 import type { DevicesStore, GroupsStore } from "@/devices/stores/types";
 import { usePastDueWarning } from "./usePastDueWarning";
-import { useStores } from "./useStores";
 
 const FIRST_WARNING_MS = SnackbarDuration.SHORT + 700;
 /** So that it is seen that another warning comes. */

@@ -8,7 +8,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "./useStores";
+import { useStores } from "@/core/rootStore";
 
 const ROW_ID = "homeManagerOverlay-location-list-item";
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { isCloudFailing } from "@/core/keepAsking";
-import { useStores } from "./useStores";
+import { useStores } from "@/core/rootStore";
 
 /** For observers: whether the household with its tiles is there, and from then on always true. */
 export function useHousehold(): boolean {

@@ -7,8 +7,8 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { navigate } from "@/core/navigation/rootNavigation";
+import { useStores } from "@/core/rootStore";
 import { openAccountDashboard } from "@/subscriptions";
-import { useStores } from "./useStores";
 
 const LAST_CHECK_KEY = "lastPaymentHistoryCheck";
 /** Four days. */

@@ -1,8 +1,8 @@
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
 import { type ActionListItem, useActionList } from "./useActionList";
-import { useStores } from "./useStores";
 
 /** For observers: what the add button offers, as a function that shows it. */
 export function useQuickActions(hasDevicesOrGroups: boolean): () => void {

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { type Device, type Group, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Device, Group } from "@/devices";
 
 /** For the observing page of a device or group: leads home once the household no longer has it. */
 export function useHomeWithout(subject: Device | Group | undefined): void {

@@ -1,6 +1,7 @@
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { COUNT_TO_SHOW_DEVICES, type Device, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import { COUNT_TO_SHOW_DEVICES, type Device } from "@/devices";
 
 const log = new VornixLogger({ name: "PairAgain" });
 

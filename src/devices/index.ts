@@ -22,5 +22,4 @@ export { DeviceModel, SwitchesModel, TimersModel } from "./models/deviceRecord";
 export { GroupModel, GroupModelModel, type GroupTile } from "./models/groups";
 export { type DeviceTile, TileType } from "./models/tileConfig";
 export { devicesStoreModel, setDevicesPluginRootStore } from "./plugin";
-export { useStores } from "./useStores";
 export { useTileNavigation } from "./useTileNavigation";

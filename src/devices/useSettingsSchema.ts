@@ -3,11 +3,11 @@ import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
+import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import type { Device } from "./Device";
 import type { DeviceSettingsSchema } from "./models/settingsSchema";
 import { type ComponentLoadStats, countSuccess, countTimeout, getLoadStats } from "./schemaLoadStats";
-import { useStores } from "./useStores";
 
 const log = new VornixLogger({ name: "useSettingsSchema" });
 

@@ -1,6 +1,6 @@
 import { CommonActions } from "@react-navigation/native";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 
 export interface WayToHelp {
   /** Calls for help, with the camera of that id as the witness. */

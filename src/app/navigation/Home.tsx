@@ -10,7 +10,7 @@ import { translate } from "@/core/i18n";
 import type { HomeTabParams } from "@/core/navigation/routes";
 import { TAB_BAR_HEIGHT, useSpaceBelowTabs } from "@/core/navigation/tabBar";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { Page } from "./Page";
 import { PermissionQuestion } from "./PermissionQuestion";
 import { homeTabs } from "./tabs";

@@ -1,8 +1,8 @@
 import { when } from "mobx";
-import { useStores } from "@/auth";
 import { logger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
+import { useStartStores } from "@/core/rootStore";
 import { restartApp } from "@/platform/appRestart";
 import { useBackgroundedState } from "../useBackgroundedState";
 
@@ -23,7 +23,7 @@ export async function restartAfterLogout(session: Session): Promise<void> {
 
 /** Starts afresh on the dashboard when the user comes back after a long time. */
 export function useLongBackgroundRestart(): void {
-  const { authenticationStore } = useStores();
+  const { authenticationStore } = useStartStores();
   useBackgroundedState(
     () => showDashboard(authenticationStore),
     () => restartAfterLogout(authenticationStore),

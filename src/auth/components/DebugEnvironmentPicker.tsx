@@ -3,9 +3,9 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getPresets } from "@/components/text/presets";
 import { useTheme } from "@/content/theme";
+import { useStartStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
 import { PickerSelect } from "@/platform/pickerSelect";
-import { useStores } from "../stores";
 import { ENVIRONMENTS } from "../stores/types";
 
 const items = [
@@ -17,7 +17,7 @@ const styles = StyleSheet.create({ area: { alignSelf: "center", padding: 15 } })
 
 /** Points the app at another cloud, for developers. */
 export const DebugEnvironmentPicker = observer(function DebugEnvironmentPicker() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const theme = useTheme();
   const [chosen, setChosen] = useState<string>(configStore.environment);
   return (

@@ -8,12 +8,12 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
+import { useStartStores } from "@/core/rootStore";
 import type { SocialCredential } from "@/core/sdk/operations";
 import { tellFailure } from "@/core/tellFailure";
 import { canAskGoogle, isAppleSignInOffered } from "@/platform/providerSignIn";
 import { landSignedInUser } from "../landing";
 import { appleLogin, googleLogin } from "../socialSignIn";
-import { useStores } from "../stores";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "../stores/constants";
 import { useAccountDeletionAlert } from "../useAccountDeletionAlert";
 
@@ -41,7 +41,7 @@ export const SocialAuthenticationStack = observer(function SocialAuthenticationS
   onPhoneAuthenticationPress,
   setShowWelcomeCarouselCallback,
 }: SocialAuthenticationStackProps) {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { spacing } = useTheme();
   const showDeletionAlert = useAccountDeletionAlert();
 

@@ -3,11 +3,11 @@ import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "../stores";
+import { useStartStores } from "@/core/rootStore";
 
 /** What the user agrees to with an account, with links to both documents. */
 export const TermsOfServiceTextBox = observer(function TermsOfServiceTextBox() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const { cm } = useTheme();
   const navigation = useAppNavigation();
   const { brandName = "" } = configStore;

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StepsOverlay } from "@/components/pageTemplates/StepsOverlay";
 import { translate } from "@/core/i18n";
-import { useStores } from "../stores";
+import { useStartStores } from "@/core/rootStore";
 import { useAppPermissions } from "./useAppPermissions";
 
 interface AppPermissionOverlayProps {
@@ -17,7 +17,7 @@ export const AppPermissionOverlay = observer(function AppPermissionOverlay({
   setVisible,
   successConfirm,
 }: AppPermissionOverlayProps) {
-  const { brandName = "" } = useStores().configStore;
+  const { brandName = "" } = useStartStores().configStore;
   const askForPermissions = useAppPermissions(successConfirm);
   const close = () => setVisible(false);
 

@@ -4,9 +4,9 @@ import { BackHeader, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { SocialAuthenticationStack } from "../components/SocialAuthenticationStack";
 import { TermsOfServiceTextBox } from "../components/TermsOfServiceTextBox";
-import { useStores } from "../stores";
 
 const styles = StyleSheet.create({
   body: { flex: 1, alignItems: "center", justifyContent: "center" },
@@ -20,7 +20,7 @@ const MAX_FOOTER = 0.31;
 
 /** The start of a new account: by e-mail, or with Apple or Google where the brand offers them. */
 export const CreateAccount = observer(function CreateAccount() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const { images, spacing } = useTheme();
   const { width, height } = useWindowDimensions();
   const navigation = useAppNavigation();

@@ -6,9 +6,9 @@ import { Disc } from "@/components/marks/Disc";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
+import { useStartStores } from "@/core/rootStore";
 import { operatingSystem } from "@/platform/deviceInfo";
 import { openStore } from "../openStore";
-import { useStores } from "../stores";
 
 interface Variant {
   picture: ImageKey;
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
 
 /** Stops the use of an app that the cloud no longer serves. The store is the only way on. */
 export const ForceUpdate = observer(function ForceUpdate() {
-  const { externalForceUpgrade, appStoreId, playStoreId, brandName = "" } = useStores().configStore;
+  const { externalForceUpgrade, appStoreId, playStoreId, brandName = "" } = useStartStores().configStore;
   const { cm, images, spacing } = useTheme();
   useAndroidDisableBackButton();
 

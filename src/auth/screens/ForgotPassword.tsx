@@ -10,8 +10,8 @@ import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
-import { useStores } from "../stores";
 
 type ViewMode = "resetPassword" | "checkEmail" | "emailSent";
 
@@ -49,7 +49,7 @@ const SMALL_PICTURE_SIZE = 50;
 const styles = StyleSheet.create({ body: { alignItems: "center" }, text: { textAlign: "center" } });
 
 export const ForgotPassword = observer(function ForgotPassword() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const navigation = useAppNavigation();
   const params = useRouteParams("forgotPassword");
   const { isConnected } = useConnectionState();

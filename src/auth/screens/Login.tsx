@@ -4,7 +4,7 @@ import { Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "../stores";
+import { useStartStores } from "@/core/rootStore";
 
 const styles = StyleSheet.create({
   picture: { flex: 55, alignItems: "center" },
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
 
 /** What a new user sees first: the choice between a new account and his own. */
 export const Login = observer(function Login() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const { cm, images, spacing } = useTheme();
   const { width } = useWindowDimensions();
   const navigation = useAppNavigation();

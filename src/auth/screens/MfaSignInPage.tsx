@@ -7,10 +7,10 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { isSilence } from "@/core/sdk/refusal";
 import { showIdentityAlert } from "../identityAlert";
 import { landSignedInUser, openSignIn, returnToSignIn } from "../landing";
-import { useStores } from "../stores";
 import { otpCodeLength } from "../stores/constants";
 import {
   getErrorCode,
@@ -28,7 +28,7 @@ const ALLOWED_ATTEMPTS = 3;
 
 /** The second step of a sign-in: the code that went to the user's phone or mailbox. */
 export const MfaSignInPage = observer(function MfaSignInPage() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { phoneNumber, email } = useRouteParams("mfaSignIn") ?? {};
   const { spacing } = useTheme();
   const { push: pushNotice } = useNotificationStack();

@@ -6,7 +6,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import type { NextRoute } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { useStores } from "../stores";
+import { useStartStores } from "@/core/rootStore";
 
 const home = resetTo("home");
 
@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
 
 /** Invites a new user to add the first device. */
 export const OnboardingDeviceSetup = observer(function OnboardingDeviceSetup() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const { images, spacing, styles: shared } = useTheme();
   const { nextRoute = home, skipRoute = home } = useRouteParams("onboardingDeviceSetup") ?? {};
   const navigation = useAppNavigation();

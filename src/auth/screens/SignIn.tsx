@@ -9,9 +9,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { lazyScreen } from "@/core/navigation/lazyScreen";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { SocialAuthenticationStack } from "../components/SocialAuthenticationStack";
 import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
-import { useStores } from "../stores";
 import { useSignIn } from "../useSignIn";
 import { WelcomeCarousel } from "../welcome";
 
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
 });
 
 export const SignIn = observer(function SignIn() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const navigation = useAppNavigation();
   const { cm, images, spacing } = useTheme();
   const { form, loading, setLoading, welcome, completeSignIn, submit } = useSignIn(

@@ -9,10 +9,10 @@ import { regionTranslations } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { addTexts, translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { TermsOfServiceTextBox } from "../components/TermsOfServiceTextBox";
 import { getValidatorsFromPolicy } from "../passwordPolicy";
 import { EMAIL_PATTERN, PASSWORD_PATTERN } from "../patterns";
-import { useStores } from "../stores";
 import { useSignUp } from "../useSignUp";
 import { ErrorModal } from "./ErrorModal";
 
@@ -23,7 +23,7 @@ const PHONE_PATTERN = /^(\+\d{1,2}\s?)?\(?\d{3}\)?[\s.-]?\d{3}[\s.-]?\d{4}$/;
 const MAX_LENGTH = 254;
 
 export const SignUp = observer(function SignUp() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const { auth = {}, brand, brandName = "", passwordPolicy } = configStore;
   const navigation = useAppNavigation();
   const { spacing } = useTheme();

@@ -9,8 +9,8 @@ import { useTheme } from "@/content/theme";
 import { isCloudFailing } from "@/core/keepAsking";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { checkAuthPref, type StartRoute } from "../startRoute";
-import { useStores } from "../stores";
 
 const styles = StyleSheet.create({
   centre: { flex: 1, alignItems: "center", justifyContent: "center" },
@@ -23,7 +23,7 @@ const HEAD_START = 1_000;
 
 /** The brand's logo while it is decided where the user goes. */
 export const Splash = observer(function Splash({ children }: { children?: ReactNode }) {
-  const stores = useStores();
+  const stores = useStartStores();
   const navigation = useAppNavigation();
   const { images } = useTheme();
   const decision = useRouteParams("splash")?.decision;

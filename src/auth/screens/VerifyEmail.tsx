@@ -14,8 +14,8 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { AppPermissionOverlay } from "../permissions";
-import { useStores } from "../stores";
 import { useEmailVerification } from "../useEmailVerification";
 import { SentCodeForm } from "../verification/SentCodeForm";
 
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
 
 /** Where a new account's address is confirmed, with a code or with a link, as the brand's identity service does it. */
 export const VerifyEmail = observer(function VerifyEmail() {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const { email, password } = useRouteParams("verifyEmail") ?? { email: "" };
   const verification = useEmailVerification(email, password);
 

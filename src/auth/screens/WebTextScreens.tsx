@@ -5,8 +5,8 @@ import type { HeaderProps } from "@/components/header/headerProps";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
-import { useStores } from "../stores";
 
 interface WebTextProps extends Pick<HeaderProps, "rightButtons"> {
   address: "faqPage" | "privacyPolicy" | "supportChatUrl" | "termsOfService";
@@ -32,7 +32,7 @@ export const WebText = observer(function WebText({
   rightButtons,
   testID,
 }: WebTextProps) {
-  const { configStore } = useStores();
+  const { configStore } = useStartStores();
   const navigation = useAppNavigation();
 
   const giveUp = () => {

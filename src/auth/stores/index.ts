@@ -7,7 +7,6 @@ import { LocationStoreModel } from "./locationStore";
 import { setupRootStoreEventSubscriptions } from "./reactions";
 import type { AccountStore, AuthenticationStore, ConfigStore, LocationStore } from "./types";
 
-export { useStartStores as useStores } from "@/core/rootStore";
 export { LocationAddressModel } from "./locationStore";
 
 /** The stores that sign-in and accounts add to the root store. */

@@ -5,9 +5,9 @@ import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { showIdentityAlert } from "../identityAlert";
-import { useStores } from "../stores";
 import { PhoneNumberForm } from "./PhoneNumberForm";
 import { usePhoneNumberForm } from "./usePhoneNumberForm";
 
@@ -17,7 +17,7 @@ const toInternational = (phoneNumber: string | undefined) =>
 
 /** The number under which the user can be called: another one, or none. */
 export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumberUpdatePage() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { profile } = authenticationStore;
   const { verifyPhoneNumber = false, nextRoute, headerTx } = useRouteParams("contactPhoneNumberUpdate") ?? {};
   const { spacing } = useTheme();

@@ -6,9 +6,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { isRefusal } from "@/core/sdk/refusal";
 import { showIdentityAlert } from "../identityAlert";
-import { useStores } from "../stores";
 import { otpCodeLength } from "../stores/constants";
 import { obfuscateMfaMethod } from "./obfuscateMfaMethod";
 import { VerifyOtpForm } from "./VerifyOtpForm";
@@ -18,7 +18,7 @@ const spaceOut = (phoneNumber: string) => phoneNumber.replace(/(\d)(\d{3})(\d{3}
 
 /** Takes the code that confirms the number under which the user can be called. */
 export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumberVerifyPage() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { brand } = configStore;
   const { phoneNumber, nextRoute, headerTx } = useRouteParams("contactPhoneNumberVerify");
   const { spacing } = useTheme();

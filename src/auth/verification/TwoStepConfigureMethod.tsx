@@ -7,8 +7,8 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { showIdentityAlert } from "../identityAlert";
-import { useStores } from "../stores";
 import { MfaMethod } from "../stores/types";
 import { PhoneNumberForm } from "./PhoneNumberForm";
 import { usePhoneNumberForm } from "./usePhoneNumberForm";
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
 
 /** Has the cloud send the code that switches two-step verification on, by the method that the brand offers. */
 export const TwoStepConfigureMethod = observer(function TwoStepConfigureMethod() {
-  const { mfaData } = useStores().authenticationStore;
+  const { mfaData } = useStartStores().authenticationStore;
   // A sign-out forgets the method while the screen is still on its way out.
   const [mfaMethod] = useState(mfaData.mfaMethod);
   if (mfaMethod === MfaMethod.PHONE) return <TwoStepConfigurePhoneNumber />;
@@ -55,7 +55,7 @@ function useSendCode(method: "phone" | "email") {
 }
 
 const TwoStepConfigurePhoneNumber = observer(function TwoStepConfigurePhoneNumber() {
-  const { authenticationStore } = useStores();
+  const { authenticationStore } = useStartStores();
   const { isSending, sendCode } = useSendCode("phone");
   const form = usePhoneNumberForm(authenticationStore.mfaData.phoneNumber);
 
@@ -82,7 +82,7 @@ const TwoStepConfigurePhoneNumber = observer(function TwoStepConfigurePhoneNumbe
 });
 
 const TwoStepConfigureEmail = observer(function TwoStepConfigureEmail() {
-  const { authenticationStore } = useStores();
+  const { authenticationStore } = useStartStores();
   const { images } = useTheme();
   const { isSending, sendCode } = useSendCode("email");
   const email = authenticationStore.username || authenticationStore.mfaData.email;

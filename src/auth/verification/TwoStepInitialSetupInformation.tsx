@@ -5,7 +5,7 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { useStores } from "../stores";
+import { useStartStores } from "@/core/rootStore";
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
 
 /** Explains two-step verification and offers to set it up, now or later. */
 export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSetupInformation() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { nextRoute } = useRouteParams("twoStepInitialSetupInformation") ?? {};
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();

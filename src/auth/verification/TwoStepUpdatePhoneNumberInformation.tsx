@@ -6,14 +6,14 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { showIdentityAlert } from "../identityAlert";
-import { useStores } from "../stores";
 import { MfaMethod } from "../stores/types";
 
 /** How two-step verification works for the user, with the way to change the phone or to turn it off. */
 export const TwoStepUpdatePhoneNumberInformation = observer(function TwoStepUpdatePhoneNumberInformation() {
-  const { authenticationStore } = useStores();
+  const { authenticationStore } = useStartStores();
   const { mfaMethod, phoneNumber, email } = authenticationStore.mfaData;
   const { spacing } = useTheme();
   const navigation = useAppNavigation();

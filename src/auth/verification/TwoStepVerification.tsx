@@ -6,9 +6,9 @@ import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStartStores } from "@/core/rootStore";
 import { showIdentityAlert } from "../identityAlert";
 import { returnToSignIn } from "../landing";
-import { useStores } from "../stores";
 import { getErrorCode, lrErrorCodes } from "../stores/identityErrors";
 import { obfuscateMfaMethod } from "./obfuscateMfaMethod";
 import { SentCodeForm } from "./SentCodeForm";
@@ -17,7 +17,7 @@ const home = resetTo("home");
 
 /** Switches two-step verification on with the code that went to the user's phone or mailbox. */
 export const TwoStepVerification = observer(function TwoStepVerification() {
-  const { authenticationStore, configStore } = useStores();
+  const { authenticationStore, configStore } = useStartStores();
   const { phoneNumber, email, nextRoute } = useRouteParams("twoStepVerification") ?? {};
   const navigation = useAppNavigation();
   const { push: pushNotice } = useNotificationStack();

@@ -9,7 +9,7 @@ import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
-import { useStores } from "../stores";
+import { useStartStores } from "@/core/rootStore";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "../stores/constants";
 import { slides } from "./slides";
 import { WelcomeCarouselPager } from "./WelcomeCarouselPager";
@@ -46,7 +46,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   onComplete,
   setLoading,
 }: WelcomeCarouselProps) {
-  const { brandName = "" } = useStores().configStore;
+  const { brandName = "" } = useStartStores().configStore;
   const { cm, iconSizes, images, spacing } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const { height, width } = useWindowDimensions();

@@ -1,7 +1,6 @@
 import type { SetPluginRootStore, StartStores } from "../rootStore";
 import { setupRootStoreEventSubscriptions } from "./reactions";
 
-export { useStartStores as useStores } from "../rootStore";
 export { CleverTapEngine } from "./cleverTapEngine";
 export { type DeepLinkHandler, registerDeepLinkHandler } from "./deepLinks";
 export { AnalyticsEvent, ClevertapEvents } from "./events";

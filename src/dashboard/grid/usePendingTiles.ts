@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { useStores } from "../useStores";
+import { useStores } from "@/core/rootStore";
 import type { Grid } from "./placement";
 import { placeOptions, placePendingTiles } from "./placeNewTiles";
 

@@ -2,8 +2,8 @@ import { useMemo } from "react";
 import { useLatest } from "@/common/useLatest";
 import type { Pager } from "@/components/pager/usePager";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { useStores } from "@/core/rootStore";
 import type { PlacedTile } from "../types";
-import { useStores } from "../useStores";
 import type { GridEditor } from "./gridEditor";
 
 /** What the user can do with a tile in edit mode without dragging it; counted in cells. */

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "../useStores";
+import { useStores } from "@/core/rootStore";
 import { BaseTile } from "./BaseTile";
 import { getRecorderLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";

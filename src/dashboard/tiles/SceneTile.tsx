@@ -5,9 +5,9 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
+import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import type { Scene } from "@/rules";
-import { useStores } from "../useStores";
 import { BaseTile } from "./BaseTile";
 
 const log = new VornixLogger({ name: "SceneTile" });

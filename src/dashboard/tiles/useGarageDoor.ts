@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
+import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
 import { type TileActionTranslator, useDeviceTimer } from "@/devices/control";
-import { useStores } from "../useStores";
 
 /** How much longer than its usual way a door may take to report where it is. */
 const REPORT_MS = 3000;

@@ -7,7 +7,8 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { AC_POWER_SOURCE, type Device, DeviceType, type Group, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import { AC_POWER_SOURCE, type Device, DeviceType, type Group } from "@/devices";
 import {
   BaseGroupActionTranslator,
   getDeepTileActionTranslator,

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { DeviceTimer } from "../tabs/DeviceTimer";
 import { DeepTileGenericHeader } from "./DeepTileGenericHeader";
 

@@ -12,9 +12,10 @@ import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { CoreControlMusicSync } from "@/deep-tiles/core-controls";
-import { type Device, useStores } from "@/devices";
+import type { Device } from "@/devices";
 import {
   useBaseDeviceUIManager,
   useDeviceOrGroupActionTranslator,

@@ -7,8 +7,9 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
+import { useStores } from "@/core/rootStore";
 import { PresetSceneRow } from "@/deep-tiles/light-style";
-import { type Device, DeviceType, type Group, useStores } from "@/devices";
+import { type Device, DeviceType, type Group } from "@/devices";
 import {
   getDeepTileActionTranslator,
   useBaseDeviceUIManager,

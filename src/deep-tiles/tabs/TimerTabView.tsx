@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { DeviceTimer } from "./DeviceTimer";
 import { GroupTimer } from "./GroupTimer";
 import type { DeepTileTabView } from "./tabParams";

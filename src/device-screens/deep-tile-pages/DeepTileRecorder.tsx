@@ -2,8 +2,8 @@ import { observer } from "mobx-react-lite";
 import { Screen } from "@/components";
 import { DeepTileTypes } from "@/core/enums";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
 import { DeepTileGenericHeader } from "@/deep-tiles";
-import { useStores } from "@/devices";
 import { usePageDevice } from "../settings/usePageDevice";
 import { RecorderChannelGrid } from "./RecorderChannelGrid";
 

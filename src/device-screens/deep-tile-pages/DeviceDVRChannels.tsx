@@ -3,7 +3,8 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type View
 import { BackHeader, Button, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { type Device, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
 import { makeSharedStyles } from "@/devices/sharedStyles";
 import { getStatusText } from "../devices/DeviceListItem";
 

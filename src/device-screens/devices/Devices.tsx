@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getSharedComponent } from "@/components";
 import type { HomeTabParams } from "@/core/navigation/routes";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { DeviceGroupListing, DeviceList, DevicesByLocation, DevicesTabView } from "./layouts";
 
 /** The devices of the account, and where the brand has them, its locations and groups. */

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { Header, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { useSendHelpStatusBadge } from "@/send-help";
 
 interface DevicesFrameProps {

@@ -2,7 +2,8 @@ import { observer } from "mobx-react-lite";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { Badge, BadgeSize, BadgeType, Icon, ListItem } from "@/components";
 import { useTheme } from "@/content/theme";
-import { type Group, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Group } from "@/devices";
 
 interface GroupListItemProps {
   group: Group;

@@ -4,8 +4,8 @@ import { Browser, LoadingIndicator, Screen } from "@/components";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi } from "@/core/platform";
+import { useStores } from "@/core/rootStore";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { useStores } from "@/devices";
 
 const log = new VornixLogger({ name: "ShopBrowser" });
 

@@ -7,7 +7,7 @@ import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi } from "@/core/platform";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 
 const ICON_SIZE = 32;
 const BASKET_SIZE = 28;

@@ -5,7 +5,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { shouldGateAndroidPaymentUi } from "@/core/platform";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 
 /** Where a household without devices is sent for more. */
 interface EmptyStateMetadata {

@@ -3,7 +3,8 @@ import { useCallback, useState } from "react";
 import type { LayoutChangeEvent } from "react-native";
 import type { HomeLocation } from "@/auth/stores/types";
 import { byText } from "@/common/byText";
-import { type Device, type Group, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Device, Group } from "@/devices";
 
 /** Rows are drawn two at a time, ahead of the finger, so that none of the frames is long. */
 export const LONG_LIST = {

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { BackHeader, ProgressIndicator, Screen } from "@/components";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { usePageDevice } from "../settings/usePageDevice";
 import { GroupDeviceList } from "./GroupDeviceList";
 import { sortByName, useMemberChoice } from "./members";

@@ -1,4 +1,5 @@
-import { type Group, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Group } from "@/devices";
 import { useHomeWithout } from "../useHomeWithout";
 
 /** The group of an observing page, which leads home once the household no longer has the group. */

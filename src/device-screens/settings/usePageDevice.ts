@@ -1,4 +1,5 @@
-import { type Device, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
 import { useHomeWithout } from "../useHomeWithout";
 
 /** The device of an observing page, which leads home once the device has left the household. */

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
+import { useStores } from "@/core/rootStore";
 import type { Device } from "../Device";
 import type { Group } from "../Group";
-import { useStores } from "../useStores";
 import type { DeepTileActionTranslator } from "./translators/DeepTileActionTranslator";
 import {
   type DeviceTranslator,

@@ -1,7 +1,7 @@
 import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
 import { showActionSheet } from "@/platform/actionSheet";
-import { useStores } from "../useStores";
 
 /**
  * The add button of the devices tab: pairs a device or, where there are groups and something to put into them, makes

@@ -3,7 +3,7 @@ import { useLatest } from "@/common/useLatest";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { useStores } from "../useStores";
+import { useStores } from "@/core/rootStore";
 
 const logger = new VornixLogger({ name: "ForcedUpdateCheckAndNavigation" });
 

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { moveTo } from "@/components/motion";
 import { CoreControlCameraVariants } from "@/core/enums";
 import { VornixPlatform } from "@/core/platform";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { ScreenModes } from "@/devices/control";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import type { CoreControlCameraProps } from "./cameraProps";

@@ -9,7 +9,7 @@ import { moveTo } from "@/components/motion";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { VornixPlatform } from "@/core/platform";
-import { useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
 import { SendHelpBanner, SendHelpButton } from "../SendHelp";
 import { useFreshThumbnail } from "../stream/useFreshThumbnail";
 import { useRecordingCountdown } from "../stream/useRecordingCountdown";

@@ -2,8 +2,9 @@ import { observer } from "mobx-react-lite";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { SceneSettingId } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { useStores } from "@/core/rootStore";
 import { LightStyleRows } from "@/deep-tiles/light-style";
-import { type Device, useStores } from "@/devices";
+import type { Device } from "@/devices";
 import { chooseLightKind, lightEntriesOf, lightStyleOf } from "./deviceStates";
 import { StatesHeading } from "./StatesHeading";
 

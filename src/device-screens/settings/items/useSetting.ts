@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { attempt } from "@/core/attempt";
-import { type Device, useStores } from "@/devices";
+import { useStores } from "@/core/rootStore";
+import type { Device } from "@/devices";
 import { getCurrentSettingValue, onSettingsUpdateError } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 import { getSettingValue } from "../settingValues";

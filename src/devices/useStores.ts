@@ -1,1 +1,0 @@
-export { useStores } from "@/core/rootStore";
