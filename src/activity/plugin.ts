@@ -2,7 +2,7 @@ import { types } from "mobx-state-tree";
 import type { SetPluginRootStore } from "@/core/rootStore";
 import { registerNotificationHandler } from "@/notifications";
 import { ActivityStoreModel } from "./data/activityStore";
-import { chimeHandler } from "./data/chimeHandler";
+import { makeChimeHandler } from "./data/chimeHandler";
 import { setupRootStoreEventSubscriptions } from "./data/reactions";
 import type { ActivityStore } from "./data/storeTypes";
 
@@ -11,7 +11,7 @@ export const activityStoreModel = {
 };
 
 export const setActivityPluginRootStore: SetPluginRootStore = (rootStore) => {
-  registerNotificationHandler(chimeHandler);
+  registerNotificationHandler(makeChimeHandler(rootStore.activityStore));
   setupRootStoreEventSubscriptions(rootStore);
 };
 

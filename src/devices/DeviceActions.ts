@@ -10,7 +10,8 @@ import { videoBridge, type WakeReason } from "./videoBridge";
 /** How long a garage door counts as moving. */
 export const GARAGE_OPEN_CLOSE_DURATION = 4000;
 
-type Action = "photo" | "recording" | "settledRing" | "siren" | "garageDoor1" | "garageDoor2";
+type Action =
+  "photo" | "recording" | "answeredRing" | "ignoredRing" | "siren" | "garageDoor1" | "garageDoor2";
 
 /** Where a phone remembers when a siren stops that it had sound: in milliseconds since 1970, as text. */
 export const sirenEndTimeKey = (deviceId: string) => `siren_${deviceId}_endTime`;

@@ -56,17 +56,24 @@ export class DeviceCamera extends DeviceActions {
   }
 
   /** The user has answered whoever rings, or doesn't want to. */
-  settleRing(): void {
-    this.actions.start("settledRing", RING_DURATION);
+  settleRing(isAnswered: boolean): void {
+    this.actions.start(isAnswered ? "answeredRing" : "ignoredRing", RING_DURATION);
+  }
+
+  get isRingAnswered(): boolean {
+    return this.actions.isRunning("answeredRing");
   }
 
   get isRingSettled(): boolean {
-    return this.actions.isRunning("settledRing");
+    return this.isRingAnswered || this.actions.isRunning("ignoredRing");
   }
 
   /** Whoever rings next is somebody else, though the bell may not have stopped meanwhile. */
   override announceSetting(settingId: string, value: unknown, event?: object): boolean {
-    if (settingId === "audio.chimeActive") this.actions.stop("settledRing");
+    if (settingId === "audio.chimeActive") {
+      this.actions.stop("answeredRing");
+      this.actions.stop("ignoredRing");
+    }
     return super.announceSetting(settingId, value, event);
   }
 

@@ -228,7 +228,7 @@ describe("tells of a ring once for each doorbell", () => {
     await ring(cloud);
     await ring(cloud);
     expect(notices()).toBe(1);
-    door?.settleRing();
+    door?.settleRing(false);
     await settle();
     expect(notices()).toBe(0);
     expect(door?.isRingSettled).toBe(true);

@@ -186,13 +186,36 @@ test("what happened while the phone heard nothing is added above what is there",
   expect(store().shownActivities[0]).toMatchObject({ type: "chime", thumbnailUrl: expect.any(String) });
   expect(store().shownActivities.slice(1)).toEqual(before);
 
-  // More than a page of it: the list begins anew.
+  // More than a page of it.
   for (let ring = 0; ring < 25; ring += 1) cloud.ring("Front door");
   tellEventListeners((listener) => listener.onOpen?.(5000));
   await wait();
-  expect(store().shownActivities).toHaveLength(20);
+  expect(store().shownActivities.slice(26)).toEqual(before);
+
+  // More than anybody would read: the list begins anew.
+  for (let ring = 0; ring < 120; ring += 1) cloud.ring("Front door");
+  tellEventListeners((listener) => listener.onOpen?.(5000));
+  await wait();
+  expect(store().shownActivities).toHaveLength(100);
   expect(store().hasMore).toBe(true);
   takeComplaints();
+});
+
+test("what only the cloud can tell of is fetched when somebody looks at the list", async () => {
+  const before = store().shownActivities;
+  const asked = listing.mock.calls.length;
+  cloud.change("Coffee maker", "powerStateOn", true);
+  await wait(5000);
+  expect(listing.mock.calls.length).toBe(asked);
+  store().setInSight(true);
+  await wait();
+  expect(store().shownActivities[0]).toMatchObject({ deviceId: cloud.idOf("Coffee maker") });
+  expect(store().shownActivities.slice(1)).toEqual(before);
+  cloud.change("Coffee maker", "powerStateOn", false);
+  await wait(3000);
+  expect(store().shownActivities.slice(2)).toEqual(before);
+  await wait(60_000);
+  expect(listing.mock.calls.length).toBe(asked + 2);
 });
 
 test("what happens while a list is on its way shows once", async () => {
@@ -214,7 +237,7 @@ test("what the phone has seen recorded becomes the cloud's record, once that is 
   move.fireLocalCameraEvent("RecordVideo", deviceId);
   await wait(18_000);
   move.fireLocalCameraEvent("StopRecordVideo", deviceId);
-  const id = store().latestRecordingOf(deviceId)?.id ?? "";
+  const id = store().latestOf(deviceId, ["manual_video"])?.id ?? "";
   const found = store().getActivityById(id);
   await wait(3000);
   const [device] = cloud.customer.devices.filter(({ vornixDeviceId }) => vornixDeviceId === deviceId);
@@ -233,6 +256,16 @@ test("what the phone has seen recorded becomes the cloud's record, once that is 
   const opened = store().getActivityById(ring.id);
   await Promise.all([answered, wait()]);
   expect(await opened).toMatchObject({ type: "chime_answered" });
+});
+
+test("a ring that is answered at the camera's own page isn't counted as missed", async () => {
+  await Promise.all([stores.devicesStore.fetchDeviceList(), wait()]);
+  store().setInSight(true);
+  cloud.ring("Front door");
+  await wait();
+  stores.devicesStore.getDevice(cloud.idOf("Front door"))?.settleRing(true);
+  await wait(3000);
+  expect(store().shownActivities[0].type).toBe("chime_answered");
 });
 
 test("a picture belongs to the newest photo, though the one before the sign-out never got any", async () => {

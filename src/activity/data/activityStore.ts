@@ -16,7 +16,7 @@ import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments
 import { getSdActivityListByDate } from "./sdFiles";
 import { type DaySection, generateSectionActivityData, parseTime, startOfDay, timeOf } from "./sections";
 import type { NewActivity, SdCardCamera } from "./storeTypes";
-import { OWN_RECORDING_TYPES, UNLISTED_TYPES } from "./types";
+import { ActivityTrigger, UNLISTED_TYPES } from "./types";
 
 const getConfigStore = sibling("configStore");
 const getLocationStore = sibling("locationStore");
@@ -77,6 +77,8 @@ async function deleteRecords(activityIds: string[], brand: string): Promise<void
 const idOfFile = ({ deviceId, filename }: Pick<SdActivity, "deviceId" | "filename">) =>
   `${deviceId}/${filename}`;
 
+const MOST_MISSED_PAGES = 5;
+
 /** What lies beyond a new first page; nothing where the page doesn't reach what is known. */
 function beyond(page: readonly Activity[], known: readonly Activity[]): readonly Activity[] {
   const ids = new Set(page.map(({ id }) => id));
@@ -92,6 +94,8 @@ const unknownHistory = () => ({
   nextCursor: undefined as string | undefined,
   wantsMore: false,
   isBehind: false,
+  /** When the newest page was asked for. */
+  listedAt: 0,
   hasSignedThumbnail: false,
 });
 
@@ -102,6 +106,8 @@ const freshState = () => ({
   chosenDay: undefined as readonly [year: number, month: number, day: number] | undefined,
   filters: initialActivityFilters,
   run: undefined as Run | undefined,
+  happenedAt: 0,
+  isInSight: false,
   /** Activities and files that the user has deleted, whether or not the cloud knows it yet. */
   deletedIds: [] as readonly string[],
   /** Those of them that the phone itself has seen happen: the cloud may list its own record of them meanwhile. */
@@ -129,6 +135,9 @@ export const ActivityStoreModel = types
     },
     get retentionDays(): number {
       return getSubscriptionsStore(self).retentionDays;
+    },
+    get isOutdated(): boolean {
+      return self.activityListFetches > 0 && self.chosenDay === undefined && self.happenedAt > self.listedAt;
     },
     get selectedDate(): Date {
       return self.chosenDay ? new Date(...self.chosenDay) : observeToday();
@@ -163,9 +172,9 @@ export const ActivityStoreModel = types
         firstDay: self.hasMore ? undefined : getMinDate(self.retentionDays),
       });
     },
-    latestRecordingOf(deviceId: string): Activity | undefined {
+    latestOf(deviceId: string, types: readonly string[]): Activity | undefined {
       return self.activities.find(
-        (activity) => activity.deviceId === deviceId && OWN_RECORDING_TYPES.includes(activity.type ?? ""),
+        (activity) => activity.deviceId === deviceId && types.includes(activity.type ?? ""),
       );
     },
     latestThumbnailForDevice(deviceId: string): string | undefined {
@@ -188,26 +197,35 @@ export const ActivityStoreModel = types
       const askedAt = Date.now();
       self.run = run;
       try {
-        const { docs, hasMore, nextCursor } = yield* toGenerator(
-          VornixSdk.listActivityV2(
-            ...listArguments({
-              from: getMinDate(self.retentionDays),
-              to: self.selectedDate,
-              filters: self.filters,
-              cursor: isMore ? self.nextCursor : undefined,
-            }),
-          ),
-        );
-        // The user has chosen something else since.
-        if (self.run !== run) return;
-        const found = readRows(docs, ActivityModel, report);
+        const found: Activity[] = [];
+        let cursor = isMore ? self.nextCursor : undefined;
+        let hasMore = true;
+        // Whoever reads further down keeps his place when the new pages reach what is there.
+        const isGap = () => page === "missed" && hasMore && beyond(found, self.activities).length === 0;
+        for (let pages = 0; pages === 0 || (isGap() && pages < MOST_MISSED_PAGES); pages += 1) {
+          const answer = yield* toGenerator(
+            VornixSdk.listActivityV2(
+              ...listArguments({
+                from: getMinDate(self.retentionDays),
+                to: self.selectedDate,
+                filters: self.filters,
+                cursor,
+              }),
+            ),
+          );
+          // The user has chosen something else since.
+          if (self.run !== run) return;
+          found.push(...readRows(answer.docs, ActivityModel, report));
+          hasMore = answer.hasMore;
+          cursor = answer.nextCursor ?? undefined;
+        }
         const newer = isMore
           ? self.activities
           : self.activities.filter(
               (activity) =>
                 isLocal(activity) &&
-                timeOf(activity) > askedAt &&
-                // The cloud may have heard of it before it answered.
+                // The cloud may need a moment to note it, or have done so before it answered.
+                timeOf(activity) > askedAt - SAME_MOMENT_MS &&
                 !found.some((record) => isRecordOf(record, activity)),
             );
         const older = page === "missed" ? beyond(found, self.activities) : [];
@@ -216,11 +234,14 @@ export const ActivityStoreModel = types
         self.activities = [...newer, ...found.filter(({ id }) => !newerIds.has(id)), ...older];
         if (older.length === 0) {
           self.hasMore = hasMore;
-          self.nextCursor = nextCursor ?? undefined;
+          self.nextCursor = cursor;
         }
         // A page of which nothing shows doesn't bring the user any further.
         self.wantsMore = self.hasMore && self.shownActivities.length === shownBefore;
-        if (!isMore) self.isBehind = false;
+        if (!isMore) {
+          self.isBehind = false;
+          self.listedAt = askedAt;
+        }
         self.activityListFetches += 1;
       } finally {
         if (self.run === run) self.run = undefined;
@@ -244,6 +265,17 @@ export const ActivityStoreModel = types
     },
     noteSilence(): void {
       self.isBehind = self.activityListFetches > 0 && self.chosenDay === undefined;
+    },
+    noteHappening(): void {
+      self.happenedAt = Date.now();
+    },
+    /** The cloud counts a ring as missed until it is told otherwise. */
+    noteAnswer: flow(function* noteAnswer(activityId: string) {
+      yield VornixSdk.respondToEvent({ eventType: ActivityTrigger.UNANSWERED_DOORBELL }, activityId);
+      self.happenedAt = Date.now();
+    }),
+    setInSight(isInSight: boolean): void {
+      self.isInSight = isInSight;
     },
     catchUp: (): Promise<void> => self.listPage("missed"),
   }))

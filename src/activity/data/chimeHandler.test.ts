@@ -1,8 +1,7 @@
 import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { navigationRef } from "@/core/navigation/rootNavigation";
-import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { NotificationActionType } from "@/notifications";
-import { chimeHandler } from "./chimeHandler";
+import { makeChimeHandler } from "./chimeHandler";
 
 const secondsAgo = (seconds: number) =>
   `${Math.floor(Date.now() / 1000 - seconds).toString(16)}0123456789abcdef`;
@@ -32,8 +31,8 @@ test.each([
     stale: false,
   });
   const open = jest.spyOn(navigationRef, "dispatch").mockImplementation();
-  const respond = jest.spyOn(VornixSdk, "respondToEvent").mockResolvedValue({});
-  const display = chimeHandler.handle({
+  const noteAnswer = jest.fn(async () => undefined);
+  const display = makeChimeHandler({ noteAnswer }).handle({
     id: "a ring",
     eventType: "chime",
     activityId: secondsAgo(age),
@@ -44,5 +43,5 @@ test.each([
   display?.actions[NotificationActionType.ANSWER_DOORBELL]?.(layer.devicesStore);
   await layer.settle();
   expect(open.mock.calls.map(([action]) => action)).toMatchObject([{ payload: { name } }]);
-  expect(respond).toHaveBeenCalledTimes(answers);
+  expect(noteAnswer).toHaveBeenCalledTimes(answers);
 });

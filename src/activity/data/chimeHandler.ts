@@ -1,5 +1,4 @@
 import { VornixLogger } from "@/core/logger";
-import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { RING_DURATION } from "@/devices/constants";
 import type { DevicesStore } from "@/devices/stores/types";
 import {
@@ -9,21 +8,15 @@ import {
   openActivity,
   openLiveView,
 } from "@/notifications";
+import type { ActivityStore } from "./storeTypes";
 
 const log = new VornixLogger({ name: "ActivityStoreSubscriptions" });
 
 /** An activity's id begins with the second of its creation. */
 const ageOf = (activityId: string) => Date.now() - Number.parseInt(activityId.slice(0, 8), 16) * 1000;
 
-function answerDoor(devicesStore: DevicesStore, deviceId: string, activityId: string): void {
-  VornixSdk.respondToEvent({ eventType: NotificationCategoryType.CHIME }, activityId).catch(
-    (error: unknown) => log.error("Error responding to event", error),
-  );
-  void openLiveView(devicesStore, deviceId);
-}
-
 /** Somebody rang: while he waits the door's camera opens, later what it saw. */
-export const chimeHandler: NotificationHandler = {
+export const makeChimeHandler = ({ noteAnswer }: Pick<ActivityStore, "noteAnswer">): NotificationHandler => ({
   id: "chimeHandler",
   priority: 1,
   handle({ eventType, activityId, deviceId = "", title, body }) {
@@ -34,7 +27,10 @@ export const chimeHandler: NotificationHandler = {
     }
     const open = (devicesStore: DevicesStore) => {
       if (ageOf(activityId) > RING_DURATION) openActivity(activityId);
-      else answerDoor(devicesStore, deviceId, activityId);
+      else {
+        noteAnswer(activityId).catch((error: unknown) => log.error("Error responding to event", error));
+        void openLiveView(devicesStore, deviceId);
+      }
     };
     return {
       title,
@@ -48,4 +44,4 @@ export const chimeHandler: NotificationHandler = {
       contentAction: NotificationActionType.DEFAULT,
     };
   },
-};
+});

@@ -1,10 +1,13 @@
-import { reaction } from "mobx";
+import { compareShallow, reaction } from "mobx";
 import { registerWSEventListener } from "@/common/eventListeners";
 import { idleMoment } from "@/common/idleMoment";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
+import { RING_DURATION } from "@/devices/constants";
 import { type LocalCameraEvent, VornixMove } from "@/live-video";
+import { isLocal } from "./localActivities";
+import { timeOf } from "./sections";
 import { ActivityTrigger } from "./types";
 
 const log = new VornixLogger({ name: "ActivityStoreSubscriptions", level: LoggerLevel.TRACE });
@@ -21,6 +24,12 @@ const LIVE_EVENTS: readonly unknown[] = [
   "audio",
   "chime",
 ];
+
+/** Live events of which the cloud makes lines that the phone can't write itself. */
+const NOTED_EVENTS: readonly unknown[] = ["device_settings_update", ...LIVE_EVENTS];
+
+/** The cloud needs a moment to note what it has announced, and a house has much to tell. */
+const NOTING_MS = 2_000;
 
 const text = (value: unknown) => (typeof value === "string" ? value : "");
 
@@ -59,8 +68,9 @@ class PendingThumbnails {
 export function setupRootStoreEventSubscriptions({
   activityStore,
   authenticationStore,
+  devicesStore,
   subscriptionsStore,
-}: Pick<RootStore, "activityStore" | "authenticationStore" | "subscriptionsStore">): void {
+}: Pick<RootStore, "activityStore" | "authenticationStore" | "devicesStore" | "subscriptionsStore">): void {
   log.info("Setting up root store subscriptions");
   const pending = new PendingThumbnails();
 
@@ -93,10 +103,36 @@ export function setupRootStoreEventSubscriptions({
   });
 
   keepAsking({
-    isMissing: () => isSignedIn() && activityStore.isBehind,
+    isMissing: () =>
+      isSignedIn() && (activityStore.isBehind || (activityStore.isInSight && activityStore.isOutdated)),
     isAsked,
     ask: activityStore.catchUp,
   });
+
+  let noting: ReturnType<typeof setTimeout> | undefined;
+  const noteSoon = () => {
+    if (noting) return;
+    noting = setTimeout(() => {
+      noting = undefined;
+      activityStore.noteHappening();
+    }, NOTING_MS);
+  };
+
+  const noteAnswer = async (deviceId: string) => {
+    const ring = activityStore.latestOf(deviceId, [ActivityTrigger.UNANSWERED_DOORBELL]);
+    if (!ring || timeOf(ring) < Date.now() - RING_DURATION) return;
+    const { id } = await activityStore.getActivityById(ring.id);
+    if (!isLocal({ id })) await activityStore.noteAnswer(id);
+  };
+  reaction(
+    () => devicesStore.devices.filter(({ isRingAnswered }) => isRingAnswered),
+    (answered, before) => {
+      for (const device of answered)
+        if (!before.includes(device))
+          noteAnswer(device.id).catch((error: unknown) => log.error("Error responding to event", error));
+    },
+    { equals: compareShallow },
+  );
 
   VornixMove.getInstance().setLocalCameraEventHook((event) => {
     const { deviceId } = event;
@@ -117,6 +153,7 @@ export function setupRootStoreEventSubscriptions({
       if (msSinceLastClose >= 0) activityStore.noteSilence();
     },
     onMessage({ event_type, device_id, event_subtype, thumbnail_url }) {
+      if (NOTED_EVENTS.includes(event_type)) noteSoon();
       const deviceId = text(device_id);
       const thumbnailUrl = text(thumbnail_url);
       if (!deviceId || !authenticationStore.authenticated) return;

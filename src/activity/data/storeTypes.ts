@@ -35,6 +35,10 @@ export interface ActivityStore {
   readonly wantsMore: boolean;
   /** More may have happened than the phone has heard of. */
   readonly isBehind: boolean;
+  /** The cloud has noted something since it was asked for its newest activities. */
+  readonly isOutdated: boolean;
+  /** Somebody looks at the list. */
+  readonly isInSight: boolean;
   /** For those who time how long the first picture takes. */
   readonly hasSignedThumbnail: boolean;
   readonly showSendHelpBadge: boolean;
@@ -42,8 +46,7 @@ export interface ActivityStore {
   /** Until the card has been read: one that can't be isn't empty. */
   readonly sdAttempting: boolean;
 
-  /** What its user has recorded last with a camera. */
-  latestRecordingOf(deviceId: string): Activity | undefined;
+  latestOf(deviceId: string, types: readonly string[]): Activity | undefined;
   /** The path of the newest picture of a camera. */
   latestThumbnailForDevice(deviceId: string): string | undefined;
 
@@ -55,6 +58,11 @@ export interface ActivityStore {
   wantMore(): void;
   /** The phone may have missed live events. */
   noteSilence(): void;
+  /** Something has happened that the cloud notes. */
+  noteHappening(): void;
+  /** Somebody has answered a ring. */
+  noteAnswer(activityId: string): Promise<void>;
+  setInSight(isInSight: boolean): void;
   /** Adds what was missed. What is there stays, unless there is more between the two than a page holds. */
   catchUp(): Promise<void>;
   noteSignedThumbnail(): void;

@@ -1,5 +1,5 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
-import { useNavigation } from "@react-navigation/native";
+import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { CloudWait, Screen } from "@/components";
@@ -39,6 +39,16 @@ function useTab(isEditing: boolean): void {
   }, [activityStore, navigation]);
 }
 
+/** While somebody looks at the list it is kept up to date. */
+function useFreshList(): void {
+  const { activityStore } = useStores();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    activityStore.setInSight(isFocused);
+    return () => activityStore.setInSight(false);
+  }, [activityStore, isFocused]);
+}
+
 /** What happened at home. */
 export const Activity = observer(function Activity() {
   const { showHeader = true } = useRouteParams("activity") ?? {};
@@ -56,6 +66,7 @@ export const Activity = observer(function Activity() {
     select: (id) => setSelected((before) => toggled(before, id)),
   });
   useTab(selected !== undefined);
+  useFreshList();
 
   const refreshActivityList = async () => {
     setRefreshing(true);

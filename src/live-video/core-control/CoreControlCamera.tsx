@@ -208,7 +208,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
             disabled={!isVideoReady}
             isChimeActive={props.isChimeActive && !device?.isRingSettled}
             isOverPicture={isFull}
-            onSettleRing={() => device?.settleRing()}
+            onSettleRing={(isAnswered) => device?.settleRing(isAnswered)}
             screenMode={screenMode}
           />
         )}

@@ -39,7 +39,7 @@ export interface CameraSubControlsInput {
   onPressFeedNow?: Press;
   onPressDoNotDisturb?: Press;
   /** Whoever rings has been answered, or is not to be. */
-  onSettleRing?: Press;
+  onSettleRing?: (isAnswered: boolean) => void;
 }
 
 interface Control {
@@ -129,7 +129,7 @@ const controls = {
     colors: { surface: cm.accent.accent3, onsurface: cm.accent.onaccent3 },
     onPress: () => {
       count(AnalyticsEvent.TAP_ANSWER);
-      onSettleRing?.();
+      onSettleRing?.(true);
       if (!isTalking) onPressTalk?.();
       if (isMuted) onPressUnmute?.();
     },
@@ -141,7 +141,7 @@ const controls = {
     colors: cm.error,
     onPress: () => {
       count(AnalyticsEvent.TAP_IGNORE);
-      onSettleRing?.();
+      onSettleRing?.(false);
     },
   }),
 } satisfies Record<string, (camera: CameraSubControlsInput, theme: AppTheme) => Control>;
