@@ -1,9 +1,11 @@
 // Imports point downwards: a file may import values only from its own layer or a lower one, and from another
-// feature only through that feature's index. Type-only imports vanish when compiled, so they may point anywhere, but the
-// foundations know no feature, not even by its types.
+// feature only through that feature's index. Type-only imports vanish when compiled, so among the foundations they may
+// point anywhere, but nobody knows a feature above his own, not even by its types. And the code that runs before the app
+// can draw brings along nothing that draws.
 import { readdirSync, readFileSync } from "node:fs";
 import { join, posix, sep } from "node:path";
 import { fileURLToPath } from "node:url";
+import { filesReachedFrom } from "./reached.mjs";
 
 const source = fileURLToPath(new URL("../src", import.meta.url));
 
@@ -31,10 +33,11 @@ for (const file of files) {
     continue;
   }
   const text = readFileSync(join(source, file), "utf8");
-  if (foundations.includes(layer))
-    for (const [, target] of text.matchAll(typeImports))
-      if (!foundations.includes(layerOf(target)))
-        faults.push(`${file}: a foundation knows no types of "@/${target}"`);
+  for (const [, target] of text.matchAll(typeImports)) {
+    const reached = layerOf(target);
+    if (!foundations.includes(reached) && layers.indexOf(reached) > layers.indexOf(layer))
+      faults.push(`${file}: "@/${target}" lies in a higher layer, whose types it can't know`);
+  }
   for (const match of text.matchAll(imports)) {
     const target = match[1] ?? match[2];
     if (target.startsWith(".")) {
@@ -52,6 +55,16 @@ for (const file of files) {
     else if (features.includes(reached) && target !== `@/${reached}` && layer !== "app")
       faults.push(`${file}: import "@/${reached}", not "${target}"`);
   }
+}
+
+const launch = "app/launch.ts";
+const askers = filesReachedFrom(launch, source);
+for (const file of askers.keys()) {
+  if (!file.endsWith(".tsx") && layerOf(file) !== "components") continue;
+  const way = [file];
+  while (way[0] !== launch) way.unshift(askers.get(way[0]));
+  faults.push(`${launch} may bring along nothing that draws: ${way.join(" > ")}`);
+  break;
 }
 
 if (faults.length > 0) {

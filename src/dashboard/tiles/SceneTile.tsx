@@ -5,15 +5,16 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
-import { useStores } from "@/core/rootStore";
+import { type RootStore, useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
-import type { Scene } from "@/rules";
 import { BaseTile } from "./BaseTile";
 
 const log = new VornixLogger({ name: "SceneTile" });
 
 /** How long a scene shows as active after it was run, whatever its devices report. */
 const RESULT_MS = 12_000;
+
+type Scene = RootStore["scenesStore"]["scenes"][number];
 
 interface SceneTileProps {
   scene: Scene;
