@@ -26,6 +26,8 @@ const LEAVE_DELAY_MS = 100;
 const BACKGROUND_CHANGE = { duration: 100, onScript: true };
 
 const styles = StyleSheet.create({
+  // A browser shrinks a page until what lies beside the screen, such as hidden controls, fits into it.
+  page: { flex: 1, overflow: "hidden" },
   grow: { flex: 1 },
   header: { zIndex: 2 },
   hiddenHeader: { position: "absolute", left: 0, right: 0, pointerEvents: "none" },
@@ -105,7 +107,7 @@ export const LiveView = observer(function LiveView() {
       {VornixPlatform.isIOS && (
         <StatusBar animated hidden={isActive && !isLandscape && !isShown} showHideTransition="fade" />
       )}
-      <Animated.View style={[styles.grow, { backgroundColor, paddingTop: insets.top }]}>
+      <Animated.View style={[styles.page, { backgroundColor, paddingTop: insets.top }]}>
         <Animated.View
           aria-hidden={!hasHeader}
           style={[
