@@ -11,6 +11,8 @@ import { hasVideoBridge, videoBridge } from "./videoBridge";
 
 interface Picture {
   thumbnailUrl?: string;
+  /** The cloud has said whether there is one. */
+  isSettled?: boolean;
   /** In the words of whoever keeps the picture. */
   thumbnailTaken?: string;
 }
@@ -32,6 +34,12 @@ export class DevicePicture extends DeviceCamera {
 
   get thumbnailUrl(): string | undefined {
     return this.picture.fields.thumbnailUrl;
+  }
+
+  /** Nobody knows yet whether there is one. */
+  get isThumbnailAwaited(): boolean {
+    const { thumbnailUrl, isSettled } = this.picture.fields;
+    return !thumbnailUrl && !isSettled;
   }
 
   get thumbnailAgeStr(): string | undefined {
@@ -67,6 +75,7 @@ export class DevicePicture extends DeviceCamera {
 
   private async fetchThumbnailUrl(path: string | undefined): Promise<void> {
     const url = path && (await VornixSdk.getPresignedS3Url(path));
+    this.picture.assign({ isSettled: true });
     if (url) this.showThumbnail(url);
     else this.log(`Warn: No thumbnail found for device '${this.id}'`);
   }

@@ -58,7 +58,7 @@ interface PictureProps extends Pick<DeviceTileProps<"liveview">, "device" | "edi
 const CameraPicture = observer(function CameraPicture({ device, editing, config, isOn }: PictureProps) {
   const theme = useTheme();
   const [height, setHeight] = useState(0);
-  const isSeen = isOn && hasPreview(device);
+  const isSeen = isOn && !device.isThumbnailAwaited && hasPreview(device);
   const standIn = () => {
     if (hasPreview(device) || (device.online && !isOn)) return undefined;
     const { background_image_placeholder: symbol } = config;

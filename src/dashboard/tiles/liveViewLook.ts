@@ -17,13 +17,14 @@ type CameraState = Pick<
   | "isBatterySupported"
   | "isLowPowerMode"
   | "isPrivacyModeSupported"
+  | "isThumbnailAwaited"
   | "thumbnailAgeStr"
   | "thumbnailUrl"
 >;
 
-/** A picture of no known age is none; while the age is being looked up the picture counts. */
-export const hasPreview = ({ thumbnailUrl, thumbnailAgeStr }: CameraState): boolean =>
-  Boolean(thumbnailUrl) && thumbnailAgeStr !== "";
+/** A picture of no known age is none; while it or its age is being looked up, it counts. */
+export const hasPreview = ({ thumbnailUrl, isThumbnailAwaited, thumbnailAgeStr }: CameraState): boolean =>
+  (isThumbnailAwaited || Boolean(thumbnailUrl)) && thumbnailAgeStr !== "";
 
 /** `isOn` while privacy mode is off. Nothing where the tile tells how old its picture is. */
 export function getLiveViewLine(camera: CameraState, isOn: boolean): TranslationKey | undefined {

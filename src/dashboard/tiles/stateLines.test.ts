@@ -26,6 +26,7 @@ const mains = {
   isPrivacyModeSupported: true,
   batteryStatus: "",
   thumbnailUrl: "picture",
+  isThumbnailAwaited: false,
   thumbnailAgeStr: undefined as string | undefined,
   petFeeder: { mealPlan: [], feedingState: PetFeederState.DONE },
 };
@@ -60,6 +61,12 @@ test.each([
   ["camera", getLiveViewLine(mains, true), undefined],
   ["camera that looks away", getLiveViewLine(mains, false), "Privacy Mode"],
   ["camera with a picture of no age", getLiveViewLine({ ...mains, thumbnailAgeStr: "" }, true), "No preview"],
+  ["camera without a picture", getLiveViewLine({ ...mains, thumbnailUrl: "" }, true), "No preview"],
+  [
+    "camera whose picture is being looked up",
+    getLiveViewLine({ ...mains, thumbnailUrl: "", isThumbnailAwaited: true }, true),
+    undefined,
+  ],
   ["battery camera", getLiveViewLine(asleep, true), "Activating..."],
   ["battery camera at 10 %", getLiveViewLine({ ...battery, isBatteryLow: true }, true), "Low battery"],
   ["battery camera at 4 %", getLiveViewLine({ ...battery, isLowPowerMode: true }, true), "Low power mode"],
