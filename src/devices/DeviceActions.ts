@@ -7,11 +7,20 @@ import { DeviceTimers } from "./DeviceTimers";
 import { DeviceCommands, SirenDurations } from "./enums";
 import { videoBridge, type WakeReason } from "./videoBridge";
 
+/** A device that isn't back by then has lost its way. */
+const RESTART_DURATION = 180_000;
 /** How long a garage door counts as moving. */
 export const GARAGE_OPEN_CLOSE_DURATION = 4000;
 
 type Action =
-  "photo" | "recording" | "answeredRing" | "ignoredRing" | "siren" | "garageDoor1" | "garageDoor2";
+  | "photo"
+  | "recording"
+  | "restart"
+  | "answeredRing"
+  | "ignoredRing"
+  | "siren"
+  | "garageDoor1"
+  | "garageDoor2";
 
 /** Where a phone remembers when a siren stops that it had sound: in milliseconds since 1970, as text. */
 export const sirenEndTimeKey = (deviceId: string) => `siren_${deviceId}_endTime`;
@@ -70,6 +79,22 @@ export class DeviceActions extends DeviceTimers {
     );
     this.log(`Sent command '${command}'`);
     return answer;
+  }
+
+  async restart(): Promise<void> {
+    // It may be gone before it has answered.
+    this.actions.start("restart", RESTART_DURATION);
+    try {
+      await this.sendCommand(DeviceCommands.Reboot);
+    } catch (error) {
+      this.actions.stop("restart");
+      throw error;
+    }
+  }
+
+  /** It is away because its user wanted it to start anew. */
+  get isRestarting(): boolean {
+    return !this.online && this.actions.isRunning("restart");
   }
 
   /** Asks the cloud; screens wake cameras over live video, with `awakeDevice`. */

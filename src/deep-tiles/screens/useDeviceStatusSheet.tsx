@@ -12,7 +12,7 @@ import VornixPlatform from "@/core/platform";
 import type { Device } from "@/devices";
 import { LOW_BATTERY_OVERLAY } from "@/devices/constants";
 
-type Obstacle = "waking" | "updating" | "offline";
+type Obstacle = "waking" | "updating" | "restarting" | "offline";
 
 export const getStatusOverlayContent = (kind: Obstacle) => ({
   title: translate(`deepTileStatusOverlay.${kind}.title`),
@@ -50,6 +50,7 @@ function SheetBody({ device, message, name }: { device: Device; message: string;
 const obstacleOf = (device: Device): Obstacle | undefined => {
   if (device.isAsleep) return "waking";
   if (device.updating) return "updating";
+  if (device.isRestarting) return "restarting";
   return device.online ? undefined : "offline";
 };
 
@@ -95,7 +96,7 @@ export function useDeviceStatusSheet(device: Device, isOpenedByRing: boolean): v
   const showObstacle = (kind: Obstacle) => {
     if (isCamera) VornixPlatform.setOrientation("portrait");
     const goOn = () => {
-      if (device.updating) navigation.goBack();
+      if (device.updating || device.isRestarting) navigation.goBack();
       else if (!device.online) navigation.navigate("deviceLanding", { vornixDeviceId: device.id });
     };
     const leave = () => {
@@ -123,6 +124,8 @@ export function useDeviceStatusSheet(device: Device, isOpenedByRing: boolean): v
   const check = useLatest(() => {
     const obstacle = obstacleOf(device);
     if (hasVisitor && obstacle === "waking") return;
+    // The page where it was restarted says so itself.
+    if (obstacle === "restarting" && !navigation.isFocused()) return;
     if (obstacle) showObstacle(obstacle);
     else if (device.hasLowPowerOverlay && device.isLowPowerMode && !device.isBatteryCharging)
       warnOfBattery().catch((error: unknown) => logger.warn("Failed to warn of the battery:", error));

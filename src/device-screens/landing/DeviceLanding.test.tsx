@@ -69,6 +69,15 @@ test("a reminder counts as reset once the device has taken it, not before", asyn
   takeComplaints();
 });
 
+test("a device that restarts is not lost", async () => {
+  await open({ product: "Smart Plug" });
+  await press("Restart");
+  await answer("Restart");
+  expect(["Restarting...", "The device is restarting.", "Re-pair"].map(says)).toEqual([true, true, false]);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(says("Online")).toBe(true);
+});
+
 test("a device that refuses to restart doesn't do so in silence", async () => {
   await open({ product: "Smart Plug" });
   home.cloud.refuse("sendDeviceCommand");

@@ -22,7 +22,9 @@ const styles = StyleSheet.create({
   button: { minHeight: 44, justifyContent: "center", paddingLeft: 8 },
 });
 
-function getRecovery({ online, updating }: Device, disableRepair: boolean): TranslationKey | undefined {
+function getRecovery(device: Device, disableRepair: boolean): TranslationKey | undefined {
+  const { online, updating, isRestarting } = device;
+  if (isRestarting) return undefined;
   if (online) return disableRepair || !updating ? "deviceLanding.restart" : undefined;
   return disableRepair ? undefined : "deviceLanding.rePair";
 }

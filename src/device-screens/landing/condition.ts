@@ -15,6 +15,13 @@ const conditions = {
       textTx: "deviceStatesAndStatuses.deviceUpdatingDesc",
     },
   },
+  restarting: {
+    statusTx: "deviceSettings.restartingEllipsis",
+    obstacle: {
+      titleTx: "deviceStatesAndStatuses.deviceRestarting",
+      textTx: "deviceStatesAndStatuses.deviceRestartingDesc",
+    },
+  },
   offline: {
     statusTx: "deviceSettings.offline",
     obstacle: {
@@ -34,6 +41,7 @@ const conditions = {
 
 export function getCondition(device: Device): Condition {
   if (device.updating) return conditions.updating;
+  if (device.isRestarting) return conditions.restarting;
   if (!device.online) return conditions.offline;
   return device.isAsleep ? conditions.asleep : conditions.usable;
 }

@@ -4,7 +4,6 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { Device } from "@/devices";
-import { DeviceCommands } from "@/devices/enums";
 import { onSettingsUpdateError } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
 import { usePairAgain } from "../usePairAgain";
@@ -16,7 +15,7 @@ async function restart(device: Device): Promise<void> {
     await device.awakeDevice().catch((error) => log.warn("Device awakeDevice failed", error));
   }
   try {
-    await device.sendCommand(DeviceCommands.Reboot);
+    await device.restart();
     log.debug("Device restart completed successfully");
   } catch (error) {
     log.warn("Device restart failed", error);

@@ -11,7 +11,7 @@ import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import type { CoreControlCameraProps } from "./cameraProps";
 import { PetCameraVideoView } from "./PetCameraVideoView";
 import type { Pinch } from "./PictureGestures";
-import { EmptyBattery, NoPicture, Waiting } from "./pictureOverlays";
+import { EmptyBattery, NoPicture, type NoPictureReason, Waiting } from "./pictureOverlays";
 import { usePictureTouches } from "./usePictureTouches";
 import { VideoComponent } from "./VideoComponent";
 
@@ -54,8 +54,7 @@ interface CameraPictureProps extends CoreControlCameraProps {
   change: (gesture: Pinch | "doubleTap") => void;
   canPinch: boolean;
   isVideoReady: boolean;
-  /** Why there is no picture. */
-  failure: "connection_failed" | "offline" | undefined;
+  failure: NoPictureReason | undefined;
   /** On an upright screen. */
   height: number;
   onConnectionTimeout: () => void;

@@ -73,7 +73,8 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
   const isFull = isTurned || screenMode === ScreenModes.FULL;
   const hasControls = !isFull || wantsControls || isOngoing;
-  const failure = !online ? "offline" : hasFailed ? "connection_failed" : undefined;
+  const outage = device?.isRestarting ? "restarting" : "offline";
+  const failure = !online ? outage : hasFailed ? "connection_failed" : undefined;
   const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
   const cameraHeight = getCameraHeight(window.width);
   const height = isFull ? window.height : cameraHeight;

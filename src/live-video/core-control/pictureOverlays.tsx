@@ -64,8 +64,10 @@ export function EmptyBattery() {
   );
 }
 
+export type NoPictureReason = "offline" | "restarting" | "connection_failed";
+
 /** Why there is no picture. */
-export function NoPicture({ reason }: { reason: "offline" | "connection_failed" }) {
+export function NoPicture({ reason }: { reason: NoPictureReason }) {
   const { cm } = useTheme();
   return (
     <View style={[styles.fill, styles.centred, { backgroundColor: cm.surface }]}>

@@ -344,6 +344,10 @@ export const control = {
           title: "The camera is offline.",
           subtitle: "Please check that your camera is plugged in and connected to a reliable Wi-Fi network.",
         },
+        restarting: {
+          title: "The camera is restarting.",
+          subtitle: "It will be back in a minute or two.",
+        },
       },
       petCamera: {
         label: "Pet camera",
@@ -552,6 +556,11 @@ export const control = {
       message: "Visit Settings to reconnect. If the issue persists you may need to re-pair your device.",
       buttonTitle: "Go to settings",
     },
+    restarting: {
+      title: "Your device is restarting",
+      message: "It will be back in a minute or two.",
+      buttonTitle: "Go to dashboard",
+    },
     waking: {
       title: "Activating the device...",
       message: "The device is in standby mode to conserve battery power and will be available shortly.",
@@ -615,6 +624,10 @@ export const control = {
       offline: {
         title: "The camera is offline.",
         subtitle: "Please check that your camera is plugged in and connected to a reliable Wi-Fi network.",
+      },
+      restarting: {
+        title: "The camera is restarting.",
+        subtitle: "It will be back in a minute or two.",
       },
       privacy_mode: {
         title: "The camera is off.",

@@ -135,6 +135,7 @@ export const devicePages = {
     updateDeviceSubTitle:
       "The update can take several minutes to complete. The device will be unavailable during the update. Do you want to continue?",
     upToDate: "Up to date",
+    restartingEllipsis: "Restarting...",
     updatingEllipsis: "Updating...",
     cleaningReminder: "Cleaning reminder",
     resetFilterReminder: "Reset filter reminder",
@@ -374,6 +375,8 @@ export const devicePages = {
     deviceOffline: "The device is offline.",
     deviceOfflineDesc:
       "Please check that your device is plugged in and connected to a reliable Wi-Fi network.",
+    deviceRestarting: "The device is restarting.",
+    deviceRestartingDesc: "It will be back in a minute or two.",
     deviceUpdating: "The device is updating.",
     deviceUpdatingDesc:
       "This will take a few minutes. Please don't unplug your device until the update is complete.",

@@ -344,6 +344,10 @@ export const control: Translation<typeof english> = {
           title: "La cámara no tiene conexión.",
           subtitle: "Revise que la cámara esté enchufada y conectada a una red Wi-Fi estable.",
         },
+        restarting: {
+          title: "La cámara se está reiniciando.",
+          subtitle: "Volverá a estar disponible en un par de minutos.",
+        },
       },
       petCamera: {
         label: "Cámara para mascotas",
@@ -558,6 +562,11 @@ export const control: Translation<typeof english> = {
         "Vaya a Ajustes para volver a conectarlo. Si el problema continúa, es posible que deba emparejarlo de nuevo.",
       buttonTitle: "Ir a Ajustes",
     },
+    restarting: {
+      title: "Su dispositivo se está reiniciando",
+      message: "Volverá a estar disponible en un par de minutos.",
+      buttonTitle: "Ir al panel",
+    },
     waking: {
       title: "Activando el dispositivo...",
       message: "El dispositivo está en espera para ahorrar batería y estará disponible en un momento.",
@@ -621,6 +630,10 @@ export const control: Translation<typeof english> = {
       offline: {
         title: "La cámara no tiene conexión.",
         subtitle: "Revise que la cámara esté enchufada y conectada a una red Wi-Fi estable.",
+      },
+      restarting: {
+        title: "La cámara se está reiniciando.",
+        subtitle: "Volverá a estar disponible en un par de minutos.",
       },
       privacy_mode: {
         title: "La cámara está apagada.",

@@ -106,6 +106,7 @@ export const devicePages: Translation<typeof english> = {
     updateDeviceSubTitle:
       "La actualización puede tardar varios minutos. Mientras tanto, no podrá usar el dispositivo. ¿Quiere continuar?",
     upToDate: "Actualizado",
+    restartingEllipsis: "Reiniciando...",
     updatingEllipsis: "Actualizando...",
     cleaningReminder: "Recordatorio de limpieza",
     resetFilterReminder: "Restablecer recordatorio del filtro",
@@ -377,6 +378,8 @@ export const devicePages: Translation<typeof english> = {
   deviceStatesAndStatuses: {
     deviceOffline: "El dispositivo no tiene conexión.",
     deviceOfflineDesc: "Revise que el dispositivo esté enchufado y conectado a una red Wi-Fi estable.",
+    deviceRestarting: "El dispositivo se está reiniciando.",
+    deviceRestartingDesc: "Volverá a estar disponible en un par de minutos.",
     deviceUpdating: "El dispositivo se está actualizando.",
     deviceUpdatingDesc: "Tardará unos minutos. No lo desenchufe hasta que termine la actualización.",
     deviceInactive: "Activando el dispositivo...",

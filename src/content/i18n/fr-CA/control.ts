@@ -344,6 +344,10 @@ export const control: Translation<typeof english> = {
           title: "La caméra est hors ligne.",
           subtitle: "Vérifiez que la caméra est branchée et connectée à un réseau Wi-Fi fiable.",
         },
+        restarting: {
+          title: "La caméra redémarre.",
+          subtitle: "Elle sera de retour dans une minute ou deux.",
+        },
       },
       petCamera: {
         label: "Caméra pour animaux",
@@ -556,6 +560,11 @@ export const control: Translation<typeof english> = {
         "Ouvrez les paramètres pour le reconnecter. Si le problème persiste, vous devrez peut-être le jumeler de nouveau.",
       buttonTitle: "Ouvrir les paramètres",
     },
+    restarting: {
+      title: "Votre appareil redémarre",
+      message: "Il sera de retour dans une minute ou deux.",
+      buttonTitle: "Tableau de bord",
+    },
     waking: {
       title: "Activation de l’appareil...",
       message: "L’appareil est en veille pour économiser la pile. Il sera prêt dans un instant.",
@@ -619,6 +628,10 @@ export const control: Translation<typeof english> = {
       offline: {
         title: "La caméra est hors ligne.",
         subtitle: "Vérifiez que la caméra est branchée et connectée à un réseau Wi-Fi fiable.",
+      },
+      restarting: {
+        title: "La caméra redémarre.",
+        subtitle: "Elle sera de retour dans une minute ou deux.",
       },
       privacy_mode: {
         title: "La caméra est éteinte.",

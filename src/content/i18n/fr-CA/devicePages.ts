@@ -103,6 +103,7 @@ export const devicePages: Translation<typeof english> = {
     updateDeviceSubTitle:
       "La mise à jour peut prendre plusieurs minutes. L’appareil ne sera pas disponible pendant ce temps. Voulez-vous continuer?",
     upToDate: "À jour",
+    restartingEllipsis: "Redémarrage...",
     updatingEllipsis: "Mise à jour...",
     cleaningReminder: "Rappel de nettoyage",
     resetFilterReminder: "Réinitialiser le rappel du filtre",
@@ -368,6 +369,8 @@ export const devicePages: Translation<typeof english> = {
   deviceStatesAndStatuses: {
     deviceOffline: "L’appareil est hors ligne.",
     deviceOfflineDesc: "Vérifiez que l’appareil est branché et connecté à un réseau Wi-Fi fiable.",
+    deviceRestarting: "L’appareil redémarre.",
+    deviceRestartingDesc: "Il sera de retour dans une minute ou deux.",
     deviceUpdating: "L’appareil est en mise à jour.",
     deviceUpdatingDesc:
       "Cela prendra quelques minutes. Ne débranchez pas l’appareil avant la fin de la mise à jour.",
