@@ -20,6 +20,15 @@ export function groupedActionsOf({ fullModel }: Pick<Device, "fullModel">): Acti
   );
 }
 
+const offeredActionsOf = (device: Pick<Device, "fullModel">, isSchedule: boolean): ActionGroup[] =>
+  groupedActionsOf(device).filter(
+    ({ commands, schedulable }) => commands.length > 0 && (schedulable || !isSchedule),
+  );
+
+/** Whether a rule can have the device do something at all. */
+export const canAct = (device: Pick<Device, "fullModel">, isSchedule: boolean): boolean =>
+  offeredActionsOf(device, isSchedule).length > 0;
+
 /** What a camera does for the household. It says nothing about how the camera is, so no rule can wait for it. */
 export const DEEDS: readonly string[] = ["record", "capture", "notify"];
 
@@ -29,7 +38,7 @@ export function quickActionsOf(
   isSchedule: boolean,
   onOff?: OnOffType,
 ): string[] {
-  const groups = groupedActionsOf(device).filter(({ schedulable }) => schedulable || !isSchedule);
+  const groups = offeredActionsOf(device, isSchedule);
   return getQuickRuleActions(device, isSchedule, onOff).filter(
     (command) => !DEEDS.includes(command) || groups.some(({ commands }) => commands.includes(command)),
   );
@@ -54,9 +63,7 @@ export function actionChoices(
   existing: readonly string[],
   isSchedule: boolean,
 ): ActionChoice[] {
-  const groups = groupedActionsOf(device).filter(
-    ({ commands, schedulable }) => commands.length > 0 && (schedulable || !isSchedule),
-  );
+  const groups = offeredActionsOf(device, isSchedule);
   return groups.map(({ commands, group }) => {
     const alike = groups.filter((other) => other.group === group);
     const [command = ""] = commands;

@@ -1,8 +1,10 @@
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
-import type { Device } from "@/devices";
+import type { Device, Group } from "@/devices";
 import { DeviceType } from "@/devices/enums";
 import type { QuickRuleTemplate } from "../routes";
+import { canAct, quickActionsOf } from "./actionChoice";
+import { isByClock } from "./pendingTrigger";
 import { nameOfCommand } from "./tables";
 import { canTrigger, type OnOffType, smartTriggersOf } from "./vocabulary";
 
@@ -86,13 +88,22 @@ export function quickRules(devices: readonly Device[]): QuickRuleTemplate[] {
   return options.filter(({ event_type }) => devices.some((device) => canTrigger(device, event_type)));
 }
 
-/** The devices with which the template makes sense. */
-export const devicesFor = (
-  { event_type, device_type }: QuickRuleTemplate,
-  devices: readonly Device[],
-): Device[] =>
-  devices.filter(
+/** The devices that can do what the template says, or something at least where it leaves that open. */
+export const devicesFor = (template: QuickRuleTemplate, devices: readonly Device[]): Device[] => {
+  const { command, device_type, event_type } = template;
+  const isSchedule = isByClock(template);
+  return devices.filter(
     (device) =>
       (canTrigger(device, event_type) || device.isSpotlightSupported) &&
-      (!device_type || device.deviceType === device_type),
+      (!device_type || device.deviceType === device_type) &&
+      (command ? quickActionsOf(device, isSchedule, command).length > 0 : canAct(device, isSchedule)),
   );
+};
+
+/** The groups that can be switched together, each with those of its members that can. */
+export const groupsFor = (template: QuickRuleTemplate, groups: readonly Group[]) =>
+  template.command && !template.device_type
+    ? groups
+        .map((group) => ({ group, members: devicesFor(template, group.devices) }))
+        .filter(({ members }) => members.length > 0)
+    : [];

@@ -3,6 +3,7 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
+import { canAct } from "../logic/actionChoice";
 import { sentencesOf } from "../logic/describeRule";
 import { deviceOfRule, isByClock } from "../logic/pendingTrigger";
 import { inSentence, titleOfDevice } from "../logic/sentences";
@@ -23,7 +24,8 @@ export const AddAction = observer(function AddAction() {
   const { configStore, devicesStore, rulesStore } = stores;
   const { pendingRule } = rulesStore;
   const { actions } = pendingRule;
-  const only = isByClock(pendingRule) ? deviceOfRule(pendingRule) : undefined;
+  const isSchedule = isByClock(pendingRule);
+  const only = isSchedule ? deviceOfRule(pendingRule) : undefined;
   const actionOf = (deviceId: string) => actions.find(({ device_id }) => device_id === deviceId);
 
   const rowOf = (deviceId: string): DeviceRow => {
@@ -39,8 +41,10 @@ export const AddAction = observer(function AddAction() {
       onPress: () => navigation.navigate("rulesDeviceActions", { deviceId }),
     };
   };
-  const offered = devicesStore.devices.filter(({ id }) => !only || id === only || actionOf(id));
-  // Also what the household no longer has, so that it can be taken out.
+  const offered = devicesStore.devices.filter(
+    (device) => (!only || device.id === only) && canAct(device, isSchedule),
+  );
+  // Also what the rule has already, so that it can be taken out.
   const ids = new Set([
     ...offered.map(({ id }) => id),
     ...actions.flatMap(({ device_id }) => device_id || []),
