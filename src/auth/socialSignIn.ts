@@ -4,7 +4,7 @@ import type { SocialCredential } from "@/core/sdk/operations";
 import { askApple, askGoogle, googleAccount } from "@/platform/providerSignIn";
 
 /** Callers get one message for every failure; the cause goes to the log. */
-async function attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
+async function withMessage<T>(request: () => Promise<T>, failure: string): Promise<T> {
   try {
     return await request();
   } catch (error) {
@@ -15,7 +15,7 @@ async function attempt<T>(request: () => Promise<T>, failure: string): Promise<T
 
 export async function appleLogin(): Promise<SocialCredential> {
   if (VornixPlatform.isAndroid) throw new Error("Android Apple login not supported");
-  return attempt(async () => {
+  return withMessage(async () => {
     const socialCredential = await askApple();
     if (!socialCredential.authCode) throw new Error("No identity token returned from Apple");
     return { socialProvider: "apple", socialCredential };
@@ -23,19 +23,19 @@ export async function appleLogin(): Promise<SocialCredential> {
 }
 
 export function googleLogin(webClientId: string, iosClientId: string): Promise<SocialCredential> {
-  return attempt(async () => {
+  return withMessage(async () => {
     const socialCredential = await askGoogle(webClientId, iosClientId);
     if (!socialCredential) throw new Error("Google login failed, missing required info");
     return { socialProvider: "google", socialCredential };
   }, "Google login failed");
 }
 
-export const getCurrentGoogleUser = () => attempt(googleAccount.getUser, "GetCurrentGoogleUser failed");
+export const getCurrentGoogleUser = () => withMessage(googleAccount.getUser, "GetCurrentGoogleUser failed");
 
 export const isGoogleUserSignedIn = () =>
-  attempt(async () => (await googleAccount.getUser()) !== undefined, "isGoogleUserSignedIn check failed");
+  withMessage(async () => (await googleAccount.getUser()) !== undefined, "isGoogleUserSignedIn check failed");
 
-export const signOutGoogleUser = () => attempt(googleAccount.signOut, "Google logout failed");
+export const signOutGoogleUser = () => withMessage(googleAccount.signOut, "Google logout failed");
 
 export const revokeAccessForGoogleUser = () =>
-  attempt(googleAccount.revokeAccess, "Failed to revoke access for Google user");
+  withMessage(googleAccount.revokeAccess, "Failed to revoke access for Google user");

@@ -14,17 +14,17 @@ export function cancellableRetryFn<T>(operation: () => Promise<T> | T, retries: 
   let cancelled = false;
   let pause: ReturnType<typeof setTimeout> | undefined;
 
-  const attempt = async (retriesLeft: number): Promise<void> => {
+  const tryOnce = async (retriesLeft: number): Promise<void> => {
     try {
       outcome.resolve(await operation());
     } catch (error) {
       if (cancelled) return;
       if (retriesLeft <= 0) outcome.reject(error);
-      else if (delay > 0) pause = setTimeout(() => void attempt(retriesLeft - 1), delay);
-      else await attempt(retriesLeft - 1);
+      else if (delay > 0) pause = setTimeout(() => void tryOnce(retriesLeft - 1), delay);
+      else await tryOnce(retriesLeft - 1);
     }
   };
-  void attempt(retries);
+  void tryOnce(retries);
 
   const cancel = () => {
     cancelled = true;

@@ -20,7 +20,7 @@ function decode(stored: unknown): unknown {
 }
 
 /** Runs a request; its failure is logged without the value, and passed on. */
-async function attempt<T>(action: string, storedKey: string, request: () => Promise<T>): Promise<T> {
+async function withLog<T>(action: string, storedKey: string, request: () => Promise<T>): Promise<T> {
   try {
     return await request();
   } catch (error) {
@@ -46,7 +46,7 @@ async function moveFromPlainStorage(storedKey: string): Promise<unknown> {
 export const SecureStorage = {
   getWithContext(context: string | undefined, key: string): Promise<unknown> {
     const storedKey = inContext(context, key);
-    return attempt("get", storedKey, async () => {
+    return withLog("get", storedKey, async () => {
       const text = await secureStore.get(storedKey);
       return text === null ? moveFromPlainStorage(storedKey) : decode(JSON.parse(text));
     });
@@ -54,7 +54,7 @@ export const SecureStorage = {
 
   setWithContext(context: string | undefined, key: string, value: SecretValue): Promise<void> {
     const storedKey = inContext(context, key);
-    return attempt("set", storedKey, async () => {
+    return withLog("set", storedKey, async () => {
       await secureStore.set(storedKey, encode(value));
       await LocalStorage.remove(storedKey);
     });
@@ -62,7 +62,7 @@ export const SecureStorage = {
 
   removeWithContext(context: string | undefined, key: string): Promise<void> {
     const storedKey = inContext(context, key);
-    return attempt("remove", storedKey, async () => {
+    return withLog("remove", storedKey, async () => {
       await secureStore.remove(storedKey);
       await LocalStorage.remove(storedKey);
       logger.debug(`${storedKey} was removed from secure storage.`);

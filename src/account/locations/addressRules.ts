@@ -1,7 +1,10 @@
-import { type AddressRule, checkAddress, requiredAddressParts } from "@/components/address/addressRules";
+import {
+  type AddressRule,
+  checkAddress,
+  requiredAddressParts,
+  zipCodeLike,
+} from "@/components/address/addressRules";
 import { isUS } from "@/components/address/addressValues";
-
-const US_ZIP_CODE = /^[0-9]{5}(?:-[0-9]{4})?$/;
 
 const rules: readonly AddressRule[] = [
   ...requiredAddressParts,
@@ -10,11 +13,7 @@ const rules: readonly AddressRule[] = [
     messageTx: "editAddress.errorRegion",
     holds: ({ country, region }) => isUS(country) || region !== "",
   },
-  {
-    field: "postalCode",
-    messageTx: "editAddress.errorZipCode",
-    holds: ({ country, postalCode }) => !isUS(country) || US_ZIP_CODE.test(postalCode),
-  },
+  zipCodeLike(/^\d{5}(-\d{4})?$/),
 ];
 
 /** What the account's own address must be like. */

@@ -31,7 +31,7 @@ export const signIn = (
     return answer;
   }
 
-  function* attempt<Result>(operation: string, steps: () => Steps<Result>): Steps<Result> {
+  function* signingIn<Result>(operation: string, steps: () => Steps<Result>): Steps<Result> {
     // A sign-out that is still under way would take the next user along.
     if (self.attemptingLogout) yield when(() => !self.attemptingLogout);
     self.attempting = true;
@@ -61,7 +61,7 @@ export const signIn = (
 
   return {
     authenticateByEmail: flow((brand: string, email: string, password: string) =>
-      attempt("authenticateByEmail", function* () {
+      signingIn("authenticateByEmail", function* () {
         self.email = "";
         const answer = yield* whenPrepared(
           VornixSdk.authenticateByEmail(brand, email, password),
@@ -79,14 +79,14 @@ export const signIn = (
     ),
 
     authenticateByToken: flow((brand: string, refreshToken: string) =>
-      attempt("authenticateByToken", function* () {
+      signingIn("authenticateByToken", function* () {
         const answer = yield* whenPrepared(VornixSdk.authenticateByToken(brand, refreshToken));
         return self.setProfile({ ...answer, lrToken: answer.lrToken || refreshToken });
       }),
     ),
 
     authenticateViaSocial: flow((brand: string, credential: SocialCredential) =>
-      attempt("authenticateViaSocial", function* () {
+      signingIn("authenticateViaSocial", function* () {
         self.email = "";
         const answer = yield* whenPrepared(
           VornixSdk.authenticateViaSocial(brand, credential),

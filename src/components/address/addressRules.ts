@@ -1,7 +1,7 @@
 import type { FieldErrors, Resolver } from "react-hook-form";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
-import type { AddressFormValues } from "./addressValues";
+import { type AddressFormValues, isUS } from "./addressValues";
 
 /** What an address must be like, and the words that stand at the field when it isn't. */
 export interface AddressRule {
@@ -23,6 +23,13 @@ export const requiredAddressParts: readonly AddressRule[] = [
   filled("postalCode", "editAddress.errorZipCode"),
   filled("country", "editAddress.errorCountry"),
 ];
+
+/** Which ZIP codes will do. The postal codes of other countries have their own forms, which nobody checks. */
+export const zipCodeLike = (form: RegExp): AddressRule => ({
+  field: "postalCode",
+  messageTx: "editAddress.errorZipCode",
+  holds: ({ country, postalCode }) => !isUS(country) || form.test(postalCode),
+});
 
 /** Checks an address form against all rules; of each field, the first that is broken speaks. */
 export const checkAddress =

@@ -44,7 +44,7 @@ export async function saveBulkDevices(
 ): Promise<boolean> {
   const session = pairingStore.bulkSession;
   let isComplete = true;
-  const attempt = async (complaint: string, work: () => Promise<unknown>) => {
+  const tryTo = async (complaint: string, work: () => Promise<unknown>) => {
     try {
       await work();
     } catch (error) {
@@ -58,12 +58,12 @@ export async function saveBulkDevices(
   );
   for (const { id, name, device } of entries)
     if (device && name)
-      await attempt(`Failed to rename device ${id}:`, () => device.updateSetting("name", name));
+      await tryTo(`Failed to rename device ${id}:`, () => device.updateSetting("name", name));
 
   if (locationId) {
     session.setLocationId(locationId);
     for (const { id } of entries)
-      await attempt(`Failed to assign location for ${id}:`, () =>
+      await tryTo(`Failed to assign location for ${id}:`, () =>
         locationStore.updateDeviceLocation(locationId, id),
       );
   }
@@ -71,7 +71,7 @@ export async function saveBulkDevices(
   for (const { id, device } of entries) {
     const commands = device ? chosenCommandsOf(device, session) : [];
     if (commands.length === 0 || ruled.has(id)) continue;
-    await attempt(`Failed to create motion rule for ${id}:`, async () => {
+    await tryTo(`Failed to create motion rule for ${id}:`, async () => {
       await rulesStore.createRule(motionRule(id, commands));
       ruled.add(id);
     });

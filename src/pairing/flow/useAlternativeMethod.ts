@@ -35,7 +35,7 @@ export function useAlternativeMethod(ownMethod?: PairingMethod) {
   );
   useHeldMethod(method);
 
-  const attempt = (isReset: boolean) => {
+  const goOtherWay = (isReset: boolean) => {
     log.debug("Attempting alternative method: ", alternativeMethod);
     if (!pairingStore.pairingSession) return;
     pairingStore.increasePairingAttempt();
@@ -68,8 +68,8 @@ export function useAlternativeMethod(ownMethod?: PairingMethod) {
   return {
     method,
     alternativeMethod,
-    attemptAlternativeMethod: () => attempt(false),
+    attemptAlternativeMethod: () => goOtherWay(false),
     /** The same, but the user reads first how the device is reset. */
-    resetForAlternativeMethod: () => attempt(true),
+    resetForAlternativeMethod: () => goOtherWay(true),
   };
 }
