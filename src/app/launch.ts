@@ -4,6 +4,7 @@ import { ahead } from "@/common/ahead";
 import { keepPromises } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation/rootNavigation";
+import { addLeaveListener } from "@/platform/leaving";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { getConfigToken } from "./configTokens";
 import { configuration } from "./configurationKeeper";
@@ -40,6 +41,9 @@ async function buildStores(loadHome: LoadHome): Promise<AppStores> {
   // Whoever follows the sign-in must be there when it happens.
   authenticationStore.registerPreLoginHandler(() => loadHome(stores));
   authenticationStore.registerPreLogoutHandler(keepPromises);
+  addLeaveListener(() => {
+    keepPromises().catch((error: unknown) => logger.error("Failed to keep what was promised:", error));
+  });
   listenToOtherTabs(() => followSignOut(stores));
   configuration.begin(stores, getConfigToken);
   return stores;

@@ -24,8 +24,11 @@ export function startSession(): void {
 
 const promises = new Set<() => Promise<unknown> | undefined>();
 
-/** What the user was promised for later and still wants done when he signs out before. Returns a function that ends it. */
-export function keepBeforeSignOut(keep: () => Promise<unknown> | undefined): () => void {
+/**
+ * What the user was promised for later and still wants done when he leaves before: he signs out, or puts the app away, which
+ * may be its end. Returns a function that ends it.
+ */
+export function keepBeforeLeaving(keep: () => Promise<unknown> | undefined): () => void {
   promises.add(keep);
   return () => void promises.delete(keep);
 }

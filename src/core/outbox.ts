@@ -1,6 +1,6 @@
-import { AppState } from "react-native";
 import { Deferred, isCancelledError } from "@/common/deferred";
-import { keepBeforeSignOut } from "@/common/session";
+import { keepBeforeLeaving } from "@/common/session";
+import { isAway } from "@/platform/leaving";
 
 /** A control that moves rests for so long before its value is sent. */
 export const UPDATE_DEBOUNCE_DELAY_MS = 400;
@@ -135,22 +135,17 @@ export class Outbox {
     const wish = begin(() => delivery.letPass());
     const delivery = new Delivery(lanes, wish, this.forgetsReplaced);
     this.deliveries.add(delivery);
-    const end = keepBeforeSignOut(async () => delivery.send());
+    const end = keepBeforeLeaving(async () => delivery.send());
     const forget = () => {
       this.deliveries.delete(delivery);
       end();
     };
     delivery.answer.promise.then(forget, forget);
     // A phone that has put the app away may have stopped its clock.
-    if (AppState.currentState === "background") delivery.send();
+    if (isAway()) delivery.send();
     else if (rests) delivery.rest();
     else delivery.getReady();
     return delivery.answer.promise;
-  }
-
-  /** Sends what waits: a phone that puts the app away would do it when the user comes back, hours later. */
-  sendWaiting(): void {
-    for (const delivery of this.deliveries) delivery.send();
   }
 
   /** Nothing is sent any more, whatever closing pages still ask for. */

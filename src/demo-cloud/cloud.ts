@@ -1,4 +1,5 @@
 import { LocalStorage } from "@/common/localStorage";
+import { addLeaveListener, isAway } from "@/platform/leaving";
 import { RuleEngine } from "./automation/engine";
 import { carryOut } from "./devices/due";
 import { LiveChannel, type LiveEvent } from "./liveChannel";
@@ -46,7 +47,11 @@ export class DemoCloud {
   private saveTimer: ReturnType<typeof setTimeout> | undefined;
   private dueTimer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly initialState: () => CloudState) {}
+  constructor(private readonly initialState: () => CloudState) {
+    addLeaveListener(() => {
+      if (this.saveTimer) this.store();
+    });
+  }
 
   /** Takes up the state of the app's last run, once. */
   ready(): Promise<void> {
@@ -77,14 +82,18 @@ export class DemoCloud {
 
   /** Stores the state soon; to be called after every change. */
   save(): void {
-    if (!this.persistent || this.saveTimer) return;
-    this.saveTimer = setTimeout(() => {
-      this.saveTimer = undefined;
-      const stored: StoredState = { version: STATE_VERSION, state: this.state };
-      LocalStorage.set(STORAGE_KEY, stored).catch((error: unknown) =>
-        console.warn("The demo cloud could not keep its state", error),
-      );
-    }, SAVE_DELAY_MS);
+    if (!this.persistent) return;
+    if (isAway()) this.store();
+    else this.saveTimer ??= setTimeout(() => this.store(), SAVE_DELAY_MS);
+  }
+
+  private store(): void {
+    clearTimeout(this.saveTimer);
+    this.saveTimer = undefined;
+    const stored: StoredState = { version: STATE_VERSION, state: this.state };
+    LocalStorage.set(STORAGE_KEY, stored).catch((error: unknown) =>
+      console.warn("The demo cloud could not keep its state", error),
+    );
   }
 
   /** The customer whose app is asking. */

@@ -1,5 +1,6 @@
 import { fetchCode } from "@/common/fetchCode";
 import type { CloudModule, CloudOperation } from "@/core/sdk/operations";
+import { addLeaveListener, isAway } from "@/platform/leaving";
 import type { DemoCloud } from "./cloud";
 import type { Conditions } from "./conditions";
 import { deviceOperations } from "./operations/devices";
@@ -54,7 +55,22 @@ async function fetchLateAnswers(cloud: DemoCloud): Promise<Answers<Late>> {
   };
 }
 
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+/** The requests on their way. What was sent arrives, though the app that has sent it may be gone by then. */
+const travelling = new Set<() => void>();
+addLeaveListener(() => {
+  for (const arrive of travelling) arrive();
+});
+
+const travel = (ms: number) =>
+  new Promise<void>((resolve) => {
+    const arrive = () => {
+      clearTimeout(timer);
+      travelling.delete(arrive);
+      resolve();
+    };
+    const timer = setTimeout(arrive, ms);
+    travelling.add(arrive);
+  });
 
 const toText = (answer: unknown) =>
   typeof answer === "string" ? answer : JSON.stringify(answer === undefined ? {} : answer);
@@ -88,7 +104,7 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     await cloud.ready();
     const sender = cloud.state.signedIn;
     const duration = delayMs + (NOTED.has(name) ? 0 : conditions.latencyMs);
-    if (duration > 0) await wait(duration);
+    if (duration > 0 && !isAway()) await travel(duration);
     if (lost) throw connectionLost();
     if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
     const answer = await findAnswer(name);

@@ -95,10 +95,6 @@ export class DeviceSettings extends DeviceFeatures {
     return lane;
   }
 
-  sendWaiting(): void {
-    this.outbox.sendWaiting();
-  }
-
   /**
    * A value that holds already, of which the cloud told in `event`. Two listeners may hear the same one. False when only
    * a fresh record can tell whether it still holds.

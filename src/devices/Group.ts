@@ -229,10 +229,6 @@ export class Group {
     for (const member of members) member.bringAbout(end);
   }
 
-  sendWaiting(): void {
-    this.outbox.sendWaiting();
-  }
-
   /** Rejects only when the session ended before the answer came. */
   private async send(settingId: string, value: unknown, changes: MemberChanges): Promise<string[]> {
     this.log(`Updating setting '${settingId}' to ${JSON.stringify(value)}`);

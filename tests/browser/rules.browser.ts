@@ -158,5 +158,7 @@ for (const { isSimple, make, change } of [simpleRules, automations])
     await press(page, "Undo");
     await expect(rule).toBeVisible();
     await remove();
+    // Whoever leaves has made up his mind.
+    await page.reload();
     await page.waitForFunction(() => !localStorage.getItem("demoCloud")?.includes("Night light"));
   });

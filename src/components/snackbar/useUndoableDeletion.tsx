@@ -1,6 +1,6 @@
 import { type ReactElement, useCallback, useEffect, useRef, useState } from "react";
 import { Deferred, isCancelledError } from "@/common/deferred";
-import { inSession, keepBeforeSignOut } from "@/common/session";
+import { inSession, keepBeforeLeaving } from "@/common/session";
 import { translate } from "@/core/i18n";
 import { type Failure, tellFailure } from "@/core/tellFailure";
 import { Snackbar } from "./Snackbar";
@@ -81,7 +81,7 @@ export function useUndoableDeletion(): {
   }, []);
 
   useEffect(() => {
-    const end = keepBeforeSignOut(() => finish.current?.());
+    const end = keepBeforeLeaving(() => finish.current?.());
     return () => {
       end();
       void finish.current?.();

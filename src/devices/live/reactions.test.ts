@@ -3,6 +3,7 @@ import { startDeviceLayer } from "@tests/support/deviceLayer";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { videoBridge } from "@tests/support/liveVideo";
 import { AppState } from "react-native";
+import { keepPromises } from "@/common/session";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoInternals } from "@/demo-cloud";
 import { registerVideoBridge } from "../videoBridge";
@@ -167,7 +168,6 @@ test("signing out leaves nothing running", async () => {
 });
 
 test("changes wait for no clock while the phone puts the app away", async () => {
-  const listen = jest.spyOn(AppState, "addEventListener");
   await signIn({
     ...home,
     devices: [
@@ -184,7 +184,7 @@ test("changes wait for no clock while the phone puts the app away", async () => 
   ]);
   const { currentState } = AppState;
   AppState.currentState = "background";
-  for (const [, tell] of listen.mock.calls) tell("background");
+  void keepPromises();
   // The next outlet of a strip that is being switched off, for example.
   const next = layer.device(PLUG).updateSetting("powerStateOn", 1, false, true);
   // The latency of the cloud, and less than a change rests.
@@ -194,7 +194,6 @@ test("changes wait for no clock while the phone puts the app away", async () => 
   expect(layer.cloud.device(PLUG).powerStateOn).toBe(1);
   await Promise.all([changes, next]);
   AppState.currentState = currentState;
-  listen.mockRestore();
 });
 
 test("a light that enters a scene elsewhere, or leaves it, shows it, and nothing is sent back", async () => {

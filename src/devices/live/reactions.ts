@@ -63,7 +63,6 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
       cameras.keepAwake();
     }
     if (state === "background") {
-      for (const subject of [...devicesStore.devices, ...groupsStore.groups]) subject.sendWaiting();
       for (const device of devicesStore.devices)
         if (device.isBatterySupported && device.isBatteryPowered) device.setDeviceActive(false);
       devicesStore.setCachedDeviceList();

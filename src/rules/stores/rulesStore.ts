@@ -3,7 +3,7 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
 import { createCloudQueue } from "@/common/queue";
 import { replaceAt } from "@/common/replaceAt";
-import { keepBeforeSignOut } from "@/common/session";
+import { keepBeforeLeaving } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { Fetches } from "@/core/fetches";
 import { VornixLogger } from "@/core/logger";
@@ -256,7 +256,7 @@ export const RulesStoreModel = types
         return { send, takeBack };
       };
       const sent = outbox.post([lane], begin, true);
-      const end = keepBeforeSignOut(() => sent.catch(() => undefined));
+      const end = keepBeforeLeaving(() => sent.catch(() => undefined));
       try {
         yield sent;
         log.debug(isOn ? "Enabled rule" : "Disabled rule");
