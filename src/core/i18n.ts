@@ -110,6 +110,10 @@ export function translateGroup<Group extends string>(
   return texts;
 }
 
+/** The code of a country or state whose name somebody has written out, in the user's language or in English. */
+export const findKeyOf = (group: "region" | "usRegions", name: string): string | undefined =>
+  i18n.findKeyOf(group, name);
+
 /** Lets a word of the cloud serve as a key when there is a text for it. */
 export function isTranslationKey(word: string): word is TranslationKey {
   const entry: unknown = i18n.get(word);

@@ -32,6 +32,19 @@ export class Texts {
     return find(this.tables[this.locale], key) ?? find(this.tables[this.defaultLocale], key);
   }
 
+  /** The last part of the key, in the group, of a text in either language. */
+  findKeyOf(group: string, text: string): string | undefined {
+    const wanted = text.toLowerCase();
+    for (const locale of [this.locale, this.defaultLocale]) {
+      const texts = find(this.tables[locale], group);
+      const found =
+        typeof texts === "object" &&
+        Object.keys(texts).find((name) => String(texts[name]).toLowerCase() === wanted);
+      if (found) return found;
+    }
+    return undefined;
+  }
+
   translate(key: string, values: TextValues = {}): string {
     const entry = this.get(key);
     const { count, defaultValue } = values;

@@ -1,12 +1,13 @@
-import type { CloudOperation, CloudRefusal } from "@/core/sdk/operations";
-import { announceEvent } from "./activity/journal";
+import type { CloudModule, CloudOperation, CloudOperations, CloudRefusal } from "@/core/sdk/operations";
+import { announceAlarm, announceEvent } from "./activity/journal";
 import type { DemoCloud } from "./cloud";
 import { newestCode } from "./codes";
-import type { Conditions, Weather } from "./conditions";
+import { Conditions, type Weather } from "./conditions";
 import { joinHousehold, unpack } from "./devices/joining";
 import { applyChange } from "./devices/settings";
 import { newDevice } from "./household/devices";
 import { product } from "./household/products";
+import { createModule } from "./module";
 import { sendPush } from "./pushes";
 import { pushText } from "./pushTexts";
 import type { CustomerState, DemoPhoneState, DeviceRecord, Json } from "./state";
@@ -19,11 +20,19 @@ type Call = CloudOperation | CameraOperation | PairingOperation;
 /** What cameras tell apart. */
 const RECOGNISED = ["person", "vehicle", "animal", "package"];
 
+function fineWeather(): Conditions {
+  const conditions = new Conditions();
+  conditions.reset();
+  return conditions;
+}
+
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
  * development build, `demoCloud.change("Living room lamp", "light.stateOn", 1)` switches a lamp as another phone would.
  */
 export class DemoControls {
+  private other: CloudModule | undefined;
+
   constructor(
     private readonly cloud: DemoCloud,
     private readonly conditions: Conditions,
@@ -84,6 +93,34 @@ export class DemoControls {
     sendPush(customer, device, { eventType: "chime", activityId, body: pushText("chime") });
   }
 
+  /** Another phone of the household has the cloud do something: `demoCloud.otherPhone("updatePhoneNumber", { phoneNumber })`. */
+  async otherPhone<Name extends CloudOperation>(
+    operation: Name,
+    ...args: Parameters<CloudOperations[Name]>
+  ): Promise<void> {
+    this.other ??= createModule(this.cloud, fineWeather());
+    await this.other[operation]?.(
+      ...args.map((arg) => (typeof arg === "object" ? JSON.stringify(arg) : arg)),
+    );
+  }
+
+  /** Another phone calls for help at a camera: "police", "fire" or "medical". */
+  callForHelp(nameOrId: string, service = "police"): Promise<void> {
+    const { firstName: name, locations, phoneNumber } = this.cloud.customer;
+    const deviceId = this.find(nameOrId).vornixDeviceId;
+    const home = locations.find(({ devices }) => devices?.includes(deviceId)) ?? locations[0];
+    const { address_line_1: line1, city, state, postal_code: zip } = home.address ?? {};
+    const [fire, police, medical] = ["fire", "police", "medical"].map((one) => one === service);
+    return this.otherPhone("createAlarmRequest", {
+      deviceId,
+      location: { address: { line1, city, state, zip } },
+      name,
+      phone: phoneNumber,
+      services: { fire, police, medical },
+      testAlarm: false,
+    });
+  }
+
   /** Changes what the customer pays for: `{ isPastDue: true }`, `{ planCode: "plus_yearly" }`, `{ planCode: undefined }`. */
   changePlan(
     change: Partial<Pick<CustomerState, "planCode" | "subscription" | "hadTrial" | "isPastDue">>,
@@ -99,7 +136,7 @@ export class DemoControls {
     if (!alarm || !next) throw new Error("Nobody is waiting for help");
     const time = next.at - Date.now();
     alarm.steps = alarm.steps.map((step) => (step.at < next.at ? step : { ...step, at: step.at - time }));
-    this.cloud.save();
+    announceAlarm(this.cloud);
   }
 
   /** From its next start on, the app has the simple rules, or else automations and scenes. */

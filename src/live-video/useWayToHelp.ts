@@ -1,4 +1,3 @@
-import { CommonActions } from "@react-navigation/native";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 
@@ -13,15 +12,9 @@ export interface WayToHelp {
 export function useWayToHelp(): WayToHelp {
   const navigation = useAppNavigation();
   const { status, dispatchButtonRoute } = useStores().devicesStore.sendHelpActions;
-  // An alarm that nobody has had news of for hours keeps nobody from calling again.
   if (dispatchButtonRoute)
-    return {
-      navigateDispatch: (deviceId) =>
-        navigation.dispatch(CommonActions.navigate(dispatchButtonRoute, { deviceId })),
-    };
-  if (!status?.route) return {};
+    return { navigateDispatch: (deviceId) => navigation.navigate(dispatchButtonRoute, { deviceId }) };
+  if (!status) return {};
   const { route, translationString: text } = status;
-  return {
-    sendHelpBanner: { text, navigateStatus: () => navigation.dispatch(CommonActions.navigate(route)) },
-  };
+  return { sendHelpBanner: { text, navigateStatus: () => navigation.navigate(route) } };
 }

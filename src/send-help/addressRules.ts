@@ -1,6 +1,8 @@
 import { type AddressRule, checkAddress, requiredAddressParts } from "@/components/address/addressRules";
 import { isUS, toAddressFormValues } from "@/components/address/addressValues";
+import type { TranslationKey } from "@/content/i18n";
 import type { AddressRecord } from "@/core/sdk/operations";
+import { asMeant } from "./asMeant";
 
 const US_ZIP_CODE = /^\d{5}(-?\s?\d{4})?$/;
 
@@ -21,21 +23,23 @@ const rules: readonly AddressRule[] = [
   {
     field: "postalCode",
     messageTx: "editAddress.errorZipCode",
-    holds: ({ country, postalCode }) => !isUS(country) || US_ZIP_CODE.test(postalCode),
+    holds: ({ country, postalCode }) => !isUS(country) || US_ZIP_CODE.test(postalCode.trim()),
   },
 ];
 
 /** What an address must be like for help to find it. */
 export const editAddressFormSchemaFactory = () => checkAddress(rules);
 
-/** Whether help can be sent to an address as it is stored. */
-export function isInReach(address: AddressRecord): boolean {
-  const values = toAddressFormValues(address, address.country ?? "", "");
-  return rules.every(({ holds }) => holds(values));
+/** What keeps help from finding an address, in the words that stand at the field in question; nothing when all is well. */
+export function findAddressProblem(address: AddressRecord): TranslationKey | undefined {
+  const meant = asMeant(address);
+  const values = toAddressFormValues(meant, meant.country ?? "", "");
+  return rules.find(({ holds }) => !holds(values))?.messageTx;
 }
 
 /** Whether two addresses are the same to whoever has to find them. */
-export function isSameAddress(one: AddressRecord = {}, other: AddressRecord = {}): boolean {
+export function isSameAddress(one?: AddressRecord, other?: AddressRecord): boolean {
+  const [first, second] = [asMeant(one), asMeant(other)];
   const parts = ["address_line_1", "address_line_2", "city", "state", "postal_code", "country"] as const;
-  return parts.every((part) => (one[part] ?? "") === (other[part] ?? ""));
+  return parts.every((part) => (first[part] ?? "") === (second[part] ?? ""));
 }

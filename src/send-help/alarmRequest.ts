@@ -1,13 +1,13 @@
 import type { UserProfile } from "@/auth/stores/types";
 import type { AlarmRequest } from "@/core/sdk/operations";
-import { isInReach } from "./addressRules";
+import { findAddressProblem } from "./addressRules";
 import { type Dispatch, EmergencyServiceType } from "./types";
 
 type Caller = Pick<UserProfile, "fullName" | "phoneNumber">;
 
 /** An agent calls back, and somebody drives to the address: without either there is no help. */
 export const canCallForHelp = (dispatch: Dispatch, caller: Caller | null): boolean =>
-  Boolean(caller?.phoneNumber) && isInReach(dispatch.temporaryAddress);
+  Boolean(caller?.phoneNumber) && !findAddressProblem(dispatch.temporaryAddress);
 
 /** What the agent gets to know. */
 export function toAlarmRequest(dispatch: Dispatch, caller: Caller | null): AlarmRequest {

@@ -1,12 +1,14 @@
-import { autorun, compareStructural, reaction } from "mobx";
+import { autorun, reaction } from "mobx";
 import type { AccountListItem } from "@/auth/stores/types";
-import { copyAddress } from "@/components/address/addressValues";
+import { registerWSEventListener } from "@/common/eventListeners";
+import { inSession } from "@/common/session";
 import { DateTimeUtils } from "@/core/dateTime";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
-import { returnOrOpen } from "@/core/navigation/rootNavigation";
+import { navigate, navigationRef, returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
-import { SendHelpPublicRoutes } from "./types";
+import { addFocusListener } from "@/platform/appFocus";
+import { keepCall, readKeptCall } from "./keptCall";
 
 const log = new VornixLogger({ name: "SendHelpStoreSubscriptions", level: LoggerLevel.TRACE });
 
@@ -50,9 +52,15 @@ function accountRow({
       };
 }
 
-/** Follows an alarm while it is open, and shows the rest of the app what it needs to know, for as long as it runs. */
+/** Shows how the call stands, unless the user is on a page that does or leads there by itself. */
+function showStatus(): void {
+  if (navigationRef.isReady() && !navigationRef.getCurrentRoute()?.name.startsWith("sendHelp"))
+    navigate("sendHelpDispatchStatus");
+}
+
+/** Follows the calls for help of the household, for as long as the app runs. */
 export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
-  const { accountStore, authenticationStore, devicesStore, locationStore, sendHelpStore } = rootStore;
+  const { accountStore, analyticsStore, authenticationStore, sendHelpStore } = rootStore;
   log.info("Setting up root store subscriptions");
 
   const userId = () =>
@@ -62,12 +70,34 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     if (user === undefined) return;
     log.debug("Getting Send Help settings...");
     sendHelpStore.setOutdated();
+    inSession(readKeptCall(user)).then(
+      (call) => call && sendHelpStore.takeUp(call),
+      () => undefined,
+    );
   };
   reaction(userId, startWith, { fireImmediately: true });
+  reaction(
+    () => sendHelpStore.call,
+    (call) => keepCall(userId() ?? "", call),
+  );
+
   keepAsking({
     isMissing: () => userId() !== undefined && sendHelpStore.isOutdated,
     isAsked: () => sendHelpStore.isAsking,
     ask: sendHelpStore.getSendHelpStatus,
+  });
+  /** Other phones of the household, and the agents, have their part in it. */
+  const askAnew = () => {
+    if (userId() !== undefined) sendHelpStore.setOutdated();
+  };
+  addFocusListener(askAnew);
+  registerWSEventListener({
+    onOpen(msSinceLastClose) {
+      if (msSinceLastClose >= 0) askAnew();
+    },
+    onMessage({ event_type, event_subtype }) {
+      if (event_type === "send_help" || event_subtype === "send_help") askAnew();
+    },
   });
 
   let poll: ReturnType<typeof setInterval> | undefined;
@@ -76,40 +106,28 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     (isActive) => {
       log.debug("User has active alarm: ", isActive);
       clearInterval(poll);
-      if (isActive) {
-        let polls = 0;
-        poll = setInterval(() => {
-          polls += 1;
-          if (polls === POLLS) clearInterval(poll);
-          log.debug("Checking status of active send help alarm...");
-          // The proxy logs a failure, and the next poll is soon.
-          sendHelpStore.getSendHelpStatus().catch(() => undefined);
-        }, POLL_INTERVAL);
-      } else devicesStore.sendHelpActions.setSendHelpStatus();
+      if (!isActive) return;
+      let polls = 0;
+      poll = setInterval(() => {
+        polls += 1;
+        if (polls === POLLS) clearInterval(poll);
+        log.debug("Checking status of active send help alarm...");
+        // The proxy logs a failure, and the next poll is soon.
+        sendHelpStore.getSendHelpStatus().catch(() => undefined);
+      }, POLL_INTERVAL);
     },
   );
 
-  // What is known of the homes may be out of date when a call begins.
+  // At the start of the app, the home has to be there first.
   reaction(
     () => {
-      const { dispatch } = sendHelpStore;
-      return dispatch && copyAddress(locationStore.getHomeOfDevice(dispatch.deviceId)?.address);
+      const { didHandleInitial, shouldHandle } = analyticsStore.deepLinking;
+      return shouldHandle && didHandleInitial ? sendHelpStore.surprises : 0;
     },
-    (address) => sendHelpStore.dispatch?.followHome(address),
-    { equals: compareStructural },
+    (surprises, known) => {
+      if (surprises > known) showStatus();
+    },
   );
 
   autorun(() => accountStore.setConfigureSendHelpInfo(accountRow(rootStore)));
-
-  autorun(() => {
-    const route = sendHelpStore.allowDispatch ? SendHelpPublicRoutes.dispatch : undefined;
-    devicesStore.sendHelpActions.setSendHelpDispatchButtonRoute(route);
-  });
-
-  autorun(() => {
-    const translationString = sendHelpStore.statusTranslationString;
-    devicesStore.sendHelpActions.setSendHelpStatus(
-      translationString && { route: SendHelpPublicRoutes.status, translationString },
-    );
-  });
 }

@@ -2,12 +2,14 @@ import { appStores } from "@tests/support/appStores";
 import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { Deferred } from "@/common/deferred";
+import { eventListeners } from "@/common/eventListeners";
+import { LocalStorage } from "@/common/localStorage";
 import { startSession } from "@/common/session";
 import type { SendHelpStatusAnswer } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoInternals } from "@/demo-cloud";
 import { newCustomer } from "@/demo-cloud/household/customers";
-import { canCallForHelp, toAlarmRequest } from "./alarmRequest";
+import { toAlarmRequest } from "./alarmRequest";
 import { setSendHelpPluginRootStore } from "./plugin";
 import { AlarmStatus, EmergencyServiceType } from "./types";
 
@@ -22,8 +24,10 @@ const ALBANY = {
 const MINUTE = 60_000;
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
+afterEach(async () => {
   startSession();
+  eventListeners.clear();
+  await LocalStorage.remove("callForHelp");
   jest.restoreAllMocks();
   jest.clearAllTimers();
   jest.useRealTimers();
@@ -45,6 +49,11 @@ async function start({ isSetUp = true } = {}) {
     signedIn: false,
   });
   cloud.customer.locations[0].address = ALBANY;
+  return { cloud, ...(await openApp(cloud)) };
+}
+
+/** The app as it is after a start, with its user signed in. */
+async function openApp(cloud: ReturnType<typeof startDemoCloud>) {
   const stores = appStores();
   setSendHelpPluginRootStore(stores);
   const { authenticationStore, locationStore, sendHelpStore } = stores;
@@ -56,14 +65,15 @@ async function start({ isSetUp = true } = {}) {
     await settle();
   };
   await signIn();
-  const prepare = () => {
+  const prepare = (service: EmergencyServiceType = EmergencyServiceType.Police) => {
     sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
     if (!sendHelpStore.dispatch) throw new Error("Nothing to dispatch");
+    sendHelpStore.dispatch.updateDispatchOption(service);
     return toAlarmRequest(sendHelpStore.dispatch, authenticationStore.profile);
   };
   /** Whether the call for help counts as made; what fails on the way is expected. */
-  const callForHelp = async (wait = 0) => {
-    const outcome = sendHelpStore.createAlarm(prepare()).then(
+  const callForHelp = async (wait = 0, service: EmergencyServiceType = EmergencyServiceType.Police) => {
+    const outcome = sendHelpStore.createAlarm(prepare(service)).then(
       () => "made",
       () => "failed",
     );
@@ -71,7 +81,7 @@ async function start({ isSetUp = true } = {}) {
     takeComplaints();
     return outcome;
   };
-  return { ...stores, cloud, signIn, prepare, callForHelp };
+  return { ...stores, signIn, prepare, callForHelp };
 }
 
 it("calls for help at the confirmed address, and follows the alarm to its end", async () => {
@@ -156,48 +166,83 @@ describe("a call for help", () => {
     expect(cloud.customer.alarm !== undefined).toBe(isActive);
   });
 
-  it("is never made a second time while the first may have been heard", async () => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+  it("is asked after before it is made again", async () => {
+    const { cloud, callForHelp } = await start();
+    cloud.dropLiveChannel();
     cloud.loseAnswer("createAlarmRequest");
-    cloud.lose("getSendHelpStatus");
     cloud.lose("getSendHelpStatus");
     expect(await callForHelp()).toBe("failed");
     const first = cloud.customer.alarm;
     expect(first).toBeDefined();
-    // Nor does the next attempt go out before the cloud has said what became of it.
+    expect(await callForHelp()).toBe("made");
+    expect(cloud.customer.alarm).toBe(first);
+  });
+
+  it("goes out again when nobody can say whether the first was heard", async () => {
+    const { cloud, callForHelp } = await start();
+    cloud.lose("createAlarmRequest");
+    cloud.lose("getSendHelpStatus");
+    cloud.delay("getSendHelpStatus", 60_000);
     expect(await callForHelp()).toBe("failed");
-    expect(await callForHelp()).toBe("made");
-    expect(cloud.customer.alarm).toBe(first);
-    expect(sendHelpStore.alarm?.alarmId).toBe(first?.alarmId);
+    expect(await callForHelp(5_000)).toBe("made");
+    expect(cloud.customer.alarm).toBeDefined();
   });
 
-  it("is no failure when somebody else of the household has made it meanwhile", async () => {
-    const { cloud, callForHelp, prepare, sendHelpStore } = await start();
-    const elsewhere = VornixSdk.createAlarmRequest(prepare());
-    await settle();
-    await elsewhere;
-    const first = cloud.customer.alarm;
+  it.each([
+    ["the same help at the same camera", "medical", "made", true],
+    ["other help", "fire", "failed", false],
+  ])("counts as made by a call of another phone for %s", async (_case, service, outcome, isOwn) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    cloud.dropLiveChannel();
+    await Promise.all([cloud.callForHelp("Hall", service), settle()]);
+    const theirs = cloud.customer.alarm;
+    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe(outcome);
+    expect(cloud.customer.alarm).toBe(theirs);
+    expect(sendHelpStore.isOwnCallOpen).toBe(isOwn);
+    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+    expect(sendHelpStore.standing?.asked.services).toMatchObject({ [service]: true });
+  });
+
+  it("is led to the open alarm that stands in its way, also by a phone whose clock is hours ahead", async () => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
+    jest.setSystemTime(Date.now() + 240 * MINUTE);
+    if (cloud.customer.alarm) cloud.customer.alarm.steps.length = 1;
+    await Promise.all([sendHelpStore.getSendHelpStatus(), settle()]);
     expect(sendHelpStore.userHasActiveAlarm).toBe(false);
-    expect(await callForHelp()).toBe("made");
-    expect(cloud.customer.alarm).toBe(first);
+    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("failed");
+    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
   });
 
-  it("is one call for two presses, however late the answer", async () => {
-    const { cloud, prepare, sendHelpStore } = await start();
+  it("is one call for two presses, however late the answer, and shows everywhere meanwhile", async () => {
+    const { cloud, devicesStore, prepare, sendHelpStore } = await start();
     cloud.delay("createAlarmRequest", 20_000);
     const presses = [sendHelpStore.createAlarm(prepare()), sendHelpStore.createAlarm(prepare())];
     await settle(10_000);
-    expect(sendHelpStore).toMatchObject({ isRequesting: true, userHasActiveAlarm: false });
+    expect([sendHelpStore.isRequesting, sendHelpStore.allowDispatch]).toEqual([true, false]);
+    expect(devicesStore.sendHelpActions.status?.translationString).toBe("sendHelp.requestingTitle");
     await settle(10_000);
     await Promise.all(presses);
-    expect(sendHelpStore).toMatchObject({ isRequesting: false, userHasActiveAlarm: true });
+    expect([sendHelpStore.isRequesting, sendHelpStore.isOwnCallOpen]).toEqual([false, true]);
+  });
+
+  it("is in doubt again when the cloud has taken it and lists no alarm", async () => {
+    const { callForHelp, sendHelpStore } = await start();
+    jest.spyOn(VornixSdk, "getSendHelpStatus").mockResolvedValue({ enabled: true, alarmInfo: {} });
+    expect(await callForHelp()).toBe("made");
+    await settle(MINUTE / 2);
+    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+    await settle(2 * MINUTE);
+    expect([sendHelpStore.userHasActiveAlarm, sendHelpStore.surprises]).toEqual([false, 1]);
   });
 
   it("counts as made once the cloud has it, whatever becomes of the news", async () => {
     const { cloud, callForHelp, sendHelpStore } = await start();
+    cloud.dropLiveChannel();
     for (let call = 0; call < 3; call += 1) cloud.lose("getSendHelpStatus");
     expect(await callForHelp()).toBe("made");
-    expect(sendHelpStore).toMatchObject({ userHasActiveAlarm: true, allowDispatch: false, alarm: undefined });
+    expect([sendHelpStore.alarm, sendHelpStore.allowDispatch]).toEqual([undefined, false]);
+    expect(sendHelpStore.statusTranslationString).toBe("sendHelp.alarmRequestedTitle");
     await settle(10_000);
     takeComplaints();
     expect(sendHelpStore.alarm?.status).toBe(AlarmStatus.AlarmRequested);
@@ -214,21 +259,22 @@ describe("a call for help", () => {
     expect(sendHelpStore.userHasActiveAlarm).toBe(true);
   });
 
-  it("goes to the camera's own home, and nowhere else than the user says where that has no address", async () => {
-    const { authenticationStore, cloud, locationStore, sendHelpStore } = await start();
+  it("goes to the camera's own home, or else to the primary one, unless the user says otherwise", async () => {
+    const { cloud, locationStore, sendHelpStore } = await start();
     const cabin = await locationStore.createLocation("Cabin");
     await locationStore.updateDeviceLocation(cabin?.locationId ?? "", cloud.idOf("Hall"));
     sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
     const { dispatch } = sendHelpStore;
     if (!dispatch) throw new Error("Nothing to dispatch");
     const street = () => dispatch.temporaryAddress.address_line_1;
-    expect(street()).toBeUndefined();
-    expect(canCallForHelp(dispatch, authenticationStore.profile)).toBe(false);
+    expect(street()).toBe("18 Maple Street");
+    expect(dispatch.borrowedFrom?.displayName).toBe("Home");
 
     // Somebody else of the household enters it while the page is open.
     cloud.customer.locations[1].address = { ...ALBANY, address_line_1: "1 Lake Road" };
     await locationStore.listLocations();
     expect(street()).toBe("1 Lake Road");
+    expect(dispatch.borrowedFrom).toBeUndefined();
     dispatch.updateTemporaryAddress({ ...ALBANY, address_line_1: "2 Lake Road" });
     cloud.customer.locations[1].address = { ...ALBANY, address_line_1: "3 Lake Road" };
     await locationStore.listLocations();
@@ -256,6 +302,56 @@ describe("cancelling", () => {
     expect(sendHelpStore.userHasActiveAlarm).toBe(status !== AlarmStatus.Canceled);
     takeComplaints();
   });
+});
+
+it("has just ended when its user cancels it: that is no failure", async () => {
+  const { cloud, callForHelp, sendHelpStore } = await start();
+  await callForHelp();
+  cloud.dropLiveChannel();
+  cloud.advanceAlarm();
+  cloud.advanceAlarm();
+  await Promise.all([sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? ""), settle()]);
+  takeComplaints();
+  expect(sendHelpStore.standing?.status).toBe(AlarmStatus.Closed);
+});
+
+it("hears of what other phones and agents do, and takes a status that it doesn't know for an open one", async () => {
+  const { cloud, sendHelpStore, ...stores } = await start();
+  const { sendHelpActions } = stores.devicesStore;
+  await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
+  expect(sendHelpActions.status?.translationString).toBe("sendHelp.alarmRequestedTitle");
+  if (cloud.customer.alarm) cloud.customer.alarm.steps[1].status = "on_site";
+  cloud.advanceAlarm();
+  await settle();
+  expect(sendHelpActions.status?.translationString).toBe("liveView.sendHelp.statusBannerDefault");
+  cloud.advanceAlarm();
+  await settle();
+  expect([sendHelpActions.status, sendHelpActions.showStatusBadge]).toEqual([undefined, false]);
+  expect(sendHelpActions.dispatchButtonRoute).toBeDefined();
+});
+
+it.each([
+  ["was heard", "loseAnswer", AlarmStatus.AlarmRequested],
+  ["was lost", "lose", "failed"],
+] as const)("tells at the next start of a call that %s", async (_case, mishap, status) => {
+  const { cloud, prepare, sendHelpStore } = await start();
+  cloud.dropLiveChannel();
+  cloud.delay("createAlarmRequest", 10);
+  cloud[mishap]("createAlarmRequest");
+  // The app is closed before it hears.
+  const never = new Promise<never>(() => undefined);
+  const send = VornixSdk.createAlarmRequest;
+  jest.spyOn(VornixSdk, "createAlarmRequest").mockImplementationOnce((request) => {
+    if (mishap === "loseAnswer") send(request).catch(() => undefined);
+    return never;
+  });
+  void sendHelpStore.createAlarm(prepare());
+  await settle(1_000);
+  const { sendHelpStore: next } = await openApp(cloud);
+  await settle(2_000);
+  takeComplaints();
+  expect([next.standing?.status, next.surprises > 0]).toEqual([status, true]);
+  expect(next.standing?.asked.location).toMatchObject({ address: { line1: "18 Maple Street" } });
 });
 
 it("is set up only when the cloud says so", async () => {

@@ -1,8 +1,8 @@
 import { cast, flow, toGenerator, types } from "mobx-state-tree";
 import { LocationAddressModel } from "@/auth";
+import type { HomeLocation, LocationAddress } from "@/auth/stores/types";
 import { inTime, isCancelledError } from "@/common/deferred";
 import { observeMinutes } from "@/common/minuteClock";
-import { copyAddress } from "@/components/address/addressValues";
 import type { TranslationKey } from "@/content/i18n";
 import { VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
@@ -11,8 +11,10 @@ import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
 import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
-import { describeStatus } from "./alarmStatuses";
-import { type Alarm, AlarmModel, AlarmStatus, EmergencyServiceType } from "./types";
+import { asMeant } from "./asMeant";
+import { type Call, isAlarmOf, type Standing, standingOf } from "./call";
+import { describeStatus } from "./statuses";
+import { type Alarm, AlarmModel, AlarmStatus, CallStatus, EmergencyServiceType } from "./types";
 
 const getAuthenticationStore = sibling("authenticationStore");
 const getLocationStore = sibling("locationStore");
@@ -24,6 +26,8 @@ const MINUTE = 60_000;
 const ALARM_LIFE_MINUTES = 180;
 /** How long somebody who has done something waits to see what became of it. */
 const PATIENCE = 5_000;
+/** How long the cloud may take to list an alarm that it has accepted. */
+const LISTING_TIME = MINUTE;
 
 const leadTo = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): NextRoute =>
   returnOrOpen(name, params);
@@ -34,21 +38,34 @@ export const DispatchModel = types
       types.enumeration(Object.values(EmergencyServiceType)),
       EmergencyServiceType.Police,
     ),
-    temporaryAddress: LocationAddressModel,
+    /** Where the user sends help this time, and not to a home. */
+    otherAddress: types.maybe(LocationAddressModel),
     deviceId: types.string,
   })
-  .volatile(() => ({ isElsewhere: false }))
+  .views((self) => ({
+    get home(): HomeLocation | undefined {
+      return getLocationStore(self).getHomeOfDevice(self.deviceId);
+    },
+  }))
+  .views((self) => ({
+    get borrowedFrom(): HomeLocation | undefined {
+      if (self.otherAddress || self.home?.displayAddress) return undefined;
+      const { primaryLocation } = getLocationStore(self);
+      return primaryLocation?.displayAddress ? primaryLocation : undefined;
+    },
+  }))
+  .views((self) => ({
+    get temporaryAddress(): LocationAddress {
+      const { borrowedFrom, home, otherAddress } = self;
+      return otherAddress ?? LocationAddressModel.create(asMeant((borrowedFrom ?? home)?.address));
+    },
+  }))
   .actions((self) => ({
     updateDispatchOption(type: EmergencyServiceType): void {
       self.selectedEmergencyServiceType = type;
     },
     updateTemporaryAddress(address: AddressRecord): void {
-      self.temporaryAddress = cast(address);
-      self.isElsewhere = true;
-    },
-    /** The camera's home, as far as it is known. Its newest address counts, unless the user sends help elsewhere. */
-    followHome(address: AddressRecord | undefined): void {
-      if (!self.isElsewhere) self.temporaryAddress = cast(copyAddress(address));
+      self.otherAddress = cast(asMeant(address));
     },
   }));
 
@@ -56,13 +73,13 @@ const SendHelpState = types
   .model("SendHelpStore", {
     dispatch: types.maybe(DispatchModel),
     alarm: types.maybe(types.frozen<Alarm>()),
+    call: types.maybe(types.frozen<Call>()),
   })
   .volatile(() => ({
-    /** The cloud has taken a call for help and not said yet what became of it. */
-    isAccepted: false,
-    /** A call for help may have reached the cloud, though nobody knows. */
-    isUncertain: false,
-    isRequesting: false,
+    /** When the cloud last had this phone's user know of an open alarm: its clock and the phone's may differ. */
+    toldAt: 0,
+    surprises: 0,
+    hasAnswered: false,
     isOutdated: false,
     questions: 0,
   }))
@@ -70,20 +87,33 @@ const SendHelpState = types
     get isAsking(): boolean {
       return self.questions > 0;
     },
+    get isRequesting(): boolean {
+      return self.call?.status === CallStatus.Sending;
+    },
+    get standing(): Standing | undefined {
+      return standingOf(self.call, self.alarm);
+    },
+  }))
+  .views((self) => ({
     get userHasActiveAlarm(): boolean {
-      if (self.isAccepted) return true;
-      if (!self.alarm || describeStatus(self.alarm.status)?.isOpen === false) return false;
+      const { standing } = self;
+      if (!standing || describeStatus(standing.status)?.isOpen === false) return false;
       // Whether or not the cloud is still asked: nobody may be kept from calling for help by an alarm of long ago.
       observeMinutes();
-      const minutes = Math.trunc((Date.now() - Date.parse(self.alarm.lastUpdated)) / MINUTE);
+      const minutes = Math.trunc((Date.now() - Math.max(standing.since, self.toldAt)) / MINUTE);
       return !(minutes >= ALARM_LIFE_MINUTES);
     },
     get statusTranslationString(): TranslationKey | undefined {
-      const status = describeStatus(self.alarm?.status);
+      const status = describeStatus(self.standing?.status);
       return status?.isOpen ? status.titleTx : undefined;
     },
   }))
   .views((self) => ({
+    get isOwnCallOpen(): boolean {
+      const { alarm, call, isRequesting, userHasActiveAlarm } = self;
+      if (call?.status !== CallStatus.Accepted) return isRequesting;
+      return userHasActiveAlarm && (!call.alarmId || call.alarmId === alarm?.alarmId);
+    },
     get allowDispatch(): boolean {
       const { profile } = getAuthenticationStore(self);
       return Boolean(profile?.userHasSendHelpEnabled) && !self.userHasActiveAlarm;
@@ -106,11 +136,33 @@ const SendHelpState = types
     /** Answers to earlier questions are older than what the store knows. */
     let firstValid = 0;
 
-    const forgetQuestions = () => {
-      firstValid = asked + 1;
-    };
+    function setCall(change: Partial<Call>): void {
+      if (self.call) self.call = { ...self.call, since: Date.now(), ...change };
+    }
+
+    /** Finds out from the cloud's news what became of this phone's call. */
+    function followCall(): void {
+      const { alarm, call } = self;
+      if (!call) return;
+      if (call.alarmId) {
+        if (alarm?.alarmId !== call.alarmId) self.call = undefined;
+      } else if (alarm && isAlarmOf(call, alarm)) {
+        if (call.status === CallStatus.Unknown || call.status === CallStatus.Failed) self.surprises += 1;
+        self.toldAt = Date.now();
+        setCall({ status: CallStatus.Accepted, alarmId: alarm.alarmId });
+      } else if (call.status === CallStatus.Unknown) setCall({ status: CallStatus.Failed });
+      else if (call.status === CallStatus.Accepted) {
+        self.isOutdated = true;
+        if (Date.now() - call.since < LISTING_TIME) return;
+        setCall({ status: CallStatus.Unknown });
+        self.surprises += 1;
+      }
+    }
 
     return {
+      setCall,
+      followCall,
+
       getSendHelpStatus: flow(function* () {
         asked += 1;
         const question = asked;
@@ -124,9 +176,9 @@ const SendHelpState = types
           const { enabled = false, dateEnabled } = answer;
           getAuthenticationStore(self).profile?.setProfileSendHelpInfo({ enabled, dateEnabled });
           self.alarm = known;
-          self.isAccepted = false;
-          self.isUncertain = false;
+          self.hasAnswered = true;
           self.isOutdated = false;
+          followCall();
           return answer;
         } finally {
           self.questions -= 1;
@@ -135,20 +187,14 @@ const SendHelpState = types
 
       /** What the store knows is out of date, and so is the answer to any earlier question. */
       setOutdated(): void {
-        forgetQuestions();
+        firstValid = asked + 1;
         self.isOutdated = true;
       },
 
       initializeDispatch(deviceId: string): void {
-        const { getHomeOfDevice, locations } = getLocationStore(self);
-        // An earlier call's camera and address are no substitute.
-        self.dispatch = undefined;
-        if (locations.length === 0) {
-          log.warn("Location store is not initialized, cannot initialize dispatch");
-          return;
-        }
-        // Where the camera's home has no address the user is asked for one: another home's would send help to the wrong door.
-        self.dispatch = cast({ deviceId, temporaryAddress: copyAddress(getHomeOfDevice(deviceId)?.address) });
+        // An earlier call's camera and address are no substitute, and its failure is no news any more.
+        self.dispatch = cast({ deviceId });
+        if (self.call?.status === CallStatus.Failed) self.call = undefined;
         log.info("Initialized dispatch successfully");
       },
     };
@@ -159,64 +205,66 @@ interface Change {
   /** Whether the cloud's news says that it was made, by whomever. */
   isDone: () => boolean;
   accept: () => void;
-  /** The cloud has said nothing. */
-  doubt?: () => void;
 }
 
 export const SendHelpModel = SendHelpState.actions((self) => {
   let calls = 0;
   /** The latest call for help. */
-  let call: Promise<void> | undefined;
+  let sending: Promise<void> | undefined;
 
-  /** Others may ask again, too, when this question fails. */
-  function askAnew() {
+  /** For a while; then others go on asking. */
+  function* hearNews() {
     self.setOutdated();
-    return self.getSendHelpStatus();
-  }
-
-  /** Changes something once: when the answer got lost, the cloud says whether it has heard. */
-  function* bringAbout({ send, isDone, accept, doubt }: Change) {
-    try {
-      yield send();
-    } catch (error) {
-      if (isCancelledError(error)) throw error;
-      if (!isRefusal(error)) doubt?.();
-      // Who refuses may know that somebody else has done it already. If not, the user shouldn't wait long to hear.
-      const news = isRefusal(error) ? inTime(askAnew(), PATIENCE) : askAnew();
-      yield news.catch((reason: unknown) => {
-        throw isCancelledError(reason) ? reason : error;
-      });
-      if (!isDone()) throw error;
-      return;
-    }
-    accept();
-    // What the cloud has accepted is done; from then on only the news of it can fail, and is asked for again.
-    yield inTime(askAnew(), PATIENCE).catch((error: unknown) => {
+    yield inTime(self.getSendHelpStatus(), PATIENCE).catch((error: unknown) => {
       if (isCancelledError(error)) throw error;
       log.warn("The status of send help is still to come:", error);
     });
   }
 
-  const callForHelp = flow(function* (alarm: AlarmRequest) {
+  /** Changes something once: when it fails or its answer gets lost, the cloud says whether it was done all the same. */
+  function* bringAbout({ send, isDone, accept }: Change) {
+    try {
+      yield send();
+    } catch (error) {
+      if (isCancelledError(error)) throw error;
+      yield* hearNews();
+      if (!isDone()) throw error;
+      return;
+    }
+    accept();
+    yield* hearNews();
+  }
+
+  const callForHelp = flow(function* (request: AlarmRequest) {
     calls += 1;
     const number = calls;
-    self.isRequesting = true;
+    const { deviceId, location, services } = request;
+    const isRepeated = self.call?.status === CallStatus.Unknown;
+    const alarmBefore = isRepeated
+      ? self.call?.alarmBefore
+      : self.hasAnswered
+        ? (self.alarm?.alarmId ?? "")
+        : undefined;
+    self.call = { deviceId, location, services, status: CallStatus.Sending, since: Date.now(), alarmBefore };
+    const isMade = () => self.call?.alarmId !== undefined;
     try {
-      if (self.isUncertain) yield self.getSendHelpStatus();
-      if (self.userHasActiveAlarm) return;
+      // The first may have been heard. While nobody can tell, two calls are better than none.
+      if (isRepeated) yield* hearNews();
+      else self.followCall();
+      if (isMade()) return;
       yield* bringAbout({
-        send: () => VornixSdk.createAlarmRequest(alarm),
-        isDone: () => self.userHasActiveAlarm,
-        accept() {
-          self.alarm = undefined;
-          self.isAccepted = true;
-        },
-        doubt() {
-          self.isUncertain = true;
-        },
+        send: () => VornixSdk.createAlarmRequest(request),
+        isDone: isMade,
+        accept: () => self.setCall({ status: CallStatus.Accepted }),
       });
-    } finally {
-      if (number === calls) self.isRequesting = false;
+    } catch (error) {
+      if (number === calls) {
+        const isUnknown = self.isOutdated && !isRefusal(error);
+        self.setCall({ status: isUnknown ? CallStatus.Unknown : CallStatus.Failed });
+        // What keeps the cloud from taking this call counts, however old it is by this phone's clock.
+        if (isRefusal(error)) self.toldAt = Date.now();
+      }
+      throw error;
     }
   });
 
@@ -231,22 +279,33 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       });
     }),
 
-    createAlarm(alarm: AlarmRequest): Promise<void> {
-      if (!call || !self.isRequesting) call = callForHelp(alarm);
-      return call;
+    createAlarm(request: AlarmRequest): Promise<void> {
+      if (!sending || !self.isRequesting) sending = callForHelp(request);
+      return sending;
     },
 
     cancelAlarm: flow(function* (alarmId: string) {
+      const isOver = () =>
+        self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false;
       yield* bringAbout({
         send: () => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId),
-        isDone: () => self.alarm?.alarmId === alarmId && self.alarm.status === AlarmStatus.Canceled,
+        isDone: isOver,
         accept() {
-          if (self.alarm?.alarmId !== alarmId) return;
+          if (isOver() || !self.alarm) return;
           const lastUpdated = new Date().toISOString();
           self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
         },
       });
     }),
+
+    takeUp(call: Call): void {
+      if (self.call) return;
+      self.call = call;
+      if (call.alarmId) return;
+      if (call.status === CallStatus.Sending) self.setCall({ status: CallStatus.Unknown });
+      self.surprises += 1;
+      self.setOutdated();
+    },
 
     /** One account's emergencies and address are nobody else's. */
     clearStore(): void {
@@ -254,9 +313,10 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       calls += 1;
       self.dispatch = undefined;
       self.alarm = undefined;
-      self.isAccepted = false;
-      self.isUncertain = false;
-      self.isRequesting = false;
+      self.call = undefined;
+      self.toldAt = 0;
+      self.surprises = 0;
+      self.hasAnswered = false;
       self.isOutdated = false;
     },
   };

@@ -13,7 +13,7 @@ export interface AddressRule {
 const filled = (field: keyof AddressFormValues, messageTx: TranslationKey): AddressRule => ({
   field,
   messageTx,
-  holds: (values) => values[field] !== "",
+  holds: (values) => values[field].trim() !== "",
 });
 
 /** What no address can do without. */

@@ -1,4 +1,4 @@
-import { translateGroup } from "@/core/i18n";
+import { findKeyOf, translateGroup } from "@/core/i18n";
 import type { AddressRecord } from "@/core/sdk/operations";
 
 /** What the user types and picks; nothing is missing, only empty. */
@@ -23,11 +23,10 @@ export const DEFAULT_US_STATE_CODE = "AL";
 export const isUS = (country: string | undefined, fallback = US_COUNTRY_CODE): boolean =>
   (country || fallback) === US_COUNTRY_CODE;
 
-/** The code of a stored country, which may be a code already or a name in the user's language. */
+/** The code of a stored country, which may be a code already or a name. */
 export function findCountryCode(country: string | undefined): string | undefined {
-  const names = translateGroup("region");
-  if (country && Object.hasOwn(names, country)) return country;
-  return Object.entries(names).find(([, name]) => name === country)?.[0];
+  if (!country) return undefined;
+  return Object.hasOwn(translateGroup("region"), country) ? country : findKeyOf("region", country);
 }
 
 /** The address alone, for sending it back: a store's record may be gone by the time the cloud answers. */

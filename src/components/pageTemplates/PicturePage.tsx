@@ -22,6 +22,8 @@ interface PicturePageProps {
   /** Shows that the cloud is being asked, in the place of the rest. */
   isWaiting?: boolean;
   waitingTx?: TranslationKey;
+  /** Stands below the texts, also while the page waits. */
+  children?: ReactNode;
   /** Buttons, one below the other. */
   footer?: ReactNode;
   testID: string;
@@ -68,6 +70,7 @@ export function PicturePage(props: PicturePageProps) {
           ))}
         </>
       )}
+      {props.children}
     </Screen>
   );
 }

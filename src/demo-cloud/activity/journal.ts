@@ -42,6 +42,12 @@ export function noteAlarm(customer: CustomerState): void {
   for (const happening of alarmSteps(customer)) note(customer, happening);
 }
 
+/** The household hears that the latest call for help stands otherwise. */
+export function announceAlarm(cloud: DemoCloud): void {
+  const device_id = cloud.customer.alarm?.request.deviceId;
+  cloud.announce({ event_type: "activity_event", event_subtype: "send_help", device_id });
+}
+
 /** Each press on its button sends a garage door the other way. */
 export function noteDoorMove(customer: CustomerState, device: DeviceRecord, settingId: string): void {
   const last = customer.happenings?.findLast(

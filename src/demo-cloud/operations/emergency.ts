@@ -1,5 +1,5 @@
 import type { AlarmRequest } from "@/core/sdk/operations";
-import { noteAlarm } from "../activity/journal";
+import { announceAlarm, noteAlarm } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import { plans } from "../household/plans";
 import { newId } from "../ids";
@@ -51,7 +51,14 @@ export const emergencyOperations = (cloud: DemoCloud): Answers<Names> => ({
       ...sendHelp,
       alarmInfo: {
         device_id: alarm.request.deviceId,
-        alarm: { alarmId: alarm.alarmId, status, created, lastUpdated: new Date(at).toISOString() },
+        alarm: {
+          alarmId: alarm.alarmId,
+          status,
+          created,
+          lastUpdated: new Date(at).toISOString(),
+          services: alarm.request.services,
+          location: alarm.request.location,
+        },
       },
     };
   },
@@ -71,7 +78,7 @@ export const emergencyOperations = (cloud: DemoCloud): Answers<Names> => ({
     ];
     noteAlarm(customer);
     customer.alarm = { alarmId: newId(), request, steps };
-    cloud.announce({ event_type: "activity_event", event_subtype: "send_help", device_id: request.deviceId });
+    announceAlarm(cloud);
     return {};
   },
 
@@ -82,7 +89,7 @@ export const emergencyOperations = (cloud: DemoCloud): Answers<Names> => ({
     if (!stateOf(alarm).isOpen) refuse("The alarm has ended already", undefined, 409);
     const now = Date.now();
     alarm.steps = [...alarm.steps.filter(({ at }) => at <= now), { status: "canceled", at: now }];
-    cloud.save();
+    announceAlarm(cloud);
     return {};
   },
 });

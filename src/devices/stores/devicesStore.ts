@@ -1,4 +1,4 @@
-import { applySnapshot, flow, toGenerator, types } from "mobx-state-tree";
+import { flow, toGenerator, types } from "mobx-state-tree";
 import { byText } from "@/common/byText";
 import { isRecord } from "@/common/isRecord";
 import { LocalStorage } from "@/common/localStorage";
@@ -335,7 +335,6 @@ export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
       self.deviceModelList = [];
       self.unreadableDeviceIds = [];
       self.clearSettingsSchemas();
-      applySnapshot(self.sendHelpActions, {});
       self.hasPaidPlan = undefined;
       self.live.clear();
       self.idByExternalId = new Map();

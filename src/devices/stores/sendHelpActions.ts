@@ -1,32 +1,21 @@
 import { types } from "mobx-state-tree";
-import { logger } from "@/core/logger";
+import { sibling } from "@/core/siblingStores";
 import type { SendHelpStatus } from "./types";
 
-export const SendHelpActionsModel = types
-  .model("SendHelpActionsModel", {
-    dispatchButtonRoute: types.maybe(types.string),
-    status: types.maybe(types.frozen<SendHelpStatus>()),
-  })
-  .views((self) => ({
-    get showStatusBadge(): boolean {
-      return Boolean(self.status?.route);
-    },
-  }))
-  .actions((self) => ({
-    setSendHelpDispatchButtonRoute(route: string | undefined): void {
-      self.dispatchButtonRoute = route;
-    },
-    setSendHelpStatus(status?: Partial<SendHelpStatus>): void {
-      if (!status) {
-        self.status = undefined;
-        return;
-      }
-      const { route, translationString } = status;
-      if (route && translationString) self.status = { route, translationString };
-      else
-        logger.error(
-          "Devices store setSendHelpStatus encountered an error: ",
-          "Route and translationString are required parameters",
-        );
-    },
-  }));
+const getSendHelpStore = sibling("sendHelpStore");
+
+/** What the pages of cameras offer: to see how the call for help stands, or else to make one. */
+export const SendHelpActionsModel = types.model("SendHelpActionsModel", {}).views((self) => ({
+  get dispatchButtonRoute(): "sendHelpDispatchOptionsPage" | undefined {
+    return getSendHelpStore(self).allowDispatch ? "sendHelpDispatchOptionsPage" : undefined;
+  },
+  get status(): SendHelpStatus | undefined {
+    const { statusTranslationString, userHasActiveAlarm } = getSendHelpStore(self);
+    if (!userHasActiveAlarm) return undefined;
+    const translationString = statusTranslationString ?? "liveView.sendHelp.statusBannerDefault";
+    return { route: "sendHelpDispatchStatus", translationString };
+  },
+  get showStatusBadge(): boolean {
+    return getSendHelpStore(self).userHasActiveAlarm;
+  },
+}));

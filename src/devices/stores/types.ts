@@ -1,3 +1,4 @@
+import type { TranslationKey } from "@/content/i18n";
 import type { StartStores } from "@/core/rootStore";
 import type { Device } from "../Device";
 import type { Group } from "../Group";
@@ -7,17 +8,15 @@ import type { GroupRecord, GroupTypeDocument } from "../models/groups";
 import type { DeviceSettingsSchema } from "../models/settingsSchema";
 
 export interface SendHelpStatus {
-  route: string;
-  translationString: string;
+  route: "sendHelpDispatchStatus";
+  translationString: TranslationKey;
 }
 
 /** What the emergency-dispatch feature shows on the device screens. */
 interface SendHelpActions {
-  readonly dispatchButtonRoute?: string;
-  readonly status?: SendHelpStatus;
+  readonly dispatchButtonRoute: "sendHelpDispatchOptionsPage" | undefined;
+  readonly status: SendHelpStatus | undefined;
   readonly showStatusBadge: boolean;
-  setSendHelpDispatchButtonRoute(route: string | undefined): void;
-  setSendHelpStatus(status?: Partial<SendHelpStatus>): void;
 }
 
 export interface DevicesStore {

@@ -1,36 +1,81 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { useIsLate } from "@/common/useIsLate";
 import { BackHeader, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { KeepFree } from "@/components/notifications/KeepFree";
+import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { findAddressProblem } from "../addressRules";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
+import { nameWish } from "../wishTexts";
+import { AskedFor } from "./AskedFor";
+import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
 
 /** Where help is to go has to be seen at a glance. */
 const DETAILS_HEIGHT = 360;
+/** By then most calls have been heard. */
+const PATIENCE = 3_000;
+
+function Requesting() {
+  const isLate = useIsLate(PATIENCE);
+  return (
+    <>
+      <LoadingIndicator absolute={false} />
+      <Text accessibilityRole="header" version={2} preset="headline3" tx="sendHelp.requestingTitle" />
+      <AskedFor />
+      {isLate && <Text tx="sendHelp.requestingSubtitle" />}
+    </>
+  );
+}
 
 /** Shows what the agent gets to know, and calls for help when the user says that it is right. */
 export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConfirmDetailsDispatchPage() {
-  const { authenticationStore, sendHelpStore } = useStores();
+  const { authenticationStore, locationStore, sendHelpStore } = useStores();
   const { spacing } = useTheme();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const { profile } = authenticationStore;
-  const { dispatch, isRequesting, userHasActiveAlarm } = sendHelpStore;
+  const { dispatch, isOwnCallOpen, isRequesting } = sendHelpStore;
 
-  const isDone = isFocused && userHasActiveAlarm;
-  useEffect(() => {
-    if (!isDone) return;
+  const showStatus = () => {
     navigation.pop(2);
     navigation.navigate("sendHelpDispatchStatus");
-  }, [isDone, navigation]);
+  };
+
+  const isDone = isFocused && isOwnCallOpen && !isRequesting;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each call
+  useEffect(() => {
+    if (isDone) showStatus();
+  }, [isDone]);
+
+  // Wherever the user has gone meanwhile: he counts on help that isn't coming.
+  const tellOutcome = (error: unknown) => {
+    const { call, standing, userHasActiveAlarm } = sendHelpStore;
+    const texts = userHasActiveAlarm
+      ? ({
+          titleTx: "sendHelp.notRequestedTitle",
+          messageTx: "sendHelp.notRequestedMessage",
+          values: { open: nameWish(standing?.asked, locationStore), wanted: nameWish(call, locationStore) },
+        } as const)
+      : ({
+          titleTx: "sendHelp.unableToContactError",
+          messageTx: "sendHelp.unableToContactErrorDescription",
+        } as const);
+    tellFailure(error, {
+      ...texts,
+      buttons: [{ tx: "common.okay", style: "cancel" }],
+      logged: "An error occurred while creating alarm: ",
+    });
+    if (userHasActiveAlarm && navigation.isFocused()) showStatus();
+  };
 
   const callForHelp = async () => {
     if (!dispatch) return;
@@ -38,17 +83,21 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
     try {
       await sendHelpStore.createAlarm(toAlarmRequest(dispatch, profile));
     } catch (error) {
-      // Wherever the user has gone meanwhile: he counts on help that isn't coming.
-      tellFailure(error, {
-        titleTx: "sendHelp.unableToContactError",
-        messageTx: "sendHelp.unableToContactErrorDescription",
-        buttons: [{ tx: "common.okay", style: "cancel" }],
-        logged: "An error occurred while creating alarm: ",
-      });
+      tellOutcome(error);
     }
   };
 
   const editAddress = () => navigation.navigate("sendHelpEditDispatchAddressPage");
+  const editPhone = () =>
+    navigation.navigate("contactPhoneNumberUpdate", {
+      verifyPhoneNumber: true,
+      headerTx: "sendHelp.editPhoneNumber",
+    });
+  const isPhoneFine = Boolean(profile?.phoneNumber && profile.phoneNumberVerified);
+  const { borrowedFrom, temporaryAddress } = dispatch ?? {};
+  const addressProblem = temporaryAddress && findAddressProblem(temporaryAddress);
+  const leadTo = (onPress: () => void, iconName: IconName = "chevronRight") =>
+    ({ onPress, rightItem: { type: "icon", iconName, onPress } }) as const;
 
   return (
     <Screen
@@ -65,11 +114,10 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="sendHelpConfirmDetailsDispatchPage"
     >
-      {isRequesting || !dispatch ? (
-        <LoadingIndicator />
-      ) : (
+      <KeepFree height={DETAILS_HEIGHT} />
+      {isRequesting && <Requesting />}
+      {dispatch && !isRequesting && (
         <>
-          <KeepFree height={DETAILS_HEIGHT} />
           <Text accessibilityRole="header" version={2} preset="headline3" tx="sendHelp.confirmYourDetails" />
           <ListItem
             version={2}
@@ -77,26 +125,32 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             titleTx="sendHelp.address"
             subtitle={dispatch.temporaryAddress.displayAddress ?? translate("sendHelp.addYourLocation")}
             leftIconName="homeRegular"
-            rightItem={{ type: "icon", iconName: "chevronRight", onPress: editAddress }}
-            onPress={editAddress}
+            {...leadTo(editAddress)}
             testID="sendHelp_address"
           />
+          {addressProblem && <Problem tx={addressProblem} />}
+          {borrowedFrom && (
+            <Problem tx="sendHelp.addressOfOtherLocation" txOptions={{ name: borrowedFrom.displayName }} />
+          )}
           <ListItem
             version={2}
             variant="button_deep"
             titleTx="sendHelp.mobilePhone"
             subtitle={profile?.phoneNumber}
             leftIconName="phone"
+            {...(isPhoneFine ? undefined : leadTo(editPhone))}
             testID="sendHelp_phone"
           />
+          {!isPhoneFine && (
+            <Problem tx={profile?.phoneNumber ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"} />
+          )}
           <ListItem
             version={2}
             variant="button_deep"
             titleTx="sendHelp.emergencyService"
             subtitle={translate(`sendHelp.${dispatch.selectedEmergencyServiceType}`)}
             leftIconName={badgeOf(dispatch.selectedEmergencyServiceType)}
-            rightItem={{ type: "icon", iconName: "replace", onPress: navigation.goBack }}
-            onPress={navigation.goBack}
+            {...leadTo(navigation.goBack, "replace")}
             testID="sendHelp_service"
           />
         </>

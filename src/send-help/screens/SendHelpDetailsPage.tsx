@@ -5,6 +5,7 @@ import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { Problem } from "./Problem";
 
 const styles = StyleSheet.create({
   picture: { width: 240, height: 240, alignSelf: "center" },
@@ -19,7 +20,8 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const { primaryLocation } = locationStore;
-  const phone = parsePhoneNumberFromString(authenticationStore.profile?.phoneNumber ?? "");
+  const { profile } = authenticationStore;
+  const phone = parsePhoneNumberFromString(profile?.phoneNumber ?? "");
 
   const editAddress = () => {
     if (!primaryLocation) navigation.navigate("locationManagement");
@@ -58,6 +60,9 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
         }
         testID="sendHelp.editPhoneNumber"
       />
+      {!profile?.phoneNumberVerified && (
+        <Problem tx={phone ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"} />
+      )}
       <ListItem
         {...editable}
         titleTx="sendHelp.address"

@@ -1,16 +1,15 @@
-import { useFocusEffect, useIsFocused } from "@react-navigation/native";
-import { autorun } from "mobx";
+import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useEffect } from "react";
+import { useEffect } from "react";
 import { StyleSheet } from "react-native";
-import { useFreshLocations } from "@/auth";
-import { BackHeader, Image, ListItem, LoadingIndicator, Screen, Text } from "@/components";
+import { readAccountAnew } from "@/auth";
+import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { EmergencyServiceType } from "../types";
+import { nameWish } from "../wishTexts";
 
 const styles = StyleSheet.create({
   picture: { width: 240, height: 240, alignSelf: "center" },
@@ -21,36 +20,32 @@ export const badgeOf = (service: EmergencyServiceType): IconName => `${service}B
 
 /** Asks which service is needed at a camera. */
 export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOptionsPage() {
-  const { locationStore, sendHelpStore } = useStores();
+  const stores = useStores();
+  const { locationStore, sendHelpStore } = stores;
   const { deviceId } = useRouteParams("sendHelpDispatchOptionsPage");
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
-  const { dispatch, userHasActiveAlarm } = sendHelpStore;
+  const { isOwnCallOpen, standing, statusTranslationString, userHasActiveAlarm } = sendHelpStore;
 
-  useFreshLocations();
-  useFocusEffect(useCallback(() => sendHelpStore.initializeDispatch(deviceId), [deviceId, sendHelpStore]));
-  useEffect(
-    () =>
-      autorun(() => {
-        if (sendHelpStore.dispatch || locationStore.locations.length === 0) return;
-        logger.debug("trying to initialize dispatch again");
-        sendHelpStore.initializeDispatch(deviceId);
-      }),
-    [deviceId, locationStore, sendHelpStore],
-  );
-  // Help is on its way already, called for from here or by somebody else of the household.
-  const isDone = isFocused && userHasActiveAlarm;
+  useEffect(() => sendHelpStore.initializeDispatch(deviceId), [deviceId, sendHelpStore]);
+  // Another phone may have changed where help is to go, and whom an agent calls.
+  useEffect(() => readAccountAnew(stores), [stores]);
+
+  // Nothing else can be chosen while what the user has asked for is on its way.
+  const isDone = isFocused && isOwnCallOpen;
   useEffect(() => {
     if (isDone) navigation.replace("sendHelpDispatchStatus");
   }, [isDone, navigation]);
 
   const choose = (service: EmergencyServiceType) => {
-    // A row's arrow takes presses also while the row doesn't.
+    const { dispatch } = sendHelpStore;
     if (!dispatch) return;
     dispatch.updateDispatchOption(service);
     navigation.push("sendHelpConfirmDetailsDispatchPage");
-    if (!dispatch.temporaryAddress.displayAddress) navigation.push("sendHelpEditDispatchAddressPage");
+    const isKnown = locationStore.locations.length > 0;
+    if (isKnown && !dispatch.temporaryAddress.displayAddress)
+      navigation.push("sendHelpEditDispatchAddressPage");
   };
 
   return (
@@ -60,11 +55,19 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="sendHelpDispatchOptionsPage"
     >
-      {dispatch ? (
-        <Image source={images.send_help_dispatch_options} style={styles.picture} />
-      ) : (
-        <LoadingIndicator absolute={false} />
+      {userHasActiveAlarm && !isOwnCallOpen && (
+        <ListItem
+          version={2}
+          variant="button_deep"
+          leftIconName="sendHelpActive"
+          titleTx={statusTranslationString ?? "liveView.sendHelp.statusBannerDefault"}
+          subtitle={standing && nameWish(standing.asked, locationStore)}
+          rightItem={{ type: "icon", iconName: "chevronRight" }}
+          onPress={() => navigation.navigate("sendHelpDispatchStatus")}
+          testID="sendHelp_open"
+        />
       )}
+      <Image source={images.send_help_dispatch_options} style={styles.picture} />
       <Text
         accessibilityRole="header"
         version={2}
@@ -80,7 +83,6 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
           titleTx={`sendHelp.${service}`}
           leftIconName={badgeOf(service)}
           rightItem={{ type: "icon", iconName: "chevronRight", onPress: () => choose(service) }}
-          disabled={!dispatch}
           onPress={() => choose(service)}
           testID={`sendHelp_${service}`}
         />

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useForm } from "react-hook-form";
 import {
   type AddressFormValues,
@@ -16,13 +16,20 @@ export function SendHelpEditDispatchAddressPage() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
   const [resolver] = useState(editAddressFormSchemaFactory);
-  const [isKnown] = useState(() => Boolean(sendHelpStore.dispatch?.temporaryAddress.displayAddress));
+  const [address] = useState(() => sendHelpStore.dispatch?.temporaryAddress);
+  const isKnown = address?.displayAddress !== undefined;
   const form = useForm<AddressFormValues>({
-    defaultValues: toAddressFormValues(sendHelpStore.dispatch?.temporaryAddress, US_COUNTRY_CODE, ""),
+    defaultValues: toAddressFormValues(address, address?.country || US_COUNTRY_CODE, ""),
     mode: "all",
     resolver,
   });
   const { isDirty, isValid } = form.formState;
+  const { trigger } = form;
+
+  // Whoever comes to mend an address sees at once which line it is.
+  useEffect(() => {
+    if (isKnown) void trigger();
+  }, [isKnown, trigger]);
 
   const submit = form.handleSubmit((values) => {
     sendHelpStore.dispatch?.updateTemporaryAddress(toAddressRecord(values));

@@ -1,20 +1,23 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { useFreshLocations } from "@/auth";
-import {
-  type AddressFormValues,
-  toAddressFormValues,
-  toAddressRecord,
-  US_COUNTRY_CODE,
-} from "@/components/address/addressValues";
+import { LocationAddressModel, useFreshLocations } from "@/auth";
+import { toAddressFormValues, toAddressRecord, US_COUNTRY_CODE } from "@/components/address/addressValues";
 import { useAddressForm } from "@/components/address/useAddressForm";
-import { translate } from "@/core/i18n";
+import { translate, translateGroup } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import type { AddressRecord } from "@/core/sdk/operations";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { editAddressFormSchemaFactory, isSameAddress } from "../addressRules";
+import { asMeant } from "../asMeant";
 import { AddressPage } from "./AddressPage";
+
+/** With the state's name: nobody notices a wrong code. */
+function spellOut({ state = "", ...address }: AddressRecord): string {
+  const names: Readonly<Record<string, string>> = translateGroup("usRegions");
+  return LocationAddressModel.create({ ...address, state: names[state] ?? state }).displayAddress ?? "";
+}
 
 /** Has the user confirm, as part of the set-up, that his primary home is where help is to be sent. */
 export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
@@ -24,7 +27,8 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const [isSaving, setSaving] = useState(false);
   const { primaryLocation } = locationStore;
   const [resolver] = useState(editAddressFormSchemaFactory);
-  const form = useAddressForm(toAddressFormValues(primaryLocation?.address, US_COUNTRY_CODE), resolver);
+  const stored = asMeant(primaryLocation?.address);
+  const form = useAddressForm(toAddressFormValues(stored, stored.country || US_COUNTRY_CODE), resolver);
   useFreshLocations();
 
   // The form begins with a state and a country of its own where none is stored, and nobody has confirmed those yet.
@@ -35,12 +39,12 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
     else navigation.goBack();
   };
 
-  const save = async (values: AddressFormValues) => {
+  const save = async (address: AddressRecord) => {
     setSaving(true);
     try {
       const location = locationStore.primaryLocation;
       if (!location) throw new Error("User does not have primary location set!");
-      await locationStore.updateLocation(location.locationId, { address: toAddressRecord(values) });
+      await locationStore.updateLocation(location.locationId, { address });
       if (navigation.isFocused()) goOn();
     } catch (error) {
       // Whoever went on now would have help sent to the old address.
@@ -55,12 +59,13 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
       goOn();
       return;
     }
+    const address = asMeant(toAddressRecord(values));
     Alert.alert(
       translate("sendHelp.areYouSureTitle"),
-      translate("sendHelp.areYouSureMessage"),
+      `${translate("sendHelp.areYouSureMessage")}\n\n${spellOut(address)}`,
       [
         { text: translate("sendHelp.cancel"), style: "cancel" },
-        { text: translate("sendHelp.continue"), onPress: () => void save(values) },
+        { text: translate("sendHelp.continue"), onPress: () => void save(address) },
       ],
       { cancelable: false },
     );

@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useState } from "react";
+import { useCallback } from "react";
 import { Header } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
@@ -10,38 +10,37 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
-import { describeStatus } from "../alarmStatuses";
+import { describeStatus } from "../statuses";
+import { AskedFor } from "./AskedFor";
 
 /** Where the latest call for help stands. */
 export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
-  const [isLoading, setLoading] = useState(true);
-  const { alarm } = sendHelpStore;
-  const status = describeStatus(alarm?.status);
+  const { isRequesting, standing } = sendHelpStore;
+  const status = describeStatus(standing?.status);
 
   const load = useCallback(async () => {
-    setLoading(true);
     try {
       const { alarmInfo } = await sendHelpStore.getSendHelpStatus();
       if (!alarmInfo) throw new Error("Send help alarm status is empty");
     } catch (error) {
-      // Whoever has left the page meanwhile has nowhere to go back from.
-      if (!navigation.isFocused()) return;
+      // Whoever has left the page meanwhile has nowhere to go back from. A call of this phone says itself how it stands.
+      const { standing: latest } = sendHelpStore;
+      if (!navigation.isFocused() || (latest && !latest.alarmId)) return;
       tellFailure(error, {
         titleTx: "sendHelp.statusErrorTitle",
         messageTx: "sendHelp.statusErrorMessage",
         buttons: [{ tx: "sendHelp.goBack", onPress: navigation.goBack }, { tx: "sendHelp.continue" }],
         logged: "An error occurred while attempting to retrieve the user's send help alarm status: ",
       });
-    } finally {
-      setLoading(false);
     }
   }, [navigation, sendHelpStore]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
   const startAnew = () => {
-    if (alarm?.deviceId) navigation.navigate("sendHelpDispatchOptionsPage", { deviceId: alarm.deviceId });
+    const deviceId = standing?.asked.deviceId;
+    if (deviceId) navigation.navigate("sendHelpDispatchOptionsPage", { deviceId });
     else Alert.alert(translate("sendHelp.oops"), translate("sendHelp.somethingWentWrong"));
   };
 
@@ -60,14 +59,16 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
           version={2}
         />
       }
-      isWaiting={isLoading || !status}
-      waitingTx="sendHelp.awaitingStatusUpdates"
+      isWaiting={!status || isRequesting}
+      waitingTx={isRequesting ? "sendHelp.requestingSubtitle" : "sendHelp.awaitingStatusUpdates"}
       picture={status?.picture}
       titleTx={status?.titleTx}
-      titleTxOptions={{ time: alarm ? DateTimeUtils.formatTime(new Date(alarm.lastUpdated)) : "" }}
+      titleTxOptions={{ time: standing ? DateTimeUtils.formatTime(new Date(standing.since)) : "" }}
       textsTx={status && [status.textTx]}
       footer={
-        status && (
+        status &&
+        // What the cloud doesn't list yet can't be cancelled.
+        (standing?.alarmId || !status.isOpen) && (
           <IdentifiedButton
             preset={status.isOpen ? "dangerInverse" : "secondary"}
             tx={status.isOpen ? "sendHelp.cancelRequest" : "sendHelp.createNewHelpRequest"}
@@ -77,6 +78,8 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
         )
       }
       testID="sendHelpStatus"
-    />
+    >
+      <AskedFor />
+    </PicturePage>
   );
 });

@@ -122,6 +122,19 @@ export const notifications = {
     unableToContactError: "Unable to request help",
     unableToContactErrorDescription:
       "Sorry, we were unable to contact emergency services. If you have an emergency, please contact your local authorities.",
+    requestingTitle: "Requesting help...",
+    requestingSubtitle:
+      "Your request is being sent. If this takes long, please contact your local authorities.",
+    unconfirmedTitle: "Request not confirmed",
+    unconfirmedSubtitle:
+      "We don't know whether your request was received. If you have an emergency, please contact your local authorities.",
+    notRequestedTitle: "Your request was not made",
+    notRequestedMessage:
+      "Your household has already requested help: %{open}. You asked for: %{wanted}. If you need it too, please contact your local authorities.",
+    camera: "Camera",
+    addressOfOtherLocation: "The camera's location has no address. This is the address of %{name}.",
+    addPhoneNumber: "Add your number, so that an agent can call you.",
+    phoneNotVerified: "Not verified. Press here to get a code.",
     submit: "Submit",
     confirmYourAddress: "Confirm your address",
     areYouSureTitle: "Are you sure?",

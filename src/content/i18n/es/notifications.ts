@@ -125,6 +125,19 @@ export const notifications: Translation<typeof english> = {
     unableToContactError: "No se pudo pedir ayuda",
     unableToContactErrorDescription:
       "Lo sentimos, no se pudo contactar a los servicios de emergencia. Si tiene una emergencia, llámelos directamente.",
+    requestingTitle: "Pidiendo ayuda...",
+    requestingSubtitle:
+      "Estamos enviando su solicitud. Si tarda mucho, llame a los servicios de emergencia locales.",
+    unconfirmedTitle: "Solicitud sin confirmar",
+    unconfirmedSubtitle:
+      "No sabemos si se recibió su solicitud. Si tiene una emergencia, llame a los servicios de emergencia locales.",
+    notRequestedTitle: "No se hizo su solicitud",
+    notRequestedMessage:
+      "En su hogar ya se pidió ayuda: %{open}. Usted pidió: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
+    camera: "Cámara",
+    addressOfOtherLocation: "La ubicación de la cámara no tiene dirección. Esta es la dirección de %{name}.",
+    addPhoneNumber: "Agregue su número para que un agente pueda llamarle.",
+    phoneNotVerified: "Sin verificar. Toque aquí para recibir un código.",
     submit: "Enviar",
     confirmYourAddress: "Confirme su dirección",
     areYouSureTitle: "¿Seguro?",

@@ -127,6 +127,20 @@ export const notifications: Translation<typeof english> = {
     unableToContactError: "Impossible de demander de l’aide",
     unableToContactErrorDescription:
       "Nous n’avons pas pu contacter les services d’urgence. En cas d’urgence, appelez les services d’urgence de votre région.",
+    requestingTitle: "Demande d’aide en cours...",
+    requestingSubtitle:
+      "Nous envoyons votre demande. Si l’attente est longue, appelez les services d’urgence de votre région.",
+    unconfirmedTitle: "Demande non confirmée",
+    unconfirmedSubtitle:
+      "Nous ne savons pas si votre demande a été reçue. En cas d’urgence, appelez les services d’urgence de votre région.",
+    notRequestedTitle: "Votre demande n’a pas été faite",
+    notRequestedMessage:
+      "De l’aide a déjà été demandée pour votre maison : %{open}. Vous avez demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
+    camera: "Caméra",
+    addressOfOtherLocation:
+      "L’emplacement de la caméra n’a pas d’adresse. Cette adresse est celle de %{name}.",
+    addPhoneNumber: "Ajoutez votre numéro pour qu’un agent puisse vous appeler.",
+    phoneNotVerified: "Non vérifié. Touchez ici pour recevoir un code.",
     submit: "Envoyer",
     confirmYourAddress: "Confirmez votre adresse",
     areYouSureTitle: "Confirmer?",

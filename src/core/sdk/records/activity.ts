@@ -53,7 +53,9 @@ export interface SendHelpStatusAnswer {
   enabled?: boolean;
   dateEnabled?: string;
   alarmInfo?: {
-    alarm?: { alarmId: string; status: string; created: string; lastUpdated: string };
+    alarm?: { alarmId: string; status: string; created: string; lastUpdated: string } & Partial<
+      Pick<AlarmRequest, "services" | "location">
+    >;
     device_id?: string;
   };
 }

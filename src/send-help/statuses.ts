@@ -1,16 +1,43 @@
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
-import { AlarmStatus } from "./types";
+import { AlarmStatus, CallStatus } from "./types";
 
 interface StatusDescription {
   picture: ImageKey;
   titleTx: TranslationKey;
   textTx: TranslationKey;
-  /** Somebody is still seeing to it. */
+  /** Somebody is seeing to it, or is being asked to. */
   isOpen: boolean;
 }
 
 const descriptions = new Map<string, StatusDescription>([
+  [
+    CallStatus.Sending,
+    {
+      picture: "send_help_dispatch_pending",
+      titleTx: "sendHelp.requestingTitle",
+      textTx: "sendHelp.requestingSubtitle",
+      isOpen: true,
+    },
+  ],
+  [
+    CallStatus.Unknown,
+    {
+      picture: "send_help_alarm_cancel_confirm",
+      titleTx: "sendHelp.unconfirmedTitle",
+      textTx: "sendHelp.unconfirmedSubtitle",
+      isOpen: false,
+    },
+  ],
+  [
+    CallStatus.Failed,
+    {
+      picture: "send_help_alarm_cancel_confirm",
+      titleTx: "sendHelp.unableToContactError",
+      textTx: "sendHelp.unableToContactErrorDescription",
+      isOpen: false,
+    },
+  ],
   [
     AlarmStatus.AlarmRequested,
     {

@@ -1,0 +1,39 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, View } from "react-native";
+import { ListItem } from "@/components";
+import { translate } from "@/core/i18n";
+import { useStores } from "@/core/rootStore";
+import { serviceOf } from "../call";
+import { addressOfWish, nameWish } from "../wishTexts";
+import { Problem } from "./Problem";
+import { badgeOf } from "./SendHelpDispatchOptionsPage";
+
+const styles = StyleSheet.create({ wide: { alignSelf: "stretch" } });
+
+/** What was asked for, and what this phone's user asked for in vain beside it. */
+export const AskedFor = observer(function AskedFor() {
+  const { locationStore, sendHelpStore } = useStores();
+  const { call, standing } = sendHelpStore;
+  if (!standing) return null;
+  const { asked } = standing;
+  const service = serviceOf(asked);
+  const open = nameWish(asked, locationStore);
+  return (
+    <View style={styles.wide}>
+      <ListItem
+        version={2}
+        variant="button_deep"
+        leftIconName={service && badgeOf(service)}
+        title={open || translate("sendHelp.sendHelp")}
+        subtitle={addressOfWish(asked)}
+        testID="sendHelp_askedFor"
+      />
+      {call && !call.alarmId && standing.alarmId && (
+        <Problem
+          tx="sendHelp.notRequestedMessage"
+          txOptions={{ open, wanted: nameWish(call, locationStore) }}
+        />
+      )}
+    </View>
+  );
+});
