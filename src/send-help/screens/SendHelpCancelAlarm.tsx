@@ -6,6 +6,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { AskedFor } from "./AskedFor";
 
 /** Asks whether help is no longer needed. */
 export function SendHelpCancelAlarm() {
@@ -51,6 +52,8 @@ export function SendHelpCancelAlarm() {
         </>
       }
       testID="sendHelpCancelAlarm"
-    />
+    >
+      <AskedFor />
+    </PicturePage>
   );
 }
