@@ -13,6 +13,7 @@ import { keepCall, readKeptCall } from "./keptCall";
 const log = new VornixLogger({ name: "SendHelpStoreSubscriptions", level: LoggerLevel.TRACE });
 
 const POLL_INTERVAL = 180_000;
+const HOME_CHECK_INTERVAL = 250;
 /** Three hours in all. */
 const POLLS = 60;
 
@@ -52,15 +53,9 @@ function accountRow({
       };
 }
 
-/** Shows how the call stands, unless the user is on a page that does or leads there by itself. */
-function showStatus(): void {
-  if (navigationRef.isReady() && !navigationRef.getCurrentRoute()?.name.startsWith("sendHelp"))
-    navigate("sendHelpDispatchStatus");
-}
-
 /** Follows the calls for help of the household, for as long as the app runs. */
 export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
-  const { accountStore, analyticsStore, authenticationStore, sendHelpStore } = rootStore;
+  const { accountStore, authenticationStore, sendHelpStore } = rootStore;
   log.info("Setting up root store subscriptions");
 
   const userId = () =>
@@ -118,14 +113,20 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     },
   );
 
-  // At the start of the app, the home has to be there first.
+  let surprise: ReturnType<typeof setTimeout> | undefined;
+  /** Opens over the home, which isn't there yet when the app has just started. */
+  const showStatus = () => {
+    const { routeNames = [], routes = [] } = navigationRef.isReady() ? navigationRef.getRootState() : {};
+    if (!routeNames.includes("sendHelpDispatchStatus") || !routes.some(({ name }) => name === "home"))
+      surprise = setTimeout(showStatus, HOME_CHECK_INTERVAL);
+    // The pages of a call show it, or lead there by themselves.
+    else if (!routes.at(-1)?.name.startsWith("sendHelp")) navigate("sendHelpDispatchStatus");
+  };
   reaction(
-    () => {
-      const { didHandleInitial, shouldHandle } = analyticsStore.deepLinking;
-      return shouldHandle && didHandleInitial ? sendHelpStore.surprises : 0;
-    },
-    (surprises, known) => {
-      if (surprises > known) showStatus();
+    () => sendHelpStore.surprises,
+    (surprises) => {
+      clearTimeout(surprise);
+      if (surprises > 0) showStatus();
     },
   );
 

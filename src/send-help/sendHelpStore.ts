@@ -287,6 +287,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     cancelAlarm: flow(function* (alarmId: string) {
       const isOver = () =>
         self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false;
+      // From here on, its user wants to know how this one ends.
+      if (self.call?.status === CallStatus.Failed) self.call = undefined;
       yield* bringAbout({
         send: () => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId),
         isDone: isOver,

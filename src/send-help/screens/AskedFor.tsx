@@ -17,22 +17,18 @@ export const AskedFor = observer(function AskedFor() {
   if (!standing) return null;
   const { asked } = standing;
   const service = serviceOf(asked);
-  const open = nameWish(asked, locationStore);
   return (
     <View style={styles.wide}>
       <ListItem
         version={2}
         variant="button_deep"
         leftIconName={service && badgeOf(service)}
-        title={open || translate("sendHelp.sendHelp")}
+        title={nameWish(asked, locationStore) || translate("sendHelp.sendHelp")}
         subtitle={addressOfWish(asked)}
         testID="sendHelp_askedFor"
       />
       {call && !call.alarmId && standing.alarmId && (
-        <Problem
-          tx="sendHelp.notRequestedMessage"
-          txOptions={{ open, wanted: nameWish(call, locationStore) }}
-        />
+        <Problem tx="sendHelp.notRequestedNote" txOptions={{ wanted: nameWish(call, locationStore) }} />
       )}
     </View>
   );

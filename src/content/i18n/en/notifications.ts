@@ -131,7 +131,7 @@ export const notifications = {
     notRequestedTitle: "Your request was not made",
     notRequestedMessage:
       "Your household has already requested help: %{open}. You asked for: %{wanted}. If you need it too, please contact your local authorities.",
-    camera: "Camera",
+    notRequestedNote: "Not requested: %{wanted}. If you need it too, please contact your local authorities.",
     addressOfOtherLocation: "The camera's location has no address. This is the address of %{name}.",
     addPhoneNumber: "Add your number, so that an agent can call you.",
     phoneNotVerified: "Not verified. Press here to get a code.",

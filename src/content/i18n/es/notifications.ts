@@ -134,7 +134,8 @@ export const notifications: Translation<typeof english> = {
     notRequestedTitle: "No se hizo su solicitud",
     notRequestedMessage:
       "En su hogar ya se pidió ayuda: %{open}. Usted pidió: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
-    camera: "Cámara",
+    notRequestedNote:
+      "Sin pedir: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
     addressOfOtherLocation: "La ubicación de la cámara no tiene dirección. Esta es la dirección de %{name}.",
     addPhoneNumber: "Agregue su número para que un agente pueda llamarle.",
     phoneNotVerified: "Sin verificar. Toque aquí para recibir un código.",

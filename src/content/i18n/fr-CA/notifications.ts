@@ -136,7 +136,8 @@ export const notifications: Translation<typeof english> = {
     notRequestedTitle: "Votre demande n’a pas été faite",
     notRequestedMessage:
       "De l’aide a déjà été demandée pour votre maison : %{open}. Vous avez demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
-    camera: "Caméra",
+    notRequestedNote:
+      "Non demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
     addressOfOtherLocation:
       "L’emplacement de la caméra n’a pas d’adresse. Cette adresse est celle de %{name}.",
     addPhoneNumber: "Ajoutez votre numéro pour qu’un agent puisse vous appeler.",
