@@ -116,11 +116,12 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
   let surprise: ReturnType<typeof setTimeout> | undefined;
   /** Opens over the home, which isn't there yet when the app has just started. */
   const showStatus = () => {
-    const { routeNames = [], routes = [] } = navigationRef.isReady() ? navigationRef.getRootState() : {};
-    if (!routeNames.includes("sendHelpDispatchStatus") || !routes.some(({ name }) => name === "home"))
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const isHome = state?.routes.some(({ name }) => name === "home");
+    if (!isHome || !state?.routeNames.includes("sendHelpDispatchStatus"))
       surprise = setTimeout(showStatus, HOME_CHECK_INTERVAL);
     // The pages of a call show it, or lead there by themselves.
-    else if (!routes.at(-1)?.name.startsWith("sendHelp")) navigate("sendHelpDispatchStatus");
+    else if (!state.routes.at(-1)?.name.startsWith("sendHelp")) navigate("sendHelpDispatchStatus");
   };
   reaction(
     () => sendHelpStore.surprises,

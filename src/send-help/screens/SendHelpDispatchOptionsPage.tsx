@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { readAccountAnew } from "@/auth";
 import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import type { IconName } from "@/content/icons";
@@ -12,9 +12,13 @@ import { EmergencyServiceType } from "../types";
 import { nameWish } from "../wishTexts";
 
 const styles = StyleSheet.create({
-  picture: { width: 240, height: 240, alignSelf: "center" },
+  picture: { alignSelf: "center" },
   centred: { textAlign: "center" },
 });
+
+const PICTURE_SIDE = 240;
+/** Of the window's height: on small phones too, all that can be chosen is in sight. */
+const PICTURE_SHARE = 0.22;
 
 export const badgeOf = (service: EmergencyServiceType): IconName => `${service}Badge`;
 
@@ -26,6 +30,7 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
+  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
   const { isOwnCallOpen, standing, statusTranslationString, userHasActiveAlarm } = sendHelpStore;
 
   useEffect(() => sendHelpStore.initializeDispatch(deviceId), [deviceId, sendHelpStore]);
@@ -67,7 +72,10 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
           testID="sendHelp_open"
         />
       )}
-      <Image source={images.send_help_dispatch_options} style={styles.picture} />
+      <Image
+        source={images.send_help_dispatch_options}
+        style={[styles.picture, { width: side, height: side }]}
+      />
       <Text
         accessibilityRole="header"
         version={2}
