@@ -44,7 +44,7 @@ const simpleRules: Interface = {
     await press(page, "Done");
     await page.getByText("Add an action").click();
     await choose(page, LAMP);
-    await page.getByRole("button", { name: "Set light" }).click();
+    await page.getByRole("button", { name: "Light on or off" }).click();
     await press(page, "On");
     await press(page, "Apply");
     await press(page, "Done");
@@ -55,8 +55,8 @@ const simpleRules: Interface = {
   async change(page) {
     await page.getByText(`Turn on ${LAMP}`).click();
     await choose(page, LAMP);
-    await page.getByRole("button", { name: "Set light" }).click();
-    await page.getByRole("button", { name: "Set light" }).click();
+    await page.getByRole("button", { name: "Light on or off" }).click();
+    await page.getByRole("button", { name: "Light on or off" }).click();
     await press(page, "Off");
     await press(page, "Apply");
     await press(page, "Done");
@@ -85,7 +85,7 @@ const automations: Interface = {
   },
   async change(page) {
     await press(page, `Edit, Turn on ${LAMP}`);
-    await page.getByRole("switch", { name: "Set light" }).click();
+    await page.getByRole("switch", { name: "Light on or off" }).click();
     await press(page, "Apply");
     await press(page, "Update");
   },

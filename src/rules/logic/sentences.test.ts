@@ -83,7 +83,7 @@ test("a rule by the clock names each of its times, and one by a device's state n
   );
   const byState = pending({ device_id: "s", event_type: "power_on_2", timeFrames: [workday] });
   expect(new RuleSentenceBuilder(byState, { triggerDevice: strip }).translate("trigger")).toBe(
-    "Every weekday between 08:00 AM and 10:00 AM when Outlet 2 on for Strip",
+    "Every weekday between 08:00 AM and 10:00 AM when outlet 2 on for Strip",
   );
 });
 

@@ -211,7 +211,7 @@ export class RuleSentenceBuilder {
       translate(state ? "rules.trigger.descriptionOnOff" : "rules.trigger.description", {
         ...whenOf(frame),
         deviceName: name(triggerDevice),
-        trigger: state || this.detection,
+        trigger: inSentence(state) || this.detection,
       }),
     );
   }

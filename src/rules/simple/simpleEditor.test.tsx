@@ -127,7 +127,7 @@ test("a device's state that starts a rule is said in words, and can be replaced"
     timeFrames: [always],
     actions: [on("Lamp")],
   });
-  await press("On for Porch");
+  await press("Power on for Porch");
   expect(shows("On")).toBe(true);
   await press("Porch");
   await press("Remove trigger");
@@ -141,7 +141,7 @@ test("what a camera notices isn't asked for where its state starts the rule", as
     timeFrames: [always],
     actions: [on("Lamp")],
   });
-  await press("Off for Yard");
+  await press("Power off for Yard");
   await press("Off");
   await press("Device state changes");
   expect(shows("Any motion or sound")).toBe(false);

@@ -73,11 +73,13 @@ export const automations = {
       },
       power_on: {
         title: "On",
+        state: "Power on",
         command: "Turn on",
         description: "Turn on",
       },
       power_off: {
         title: "Off",
+        state: "Power off",
         command: "Turn off",
         description: "Turn off",
       },
@@ -219,31 +221,31 @@ export const automations = {
       },
       group: {
         setplug: {
-          title: "Set plug",
+          title: "Plug on or off",
         },
         setswitch: {
-          title: "Set switch",
+          title: "Switch on or off",
         },
         setoutlet: {
-          title: "Set outlet",
+          title: "Outlet on or off",
         },
         setoutletWithIndex: {
-          title: "Set outlet %{index}",
+          title: "Outlet %{index} on or off",
         },
         light: {
-          title: "Set light",
+          title: "Light on or off",
         },
         plug: {
-          title: "Set plug",
+          title: "Plug on or off",
         },
         privacy: {
-          title: "Set camera",
+          title: "Camera on or off",
         },
         siren: {
-          title: "Set siren",
+          title: "Siren on or off",
         },
         power: {
-          title: "Set power",
+          title: "Power on or off",
         },
       },
     },

@@ -75,11 +75,13 @@ export const automations: Translation<typeof english> = {
       },
       power_on: {
         title: "Encendido",
+        state: "Encendido",
         command: "Encender",
         description: "Encender",
       },
       power_off: {
         title: "Apagado",
+        state: "Apagado",
         command: "Apagar",
         description: "Apagar",
       },
@@ -221,31 +223,31 @@ export const automations: Translation<typeof english> = {
       },
       group: {
         setplug: {
-          title: "Estado del enchufe",
+          title: "Enchufe encendido o apagado",
         },
         setswitch: {
-          title: "Estado del interruptor",
+          title: "Interruptor encendido o apagado",
         },
         setoutlet: {
-          title: "Estado de la toma",
+          title: "Toma encendida o apagada",
         },
         setoutletWithIndex: {
-          title: "Estado de la toma %{index}",
+          title: "Toma %{index} encendida o apagada",
         },
         light: {
-          title: "Estado de la luz",
+          title: "Luz encendida o apagada",
         },
         plug: {
-          title: "Estado del enchufe",
+          title: "Enchufe encendido o apagado",
         },
         privacy: {
-          title: "Estado de la cámara",
+          title: "Cámara encendida o apagada",
         },
         siren: {
-          title: "Estado de la sirena",
+          title: "Sirena encendida o apagada",
         },
         power: {
-          title: "Encender o apagar",
+          title: "Encendido o apagado",
         },
       },
     },

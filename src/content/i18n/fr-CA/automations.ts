@@ -75,11 +75,13 @@ export const automations: Translation<typeof english> = {
       },
       power_on: {
         title: "Allumé",
+        state: "Allumé",
         command: "Allumer",
         description: "Allumer",
       },
       power_off: {
         title: "Éteint",
+        state: "Éteint",
         command: "Éteindre",
         description: "Éteindre",
       },
@@ -221,31 +223,31 @@ export const automations: Translation<typeof english> = {
       },
       group: {
         setplug: {
-          title: "Régler la prise intelligente",
+          title: "Prise intelligente allumée ou éteinte",
         },
         setswitch: {
-          title: "Régler l’interrupteur",
+          title: "Interrupteur allumé ou éteint",
         },
         setoutlet: {
-          title: "Régler la prise",
+          title: "Prise allumée ou éteinte",
         },
         setoutletWithIndex: {
-          title: "Régler la prise %{index}",
+          title: "Prise %{index} allumée ou éteinte",
         },
         light: {
-          title: "Régler la lumière",
+          title: "Lumière allumée ou éteinte",
         },
         plug: {
-          title: "Régler la prise intelligente",
+          title: "Prise intelligente allumée ou éteinte",
         },
         privacy: {
-          title: "Régler la caméra",
+          title: "Caméra allumée ou éteinte",
         },
         siren: {
-          title: "Régler la sirène",
+          title: "Sirène allumée ou éteinte",
         },
         power: {
-          title: "Allumer ou éteindre",
+          title: "Allumé ou éteint",
         },
       },
     },
