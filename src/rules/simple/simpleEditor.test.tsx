@@ -128,7 +128,7 @@ test("a device's state that starts a rule is said in words, and can be replaced"
     actions: [on("Lamp")],
   });
   await press("Power on for Porch");
-  expect(shows("On")).toBe(true);
+  expect(shows("Power on")).toBe(true);
   await press("Porch");
   await press("Remove trigger");
   expect(shows("Add a trigger")).toBe(true);
@@ -141,7 +141,7 @@ test("what a camera notices isn't asked for where its state starts the rule", as
     timeFrames: [always],
     actions: [on("Lamp")],
   });
-  await press("Power off for Yard");
+  await press("Off for Yard");
   await press("Off");
   await press("Device state changes");
   expect(shows("Any motion or sound")).toBe(false);
