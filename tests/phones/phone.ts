@@ -32,6 +32,9 @@ const READING_MS = 1_200;
 /** An app that has left an iPhone's screen goes on for a moment. Android stops its timers at once. */
 const LAST_MOMENTS_MS = 5_000;
 
+/** Of a fault, which names everything around the place where it happened. */
+const MOST_LINES = 15;
+
 /** A phone with the app on it, with what it keeps while the app comes and goes, and with its system's habits. */
 export class Phone {
   readonly clock = new Clock();
@@ -66,6 +69,8 @@ export class Phone {
   restarts = 0;
 
   app: App | undefined;
+  /** The link whose tap starts the app. */
+  launchLink: string | undefined;
   isBluetoothOn = true;
   /** Who has signed in with Google, by whatever app. */
   googleUser: object | null = null;
@@ -80,8 +85,6 @@ export class Phone {
   constructor(
     readonly platform: Platform,
     readonly bundle: Bundle,
-    /** The link whose tap starts the app. */
-    readonly launchLink?: string,
   ) {
     this.isIos = platform === "ios";
   }
@@ -133,7 +136,8 @@ export class Phone {
   }
 
   note(fault: unknown): void {
-    this.faults.add(`${this.place}: ${isNativeError(fault) ? fault.stack : fault}`);
+    const text = String(isNativeError(fault) ? fault.stack : fault);
+    this.faults.add(`${this.place}: ${text.split("\n").slice(0, MOST_LINES).join("\n")}`);
   }
 
   /** An error that nobody caught ends a release build. */

@@ -30,6 +30,7 @@ import { system } from "./react-native/system";
 import { bleManager } from "./react-native-ble-manager";
 import { blePlx } from "./react-native-ble-plx";
 import { blobUtil } from "./react-native-blob-util";
+import { cookieManager } from "./react-native-cookie-manager";
 import { notifyKit } from "./react-native-notify-kit";
 import { pdf } from "./react-native-pdf";
 import { permissions } from "./react-native-permissions";
@@ -53,6 +54,7 @@ export const packages: readonly NativePackage[] = [
   asset,
   brightness,
   constants,
+  cookieManager,
   crypto,
   device,
   expoFetch,
