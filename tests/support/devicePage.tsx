@@ -87,6 +87,7 @@ export async function openPage<Result>(useHook: () => Result) {
             {(
               [
                 "home",
+                "activityRedirect",
                 "forceUpdate",
                 "addDevices",
                 "devicesFound",

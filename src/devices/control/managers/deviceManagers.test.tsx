@@ -275,7 +275,10 @@ describe("a camera", () => {
     const [saved] = page.current.tooltips;
     expect(saved.title).toBe("Video saved to activity");
     await page.do(() => saved.onTap?.());
-    expect(page.route).toMatchObject({ name: "home", params: { initialRouteName: "activityRoot" } });
+    expect(page.route).toMatchObject({
+      name: "activityRedirect",
+      params: { recordedWith: home.device("It").id },
+    });
   });
 
   test("a button that the camera doesn't follow goes back", async () => {

@@ -6,7 +6,6 @@ import { useTheme } from "@/content/theme";
 import { attempt } from "@/core/attempt";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
-import { resetTo } from "@/core/navigation/rootNavigation";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "../../Device";
@@ -109,7 +108,7 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
 
   const showSaved = (title: string) =>
     showTooltipAlert(title, reviewNow(), TooltipVariants.NORMAL, () =>
-      navigation.dispatch(resetTo("home", { initialRouteName: "activityRoot" })),
+      navigation.navigate("activityRedirect", { recordedWith: device.id }),
     );
 
   /** True when the camera did it; otherwise the user has been told. What failed before it is past. */
