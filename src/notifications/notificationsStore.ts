@@ -1,6 +1,7 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import { NotificationStack } from "@/components";
 import { VornixLogger } from "@/core/logger";
+import { noteGuidance } from "@/core/navigation/guidance";
 import { VornixPlatform } from "@/core/platform";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { SecureStorage } from "@/core/secureStorage";
@@ -11,7 +12,7 @@ import { dismissNotification, getPushToken, giveUpPushToken } from "@/platform/p
 import { countNotification } from "./analytics";
 import { getDisplayForNotification } from "./handlerRegistry";
 import { isRing, Rings } from "./rings";
-import type { NotificationActionType, VornixNotification } from "./types";
+import { NotificationActionType, type VornixNotification } from "./types";
 import { arriveHome } from "./wayHome";
 
 const getAnalyticsStore = sibling("analyticsStore");
@@ -153,6 +154,7 @@ export const NotificationsStoreModel = types
       isStart = false,
     ): Promise<void> {
       if (!notification.id) return;
+      if (action !== NotificationActionType.IGNORE_DOORBELL) noteGuidance();
       if (isRing(notification)) self.rings.end(notification);
       if (!canFollow()) {
         self.setInitialNotification({ notification, action, isStart });

@@ -38,7 +38,7 @@ export async function openSystemSettings(page: keyof typeof settingsPages): Prom
 /** The link that started the app, if one did. */
 export const getInitialURL = (): Promise<string | null> => Linking.getInitialURL();
 
-/** Once it has been followed. A phone tells each run of the app its own link. */
+/** Once it has been followed. A phone knows it for as long as the app runs: see `isRestarted`. */
 export function forgetInitialURL(): void {}
 
 /** Hears the links that reach the running app; gives the function that ends it. */

@@ -1,6 +1,7 @@
 import { takeComplaints } from "@tests/support/jestSetup";
 import { types } from "mobx-state-tree";
 import { buildSettings } from "@/common/buildInfo";
+import * as appRestart from "@/platform/appRestart";
 import * as linking from "@/platform/linking";
 import { type DeepLinkHandler, registerDeepLinkHandler } from "./deepLinks";
 import { AnalyticsEvent } from "./events";
@@ -111,6 +112,16 @@ test("links count while somebody is signed in, and the launch link once", async 
   await jest.advanceTimersByTimeAsync(0);
   expect(ran).toEqual(["a?launch", "a?later"]);
   expect(deepLinking.initialUrl).toBe("quenmorsmart://pairing?launch");
+});
+
+test("the launch link isn't followed again when the running app starts anew", async () => {
+  getInitialURL.mockResolvedValue("quenmorsmart://pairing?launch");
+  jest.spyOn(appRestart, "isRestarted").mockResolvedValueOnce(true);
+  const { deepLinking } = startApp();
+  deepLinking.setShouldHandle(true);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(deepLinking).toMatchObject({ didHandleInitial: true, initialUrl: undefined });
+  expect(ran).toEqual([]);
 });
 
 test("analytics starts with the account of the build once the app is configured", () => {

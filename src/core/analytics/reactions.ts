@@ -1,5 +1,6 @@
 import { reaction } from "mobx";
 import { buildSettings } from "@/common/buildInfo";
+import { isRestarted } from "@/platform/appRestart";
 import { CleverTap } from "@/platform/cleverTap";
 import { addUrlListener, forgetInitialURL, getInitialURL } from "@/platform/linking";
 import { LoggerLevel, VornixLogger } from "../logger";
@@ -26,6 +27,8 @@ function getNotificationLink(): Promise<string | undefined> {
 
 async function findLaunchLink(): Promise<string | undefined> {
   try {
+    // It has been followed.
+    if (await isRestarted()) return undefined;
     return (await getInitialURL()) || (await getNotificationLink());
   } catch (error) {
     logger.warn("Failed to look up the launch link:", error);

@@ -1,4 +1,5 @@
 import { types } from "mobx-state-tree";
+import { noteGuidance } from "../navigation/guidance";
 import { getNav } from "../platform";
 import { type DeepLinkHandler, dispatchLink, registerDeepLinkHandler } from "./deepLinks";
 import { AnalyticsEvent } from "./events";
@@ -21,6 +22,7 @@ export const DeepLinkingModel = types
       self.shouldHandle = value;
     },
     handleUrl({ url }: { url: string }): Promise<void> {
+      noteGuidance();
       Analytics.logEvent(AnalyticsEvent.DEEP_LINK, { url: withoutQuery(url) });
       return dispatchLink(url, () => getNav(self));
     },
