@@ -3,7 +3,7 @@ import { tilesOf } from "@tests/support/dashboardTiles";
 import { settle, startHome } from "@tests/support/devicePage";
 import { renderThemed } from "@tests/support/renderThemed";
 import { createRef } from "react";
-import { Text } from "react-native";
+import { StyleSheet, Text, type ViewStyle } from "react-native";
 import { getConfigTileScene } from "../tiles/tileOptions";
 import type { PlacedTile, TileStorageData } from "../types";
 import { DashboardGrid, type DashboardGridHandle } from "./DashboardGrid";
@@ -115,4 +115,19 @@ test("tiles that wait get free cells as soon as nobody is arranging the others",
   expect(dashboardStore.pendingTiles).toEqual([]);
   expect(dashboardStore.movedPendingTiles).toEqual([optionOf("four")]);
   expect(authenticationStore.movedDevicesInfo).toEqual([{ deviceId: "four", locationId: "cabin" }]);
+});
+
+test("a tile that comes back is at its new place, and covers none that has taken its old one", async () => {
+  const { dashboardStore } = await openGrid(tilesOf("AB."));
+  const cornerOf = (id: string) => {
+    const isPlaced = (style: ViewStyle) => JSON.stringify(style.transform ?? "").includes("translateX");
+    let view = screen.getByText(id).parent;
+    while (view && !isPlaced(StyleSheet.flatten(view.props.style) ?? {})) view = view.parent;
+    return StyleSheet.flatten(view?.props.style)?.transform;
+  };
+  const [before, next] = [cornerOf("B"), cornerOf("A")];
+  expect(before).not.toEqual(next);
+  act(() => dashboardStore.setTiles(tilesOf("A..")));
+  act(() => dashboardStore.setTiles(tilesOf("BA.")));
+  expect(cornerOf("B")).toEqual(next);
 });

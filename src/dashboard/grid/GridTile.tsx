@@ -99,6 +99,7 @@ export const GridTile = observer(function GridTile(props: GridTileProps) {
   useEffect(() => {
     if (!isHeld) positions.glide(tile.id, { x, y });
   }, [positions, tile.id, x, y, isHeld]);
+  useEffect(() => () => positions.forget(tile.id), [positions, tile.id]);
 
   const findName = () => {
     const { id } = tile.data;

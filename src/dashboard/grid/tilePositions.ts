@@ -23,6 +23,11 @@ export class TilePositions {
     return value;
   }
 
+  /** It is drawn no more. When it comes back it is new again: its place may be another, and its way there was cut off. */
+  forget(tileId: string): void {
+    this.positions.delete(tileId);
+  }
+
   /** Where the user has dropped it; it goes to its place from there. */
   drop(tileId: string, place: Cell): void {
     const position = this.positions.get(tileId);
