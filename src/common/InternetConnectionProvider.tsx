@@ -1,5 +1,8 @@
+import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
 import type { TranslationKey } from "@/content/i18n";
+import { addFocusListener } from "@/platform/appFocus";
+import { isHomeOutdated } from "./outdated";
 import { useConnectionState } from "./useConnectionState";
 
 /** What the design system's snackbar needs to say that there is no connection. */
@@ -8,7 +11,10 @@ interface ConnectionSnackbar {
   titleTx: TranslationKey;
   preset: "danger";
   testID: string;
-  onDismiss(): void;
+  /** Until there is a connection again, unless the user hides it. */
+  duration: number;
+  closeButton: true;
+  onCloseButtonClick(): void;
 }
 
 interface InternetConnection {
@@ -21,33 +27,47 @@ interface InternetConnection {
 
 const Context = createContext<InternetConnection | undefined>(undefined);
 
-/** Says that the connection is lost when that happens, and again whenever something is asked for that needs it. */
-export function InternetConnectionProvider({ children }: { children: ReactNode }) {
+/**
+ * Says that the phone has no connection, or that nothing is heard of the home, for as long as that is so. Whoever hides it
+ * is told again when he comes back to the app or asks for something that needs a connection.
+ */
+export const InternetConnectionProvider = observer(function InternetConnectionProvider({
+  children,
+}: {
+  children: ReactNode;
+}) {
   const { isConnected } = useConnectionState();
+  const isOffline = isConnected === false;
+  const isLost = isOffline || isHomeOutdated();
   const [isEnabled, enableSnackbar] = useState(true);
-  const [isShown, setIsShown] = useState(false);
+  const [isHidden, setHidden] = useState(false);
 
-  useEffect(() => setIsShown(isConnected === false), [isConnected]);
+  useEffect(() => {
+    if (!isLost) setHidden(false);
+  }, [isLost]);
+  useEffect(() => addFocusListener(() => setHidden(false)), []);
 
   const connection = useMemo<InternetConnection>(
     () => ({
       connectionSnackbar: {
-        visible: isShown && isEnabled,
-        titleTx: "common.noInternetConnection",
+        visible: isLost && isEnabled && !isHidden,
+        titleTx: isOffline ? "common.noInternetConnection" : "common.homeOutdated",
         preset: "danger",
         testID: "noInternetConnection_snackbar",
-        onDismiss: () => setIsShown(false),
+        duration: Number.POSITIVE_INFINITY,
+        closeButton: true,
+        onCloseButtonClick: () => setHidden(true),
       },
       showSnackbarIfNotConnected: () => {
-        if (isConnected === false) setIsShown(true);
-        return isConnected !== false;
+        if (isOffline) setHidden(false);
+        return !isOffline;
       },
       enableSnackbar,
     }),
-    [isConnected, isEnabled, isShown],
+    [isEnabled, isHidden, isLost, isOffline],
   );
   return <Context value={connection}>{children}</Context>;
-}
+});
 
 export function useInternetConnection(): InternetConnection {
   const connection = useContext(Context);

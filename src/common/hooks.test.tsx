@@ -31,7 +31,7 @@ test("a lost connection is announced, again when something needs it, and not whe
 
   act(() => phone.setOnline(false));
   expect(isShown()).toBe(true);
-  act(() => result.current.connectionSnackbar.onDismiss());
+  act(() => result.current.connectionSnackbar.onCloseButtonClick());
   expect(isShown()).toBe(false);
   act(() => {
     expect(result.current.showSnackbarIfNotConnected()).toBe(false);

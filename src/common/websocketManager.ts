@@ -1,3 +1,4 @@
+import { observable, runInAction } from "mobx";
 import { useEffect } from "react";
 import { addConnectivityListener } from "@/platform/connectivity";
 import { type LiveEvent, tellEventListeners } from "./eventListeners";
@@ -11,6 +12,18 @@ const LONGEST_RETRY_DELAY = 30_000;
 
 /** When the channel last closed, also when it was closed on purpose, as in the background. */
 let lastClosed: number | undefined;
+
+interface LiveChannel {
+  isOpen: boolean;
+  /** When it opened, or was open for the last time. */
+  since: number;
+}
+
+const channel = observable.box<LiveChannel | undefined>(undefined, { deep: false });
+const showChannel = (state?: LiveChannel) => runInAction(() => channel.set(state));
+
+/** Observable: how the live channel is; undefined while nobody wants it, as in the background. */
+export const getLiveChannel = (): LiveChannel | undefined => channel.get();
 
 /**
  * Holds the live channel open and passes its events to the registered listeners, until the returned function ends it.
@@ -35,6 +48,7 @@ function keepLiveChannel(request: LiveSocketRequest): () => void {
         isOpen = true;
         isOutageKnown = false;
         failures = 0;
+        showChannel({ isOpen, since: Date.now() });
         const msSinceLastClose = lastClosed === undefined ? -1 : Date.now() - lastClosed;
         tellEventListeners((listener) => listener.onOpen?.(msSinceLastClose));
       },
@@ -49,6 +63,7 @@ function keepLiveChannel(request: LiveSocketRequest): () => void {
         if (isEnded) return;
         if (isOpen) lastClosed = Date.now();
         isOpen = false;
+        showChannel({ isOpen, since: lastClosed ?? 0 });
         close = undefined;
         const delay = Math.min(FIRST_RETRY_DELAY * 2 ** failures++, LONGEST_RETRY_DELAY);
         // Spread out, so that after an outage of the cloud not every phone comes back in the same instant.
@@ -60,6 +75,7 @@ function keepLiveChannel(request: LiveSocketRequest): () => void {
     });
   };
 
+  showChannel({ isOpen, since: lastClosed ?? 0 });
   connect();
   const endConnectivity = addConnectivityListener(({ isInternetReachable }) => {
     if (isInternetReachable === false) {
@@ -73,6 +89,7 @@ function keepLiveChannel(request: LiveSocketRequest): () => void {
 
   return () => {
     isEnded = true;
+    showChannel(undefined);
     if (isOpen) lastClosed = Date.now();
     clearTimeout(retry);
     endConnectivity();

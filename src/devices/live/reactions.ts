@@ -7,6 +7,7 @@ import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { DeviceLayerRoot } from "../stores/types";
 import { CameraWaking } from "./cameraWaking";
 import { DeviceWebSocketService, MoveDeviceWebSocketService } from "./deviceWsService";
+import { watchForSilence } from "./silence";
 
 const log = new VornixLogger({ name: "DevicesStoreSubscriptions", level: LoggerLevel.TRACE });
 
@@ -159,6 +160,7 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
       { equals: compareStructural },
     ),
     reaction(() => [devicesStore.deviceList, devicesStore.deviceModelList], showDevicesInLocations),
+    watchForSilence(root),
   ];
 
   return () => {

@@ -38,6 +38,7 @@ export const common = {
     twoWordsConnector: " and ",
     lastWordConnector: ", and ",
     noInternetConnection: "No internet connection. Please check your connection and try again.",
+    homeOutdated: "Your home can't be reached. What you see may be out of date.",
     outcomeUnknown: "No answer yet. Checking whether your change was made...",
     outcomeDone: "Your earlier change was made.",
     reload: "Reload",

@@ -41,6 +41,7 @@ export const common: Translation<typeof english> = {
     twoWordsConnector: " y ",
     lastWordConnector: " y ",
     noInternetConnection: "No hay conexión a internet. Revise su conexión e inténtelo de nuevo.",
+    homeOutdated: "No hay contacto con su hogar. Lo que ve puede no estar al día.",
     outcomeUnknown: "Aún no hay respuesta. Comprobando si se hizo el cambio...",
     outcomeDone: "Su cambio anterior se hizo.",
     reload: "Recargar",

@@ -41,6 +41,7 @@ export const common: Translation<typeof english> = {
     twoWordsConnector: " et ",
     lastWordConnector: " et ",
     noInternetConnection: "Pas de connexion Internet. Vérifiez votre connexion et réessayez.",
+    homeOutdated: "Votre maison est injoignable. L’affichage n’est peut-être pas à jour.",
     outcomeUnknown: "Pas encore de réponse. Nous vérifions si votre changement a été fait...",
     outcomeDone: "Votre changement précédent a été fait.",
     reload: "Recharger",
