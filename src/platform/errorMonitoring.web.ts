@@ -9,7 +9,19 @@ export {
   startInactiveSpan,
 } from "@sentry/browser";
 
+type SessionOptions = NonNullable<Parameters<typeof replayIntegration>[0]>;
+
+/** What follows the "?" of an address can open a camera's picture for everybody, or sign somebody in. */
+const recordedSessions: SessionOptions = {
+  block: ["iframe", '[style*="url("]'],
+  beforeAddRecordingEvent: (event) =>
+    JSON.parse(JSON.stringify(event).replace(/(https?:[^"\\\s?]*)\?[^"\\\s]*/g, "$1")),
+};
+
 export function startErrorMonitoring(options: MonitoringOptions): void {
-  // Left to itself it puts a button of its own over the app.
-  init({ ...options, integrations: [replayIntegration(), feedbackIntegration({ autoInject: false })] });
+  init({
+    ...options,
+    // Left to itself the form for feedback puts a button of its own over the app.
+    integrations: [replayIntegration(recordedSessions), feedbackIntegration({ autoInject: false })],
+  });
 }

@@ -64,7 +64,6 @@ export const EditPassword = observer(function EditPassword() {
 
   const required = translate("editPassword.required");
   const newPasswordRules = { required, validate: getValidatorsFromPolicy(configStore.passwordPolicy) };
-  const secret = { secure: true, autoCapitalize: "none", autoCorrect: false } as const;
   return (
     <FormPage
       headerTx="editPassword.headerTitle"
@@ -77,7 +76,7 @@ export const EditPassword = observer(function EditPassword() {
     >
       <FormProvider {...form}>
         <TextField
-          {...secret}
+          secure
           autoComplete="current-password"
           labelTx="editPassword.enterPassword"
           name="oldPassword"
@@ -88,7 +87,7 @@ export const EditPassword = observer(function EditPassword() {
           testID="editPassword_oldPassword"
         />
         <TextField
-          {...secret}
+          secure
           autoComplete="new-password"
           forwardedRef={newPasswordField}
           labelTx="editPassword.newPassword"
@@ -100,7 +99,7 @@ export const EditPassword = observer(function EditPassword() {
           testID="editPassword_newPassword"
         />
         <TextField
-          {...secret}
+          secure
           autoComplete="new-password"
           forwardedRef={confirmPasswordField}
           labelTx="editPassword.confirmPassword"

@@ -159,7 +159,6 @@ export const SignUp = observer(function SignUp() {
             placeholderTx="signUp.passwordPlaceholder"
             forwardedRef={passwordField}
             secure
-            autoCapitalize="none"
             autoComplete="new-password"
             textContentType="password"
             returnKeyType={asksForCompany ? "next" : "done"}

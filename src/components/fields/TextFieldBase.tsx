@@ -11,6 +11,7 @@ import {
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { fieldError } from "@/platform/fieldError";
+import { secretEntry } from "@/platform/secretEntry";
 import { Image } from "../image/Image";
 import { Touchable } from "../pressable/Touchable";
 import { Text } from "../text/Text";
@@ -18,7 +19,7 @@ import { Text } from "../text/Text";
 export interface TextFieldBaseProps extends Omit<TextInputProps, "style"> {
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** Masks the entry and offers to show it. */
+  /** Masks the entry and offers to show it. The keyboard leaves it as it is typed, and doesn't learn it. */
   secure?: boolean;
   /** Take the place of the toggle's own look. */
   toggleMaskButtonStyle?: StyleProp<ViewStyle>;
@@ -142,6 +143,7 @@ export function TextFieldBase({
           underlineColorAndroid={cm.transparent}
           {...fieldError(errorId, errorText)}
           {...input}
+          {...(secure && secretEntry(!masked))}
           ref={forwardedRef}
           onChangeText={change}
           style={[

@@ -67,6 +67,8 @@ test("a text field clears itself and shows a masked entry on request", () => {
   expect(input).toHaveProp("secureTextEntry", true);
   fireEvent.press(screen.getByText("Show"));
   expect(input).toHaveProp("secureTextEntry", false);
+  // The keyboard still mustn't learn it.
+  expect(input.props).toMatchObject({ autoCapitalize: "none", autoCorrect: false, spellCheck: false });
 
   fireEvent.press(screen.getByTestId("pin_clear_button"));
   expect(onChangeText.mock.calls).toEqual([[""]]);
