@@ -34,4 +34,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return resolve(context, resolveDirectly(name, context.originModulePath), platform);
 };
 
+// In development, the code behind each `import()` would bring along again most of what the app has already.
+const { rewriteRequestUrl } = config.server;
+config.server.rewriteRequestUrl = (url) => rewriteRequestUrl(url).replace("&lazy=true", "&lazy=false");
+
 module.exports = config;

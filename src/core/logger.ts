@@ -160,6 +160,9 @@ function joined(args: unknown[]): string {
   }
 }
 
+/** Routes have callbacks among their parameters, and nobody stores those. */
+const MEANT = "Non-serializable values were found in the navigation state";
+
 function rerouteConsole(): void {
   const routes = {
     log: logger.info,
@@ -171,7 +174,7 @@ function rerouteConsole(): void {
   for (const method of ["log", "debug", "info", "warn", "error"] as const) {
     console[method] = (...args: unknown[]) => {
       const text = joined(args);
-      if (text.includes("donotlog")) return;
+      if (text.includes("donotlog") || text.includes(MEANT)) return;
       const toConsole = text.includes("onlyconsole") || text.includes("Require cycle:");
       const write: Write = toConsole ? platformConsole[method] : routes[method];
       write(...args);

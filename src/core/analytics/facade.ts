@@ -5,7 +5,7 @@ import { CleverTapEngine } from "./cleverTapEngine";
 import { AnalyticsEvent } from "./events";
 import type { AnalyticsOptions, AnalyticsUser, EventProperties, ProfileProperties } from "./types";
 
-const logger = new VornixLogger({ name: "VornixAnalytics" });
+export const logger = new VornixLogger({ name: "VornixAnalytics" });
 
 export enum SupportedAnalyticsEngines {
   cleverTap = 0,

@@ -6,7 +6,7 @@ import { addUrlListener, forgetInitialURL, getInitialURL } from "@/platform/link
 import { LoggerLevel, VornixLogger } from "../logger";
 import type { RootStore } from "../rootStore";
 import { LinkingSubscriptionListener } from "./deepLinks";
-import { Analytics } from "./facade";
+import { Analytics, logger as analyticsLogger } from "./facade";
 import { withoutQuery } from "./links";
 import type { DeepLinking } from "./types";
 
@@ -53,6 +53,8 @@ export function setupRootStoreEventSubscriptions({
 }: Pick<RootStore, "analyticsStore">): void {
   const { deepLinking } = analyticsStore;
   logger.info("Setting up root store subscriptions");
+  // Events of a build without an account wait for ever, which is nothing to warn its developers of.
+  if (!buildSettings.clevertapAccountId) analyticsLogger.setConsoleEnabled(false);
 
   reaction(
     () => analyticsStore.isReady,
