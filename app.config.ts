@@ -1,7 +1,21 @@
+import { writeFile } from "node:fs/promises";
+import { join } from "node:path";
 import type { ExpoConfig } from "expo/config";
-import { type ConfigPlugin, withAndroidManifest, withPodfileProperties } from "expo/config-plugins";
+import {
+  type ConfigPlugin,
+  withAndroidManifest,
+  withDangerousMod,
+  withEntitlementsPlist,
+  withPodfileProperties,
+} from "expo/config-plugins";
 import english from "./assets/system-texts/en.json";
-import { firebaseFiles, googleScheme } from "./tools/services.cjs";
+import {
+  describeSettings,
+  firebaseFiles,
+  googleScheme,
+  hasPaidAppleAccount,
+  NOTE,
+} from "./tools/services.cjs";
 
 /** Addresses for other apps: a phone tells whether it can open one only for schemes that are named in advance. */
 const linkSchemes = ["https", "mailto", "tel", "market", "itms-apps"];
@@ -84,7 +98,7 @@ const config: ExpoConfig = {
     es: "./assets/system-texts/es.json",
     fr: "./assets/system-texts/fr.json",
   },
-  extra: { googleScheme },
+  extra: { googleScheme, hasPaidAppleAccount },
   web: { bundler: "metro", output: "single" },
   plugins: [
     ...firebasePlugins,
@@ -132,9 +146,39 @@ const withFirebaseLibraries: ConfigPlugin = (project) =>
     modResults: firebaseFiles.ios ? { ...modResults, "ios.useFrameworks": "static" } : modResults,
   }));
 
+/** What Xcode refuses to sign without a paid account. Packages ask for some of it by themselves. */
+const PAID = [
+  "aps-environment",
+  "com.apple.developer.applesignin",
+  "com.apple.developer.networking.wifi-info",
+];
+
+const withAffordableEntitlements: ConfigPlugin = (project) =>
+  withEntitlementsPlist(project, ({ modResults, ...rest }) => ({
+    ...rest,
+    modResults: Object.fromEntries(
+      Object.entries(modResults).filter(([name]) => hasPaidAppleAccount || !PAID.includes(name)),
+    ),
+  }));
+
+const withNote =
+  (platform: "android" | "ios"): ConfigPlugin =>
+  (project) =>
+    withDangerousMod(project, [
+      platform,
+      async (changed) => {
+        const { platformProjectRoot } = changed.modRequest;
+        await writeFile(join(platformProjectRoot, NOTE), describeSettings(platform));
+        return changed;
+      },
+    ]);
+
 const named = (name: string) => [{ $: { "android:name": name } }];
 
-export default withAndroidManifest(withFirebaseLibraries(config), (project) => {
+const changes = [withFirebaseLibraries, withAffordableEntitlements, withNote("android"), withNote("ios")];
+const complete = changes.reduce((project, change) => change(project), config);
+
+export default withAndroidManifest(complete, (project) => {
   const { manifest } = project.modResults;
   manifest.queries = [
     {

@@ -3,7 +3,7 @@ const { getDefaultConfig } = require("expo/metro-config");
 const { resolveDirectly } = require("./tools/bundler/direct-imports.cjs");
 const { readAllPages } = require("./tools/bundler/page-texts.cjs");
 const { isUnusedPart } = require("./tools/bundler/unused-parts.cjs");
-const { isLeftOut } = require("./tools/services.cjs");
+const { checkProject, isLeftOut } = require("./tools/services.cjs");
 
 // Leaves unused exports out of release bundles, so that a screen pays for the components it draws, not for all.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= "1";
@@ -27,8 +27,11 @@ const recipes = [
 ].map((file) => readFileSync(file, "utf8"));
 config.cacheVersion = JSON.stringify([__dirname, settings.sort(), recipes, readAllPages()]);
 
+const checked = new Set();
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (!checked.has(platform)) checkProject(platform);
+  checked.add(platform);
   const resolve = resolveRequest ?? context.resolveRequest;
   if (isLeftOut(name, platform) || isUnusedPart(name, context, platform)) return { type: "empty" };
   return resolve(context, resolveDirectly(name, context.originModulePath), platform);

@@ -98,9 +98,11 @@ async function checkAndroid(folder, name) {
     expect(manifest.includes(`<action android:name="${page}"/>`), `${name}: it doesn't find ${page}`);
 }
 
-async function checkIos(folder, name, { hasFirebase }) {
-  const [info, podfile, properties] = await Promise.all(
-    ["Halvo/Info.plist", "Podfile", "Podfile.properties.json"].map((file) =>
+const PAID = ["aps-environment", "applesignin", "wifi-info"];
+
+async function checkIos(folder, name, { hasFirebase, isPaid }) {
+  const [info, podfile, properties, entitlements] = await Promise.all(
+    ["Halvo/Info.plist", "Podfile", "Podfile.properties.json", "Halvo/Halvo.entitlements"].map((file) =>
       readFile(join(folder, "ios", file), "utf8"),
     ),
   );
@@ -112,6 +114,12 @@ async function checkIos(folder, name, { hasFirebase }) {
   };
   expect(listOf("CFBundleURLTypes").includes(GOOGLE_SCHEME), `${name}: Google's sign-in ends the app`);
   expect(listOf("UIBackgroundModes").includes("audio"), `${name}: clips stop when the app leaves the screen`);
+
+  for (const one of PAID)
+    expect(
+      entitlements.includes(one) === isPaid,
+      `${name}: "${one}" is for paid accounts, and only for them`,
+    );
 
   const keepsUpright = /<key>UIRequiresFullScreen<\/key>\s*<true\/>/.test(info);
   expect(keepsUpright, `${name}: iPads turn pages that stay upright`);
@@ -152,18 +160,44 @@ const packageManifests = await readAll(
 );
 const platformCode = (await readAll(await filesIn(join(root, "src/platform")))).join("\n");
 
+/** Whether a build notices that the project is an older one. */
+const isRefused = (folder, platform, settings) =>
+  promisify(execFile)(
+    process.execPath,
+    ["--eval", `require("./tools/services.cjs").checkProject("${platform}")`],
+    { cwd: folder, env: { ...process.env, ...settings } },
+  ).then(
+    () => false,
+    () => true,
+  );
+
+async function checkNotes(folder, name, settings) {
+  for (const platform of ["android", "ios"])
+    expect(!(await isRefused(folder, platform, settings)), `${name}: no build accepts it for ${platform}`);
+  for (const [file, text] of Object.entries(firebaseFiles)) await writeFile(join(folder, file), `${text} `);
+  for (const platform of ["android", "ios"])
+    expect(
+      await isRefused(folder, platform, settings),
+      `${name}: nobody notices that it lacks the newer Firebase file for ${platform}`,
+    );
+}
+
 async function check(name, files, settings) {
   const folder = await writeProjects(files, settings);
   try {
     await checkAndroid(folder, `Android ${name}`);
-    await checkIos(folder, `iOS ${name}`, { hasFirebase: "GoogleService-Info.plist" in files });
+    await checkIos(folder, `iOS ${name}`, {
+      hasFirebase: "GoogleService-Info.plist" in files,
+      isPaid: !settings.APPLE_FREE_ACCOUNT,
+    });
+    await checkNotes(folder, name, settings);
   } finally {
     await rm(folder, { recursive: true });
   }
 }
 
 await Promise.all([
-  check("without Firebase", {}, { GOOGLE_IOS_CLIENT_ID: GOOGLE_CLIENT }),
+  check("without Firebase", {}, { GOOGLE_IOS_CLIENT_ID: GOOGLE_CLIENT, APPLE_FREE_ACCOUNT: "true" }),
   check("with Firebase", firebaseFiles, { GOOGLE_IOS_CLIENT_ID: "" }),
 ]);
 if (complaints.length > 0) {

@@ -2,6 +2,7 @@
  * Services whose code is part of a build only when the build has their settings: without them neither the bundle nor
  * the phone's project contains it.
  */
+const { createHash } = require("node:crypto");
 const { existsSync, readFileSync } = require("node:fs");
 const { resolve } = require("node:path");
 
@@ -27,6 +28,36 @@ function findGoogleScheme() {
   return /<key>REVERSED_CLIENT_ID<\/key>\s*<string>([^<]+)</.exec(file)?.[1];
 }
 
+const googleScheme = findGoogleScheme();
+
+/** Apple gives push notifications, its sign-in and the name of the Wi-Fi only to whoever pays for his account. */
+const hasPaidAppleAccount = process.env.APPLE_FREE_ACCOUNT !== "true";
+
+/**
+ * A phone's project is written once and then stays, whatever is added here later. So it gets a note of what it was written
+ * with, and the bundle refuses to be built for another.
+ */
+const NOTE = "written-with.txt";
+
+function describeSettings(platform) {
+  const file = firebaseFiles[platform];
+  const settings = [file && readFileSync(resolve(root, file), "utf8")];
+  if (platform === "ios") settings.push(googleScheme, hasPaidAppleAccount);
+  return createHash("sha256").update(JSON.stringify(settings)).digest("hex");
+}
+
+/** Throws when the phone's project lacks what the build has by now. */
+function checkProject(platform) {
+  const folder = resolve(root, platform);
+  if (platform === "web" || !existsSync(folder)) return;
+  const note = resolve(folder, NOTE);
+  if (existsSync(note) && readFileSync(note, "utf8") === describeSettings(platform)) return;
+  throw new Error(
+    `The project in ${platform}/ was written before the Firebase files or the settings changed. ` +
+      "Write it anew: npx expo prebuild --clean",
+  );
+}
+
 const packagesOf = [
   { packages: /^@sentry\//, isUsed: () => Boolean(process.env.EXPO_PUBLIC_ERROR_MONITORING_DSN) },
   { packages: /^@react-native-firebase\//, isUsed: (platform) => platform in firebaseFiles },
@@ -36,4 +67,12 @@ const packagesOf = [
 const isLeftOut = (module, platform) =>
   packagesOf.some(({ packages, isUsed }) => packages.test(module) && !isUsed(platform));
 
-module.exports = { firebaseFiles, googleScheme: findGoogleScheme(), isLeftOut };
+module.exports = {
+  checkProject,
+  describeSettings,
+  firebaseFiles,
+  googleScheme,
+  hasPaidAppleAccount,
+  isLeftOut,
+  NOTE,
+};

@@ -1,8 +1,28 @@
 // `npm start`: serves the app on localhost from its sources, without asking the network for anything.
 import { spawn } from "node:child_process";
 import { readFile } from "node:fs/promises";
+import { connect } from "node:net";
 
-const port = process.env.PORT ?? "8081";
+const LAST_PORT = 65_535;
+
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const visit = connect({ port, host: "localhost" });
+    visit.once("error", () => resolve(true));
+    visit.once("connect", () => {
+      visit.destroy();
+      resolve(false);
+    });
+  });
+
+/** Where another program answers, nobody would find the app. */
+async function findPort() {
+  const wanted = Number(process.env.PORT ?? "8081");
+  for (let port = wanted; port <= LAST_PORT; port += 1) if (await isFree(port)) return String(port);
+  throw new Error(`No port is free from ${wanted} on`);
+}
+
+const port = await findPort();
 const address = `http://localhost:${port}/`;
 
 const server = spawn(

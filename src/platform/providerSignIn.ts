@@ -10,7 +10,7 @@ export interface Consent {
 
 const isIOS = process.env.EXPO_OS === "ios";
 
-export const isAppleSignInOffered = isIOS;
+export const isAppleSignInOffered = isIOS && Constants.expoConfig?.extra?.hasPaidAppleAccount !== false;
 
 /** The system ends an iPhone's app that asks Google without having the address scheme that belongs to the client. */
 export const canAskGoogle = (iosClientId = ""): boolean =>
