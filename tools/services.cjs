@@ -48,8 +48,9 @@ function describeSettings(platform) {
 
 /** Throws when the phone's project lacks what the build has by now. */
 function checkProject(platform) {
+  if (platform !== "android" && platform !== "ios") return;
   const folder = resolve(root, platform);
-  if (platform === "web" || !existsSync(folder)) return;
+  if (!existsSync(folder)) return;
   const note = resolve(folder, NOTE);
   if (existsSync(note) && readFileSync(note, "utf8") === describeSettings(platform)) return;
   throw new Error(
