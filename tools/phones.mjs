@@ -4,16 +4,14 @@ import { offline, runSteps } from "./steps.mjs";
 const walk = "npx tsx --test-reporter=spec tests/phones/walk.ts";
 const [wanted = ""] = process.argv.slice(2);
 
+// Plain, so that Node can run them.
 await runSteps({
-  // Plain, so that Node can run it.
-  "phone bundles": {
-    needed: [
-      [
-        "npx expo export --platform android --platform ios --no-bytecode --no-minify --output-dir dist/phones",
-        { ...offline, EXPO_PUBLIC_DEMO_CLOUD: "true", EXPO_PUBLIC_TEST_CONTROLS: "true" },
-      ],
+  "phone bundles": [
+    [
+      "npx expo export --platform android --platform ios --no-bytecode --no-minify --output-dir dist/phones",
+      { ...offline, EXPO_PUBLIC_DEMO_CLOUD: "true", EXPO_PUBLIC_TEST_CONTROLS: "true" },
     ],
-  },
-  Android: [`${walk} android "${wanted}"`],
-  iOS: [`${walk} ios "${wanted}"`],
+  ],
 });
+if (!process.exitCode)
+  await runSteps({ Android: [`${walk} android "${wanted}"`] }, { iOS: [`${walk} ios "${wanted}"`] });

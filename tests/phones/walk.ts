@@ -7,6 +7,9 @@ import { User } from "./user";
 
 const BUNDLES = "dist/phones";
 
+// Where the phones say that they are.
+process.env.TZ = "America/Toronto";
+
 const [platform, wanted = ""] = process.argv.slice(2);
 if (platform !== "android" && platform !== "ios") throw new Error("Say on which phone: android or ios");
 const bundle = new Bundle(BUNDLES, platform);

@@ -3,7 +3,7 @@ import type { User } from "../user";
 import type { Journey } from "./types";
 
 const MINUTE = 60_000;
-const UNTIL_RESTARTED = 5_000;
+export const UNTIL_RESTARTED = 5_000;
 
 export async function beAway({ phone }: User, minutes: number): Promise<void> {
   phone.leave();
