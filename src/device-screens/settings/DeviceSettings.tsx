@@ -24,7 +24,7 @@ const GENERAL = "deviceSettings.general";
 const styles = StyleSheet.create({ remove: { marginTop: 45, marginBottom: 30 } });
 
 function useDeviceRemoval(device: Device | undefined) {
-  const { devicesStore } = useStores();
+  const { devicesStore, groupsStore } = useStores();
   const navigation = useAppNavigation();
   const { isConnected } = useConnectionState();
   const [isAsking, setAsking] = useState(false);
@@ -48,14 +48,16 @@ function useDeviceRemoval(device: Device | undefined) {
       return;
     }
     const { name, isPlanSubscribable } = device;
+    const body = isPlanSubscribable
+      ? "deviceSettings.removeDeviceBodySubscription"
+      : "deviceSettings.removeDeviceBody";
+    const endingGroups = groupsStore
+      .getGroupsEndingWith(device)
+      .filter(({ _id }) => groupsStore.getGroup(_id))
+      .map((group) => translate("deviceSettings.removeDeviceGroup", { name: group.name }));
     Alert.alert(
       translate("deviceSettings.removeDeviceConfirmation"),
-      translate(
-        isPlanSubscribable
-          ? "deviceSettings.removeDeviceBodySubscription"
-          : "deviceSettings.removeDeviceBody",
-        { name },
-      ),
+      [translate(body, { name }), ...endingGroups].join("\n\n"),
       [
         { text: translate("deviceSettings.cancel"), style: "cancel", onPress: stopAsking },
         {

@@ -21,6 +21,7 @@ import { SettingsSchemasModel } from "./settingsSchemas";
 
 const getAuthenticationStore = sibling("authenticationStore");
 const getConfigStore = sibling("configStore");
+const getGroupsStore = sibling("groupsStore");
 
 const log = new VornixLogger({ name: "DevicesStoreModel" });
 
@@ -285,8 +286,11 @@ export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
           throw new Error("Unknown device");
         }
         log.debug("*****   Removing device: ", vornixDeviceId);
+        const { dissolveGroup, getGroupsEndingWith } = getGroupsStore(self);
+        const endingGroups = getGroupsEndingWith(device);
         const removal = VornixSdk.removeDevice(device.provider ?? "", vornixDeviceId, self.fetchBrand());
         yield* toGenerator(removal);
+        for (const group of endingGroups) dissolveGroup(group);
         self.removeLocalDevice(vornixDeviceId);
         self.removingDeviceName = null;
       } catch (error) {

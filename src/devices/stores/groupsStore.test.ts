@@ -29,15 +29,23 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test("a group drives the very devices of the household, and goes when one of them does", async () => {
+test("a group drives the very devices of the household, and goes when it would have but one left", async () => {
   const store = await signIn();
   const [one, two] = store.groups[0].devices;
   expect(one === layer.device("One") && two === layer.device("Two")).toBe(true);
   expect(store.groups[0].fullModel?.type).toBe("light_group");
-  const removal = layer.devicesStore.removeDevice(layer.device("Two").id);
-  await layer.finish(removal);
-  expect(store.groups).toHaveLength(0);
-  expect(store.groupList).toHaveLength(1);
+  await layer.finish(store.createDeviceGroup("All", "light_group", objectIds("One", "Two", "Three"), false));
+  expect(store.getGroupsEndingWith(two).map(({ name }) => name)).toEqual(["Together"]);
+
+  // Where the cloud hears nothing of its end, the group would stay there, and nobody could reach it.
+  layer.cloud.lose("removeDeviceGroup");
+  await layer.finish(layer.devicesStore.removeDevice(two.id));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(layer.cloud.customer.groups.map(({ name }) => name)).toEqual(["All"]);
+  expect(store.groups.map(({ name, deviceIds }) => [name, deviceIds])).toEqual([
+    ["All", objectIds("One", "Three")],
+  ]);
+  takeComplaints();
 });
 
 test("a group that is listed before its devices shows as soon as they are there", async () => {

@@ -3,7 +3,9 @@ import { byText } from "@/common/byText";
 import { isSessionEnded } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { Fetches } from "@/core/fetches";
+import { askUntilAnswered } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
+import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import type { Device } from "../Device";
@@ -35,6 +37,8 @@ export const GroupsStoreModel = types
     groupId: "",
     displayTimer: false,
     removingGroupIds: [] as readonly string[],
+    /** Each ends what is still tried for a group that nobody can reach. */
+    dissolutions: new Set<() => void>(),
     failedRemoval: null as string | null,
   }))
   .views((self) => ({
@@ -61,6 +65,14 @@ export const GroupsStoreModel = types
       return getDevicesStore(self)
         .getDevicesByVornixDeviceObjectIds(objectIds)
         .filter((device) => device !== undefined);
+    },
+  }))
+  .views((self) => ({
+    /** The groups that would have but one member left without the device. */
+    getGroupsEndingWith({ vornixDeviceByObjectId: id }: Device): readonly GroupRecord[] {
+      return self.groupList.filter(
+        ({ devices }) => devices.includes(id) && self.findMembers(devices).length <= 2,
+      );
     },
   }))
   .actions((self) => {
@@ -242,6 +254,8 @@ export const GroupsStoreModel = types
 
       clearStore(): void {
         clearGroupTimers();
+        for (const end of self.dissolutions) end();
+        self.dissolutions.clear();
         self.failedRemoval = null;
         self.removingGroupIds = [];
         self.live.clear();
@@ -279,6 +293,22 @@ export const GroupsStoreModel = types
         self.fetches.request(GROUP_LIST, self.fetchGroupList, true);
       }
     }),
+
+    /** For a group whose last but one member goes: nobody could reach it to try again, so the store does. */
+    dissolveGroup({ _id, accountId = "" }: GroupRecord): void {
+      self.hideGroup(_id);
+      const end = askUntilAnswered(async () => {
+        try {
+          await VornixSdk.removeDeviceGroup(accountId, _id);
+        } catch (error) {
+          if (!isRefusal(error)) throw error;
+          log.error("The cloud keeps a group of one device:", error);
+        }
+        self.dissolutions.delete(end);
+        self.endRemoval(_id);
+      });
+      self.dissolutions.add(end);
+    },
   }))
   .views((self) => ({
     getGroupList(force = false): readonly Group[] | null {

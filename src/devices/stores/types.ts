@@ -117,6 +117,8 @@ export interface GroupsStore {
     offerTiles: boolean,
   ): Promise<void>;
   removeGroup(groupId: string): Promise<void>;
+  getGroupsEndingWith(device: Device): readonly GroupRecord[];
+  dissolveGroup(group: GroupRecord): void;
   clearFailedRemoval(): void;
   changeGroup(groupId: string, change: Partial<GroupRecord>): void;
   updateDevicesDataInGroup(groupId: string, memberObjectIds: readonly string[]): void;

@@ -110,6 +110,8 @@ export const devicePages = {
       '"%{name}" will be removed from your account, and its videos and photos stored in the cloud will be permanently deleted. You will need physical access to the device to pair it again.',
     removeDeviceBody:
       '"%{name}" will be removed from your account. You will need physical access to the device to pair it again.',
+    removeDeviceGroup:
+      "The group “%{name}” will be deleted too, because only one device would be left in it.",
     noSettingsFound: "Sorry, there was an issue loading your device settings. Please try again later.",
     noSpotlightSettingsFound:
       "Sorry, there was an issue loading your spotlight settings. Please try again later.",

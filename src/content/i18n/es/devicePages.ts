@@ -79,6 +79,7 @@ export const devicePages: Translation<typeof english> = {
       "Se quitará “%{name}” de su cuenta y se eliminarán para siempre sus videos y fotos guardados en la nube. Para volver a emparejarlo, tendrá que estar junto al dispositivo.",
     removeDeviceBody:
       "Se quitará “%{name}” de su cuenta. Para volver a emparejarlo, tendrá que estar junto al dispositivo.",
+    removeDeviceGroup: "También se eliminará el grupo “%{name}”, porque solo le quedaría un dispositivo.",
     removingDevice: "Quitando %{name}...",
     removeDeviceFailedSnackbar: "No se pudo quitar %{name}. Inténtelo de nuevo.",
     noSettingsFound: "Lo sentimos, no se pudieron cargar los ajustes del dispositivo. Inténtelo más tarde.",

@@ -79,6 +79,7 @@ export const devicePages: Translation<typeof english> = {
       "« %{name} » sera retiré de votre compte, et ses vidéos et photos dans le nuage seront supprimées définitivement. Pour le jumeler de nouveau, vous devrez être près de l’appareil.",
     removeDeviceBody:
       "« %{name} » sera retiré de votre compte. Pour le jumeler de nouveau, vous devrez être près de l’appareil.",
+    removeDeviceGroup: "Le groupe « %{name} » sera aussi supprimé, car il n’aurait plus qu’un appareil.",
     removingDevice: "Retrait de « %{name} »...",
     removeDeviceFailedSnackbar: "Impossible de retirer « %{name} ». Réessayez.",
     noSettingsFound: "Impossible de charger les paramètres de l’appareil. Réessayez plus tard.",
