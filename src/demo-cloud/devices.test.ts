@@ -45,6 +45,20 @@ it("switches each outlet of a strip by its own setting", async () => {
   expect(strip.switches.map(({ state }: { state: boolean }) => state)).toEqual([false, false, true, false]);
 });
 
+it("measures in the unit that was chosen for it", async () => {
+  const cloud = startDemoCloud({ devices: [{ product: "Video Baby Monitor", name: "Nursery" }] });
+  const degrees = () =>
+    ["currentTemperature", "maxValue", "minValue"].map((id) => cloud.setting("Nursery", `temperature.${id}`));
+  for (const [unit, expected] of [
+    [1, [21, 26, 18]],
+    [1, [21, 26, 18]],
+    [2, [70, 79, 64]],
+  ] as const) {
+    await set(cloud.idOf("Nursery"), "temperature.mode", unit);
+    expect(degrees()).toEqual(expected);
+  }
+});
+
 it.each([
   ["a brightness past its end", "Lamp", "light.brightness", 101],
   ["a colour that is none", "Lamp", "light.color", "reddish"],

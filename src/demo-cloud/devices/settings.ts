@@ -57,8 +57,23 @@ const LIGHT_MODES: Record<string, string> = {
   "light.scene": "scene",
 };
 
+const CELSIUS = 1;
+
+/** A device measures in the unit that was chosen for it. */
+function convertDegrees(device: DeviceRecord, unit: Json): Record<string, Json> {
+  if (readPath(device, "temperature.mode") === unit) return {};
+  const ids = ["currentTemperature", "maxValue", "minValue"].map((name) => `temperature.${name}`);
+  return Object.fromEntries(
+    ids.map((id) => {
+      const degrees = Number(readPath(device, id));
+      return [id, Math.round(unit === CELSIUS ? (degrees - 32) / 1.8 : degrees * 1.8 + 32)];
+    }),
+  );
+}
+
 /** What changes along with a setting, at once. */
 function companions(device: DeviceRecord, settingId: string, value: Json): Record<string, Json> {
+  if (settingId === "temperature.mode") return convertDegrees(device, value);
   const mode = LIGHT_MODES[settingId];
   if (mode && value !== "none" && readPath(device, "light.mode"))
     return { ...recolorStrip(device, settingId, value), "light.mode": mode };

@@ -87,13 +87,14 @@ const camera: JsonRecord = {
   audio: { sensitivityLevel: "off", soundVolume: 70 },
   storage: {
     SD: {
-      size: 64000,
-      free: 41200,
+      size: 65_536,
+      // As much as the recordings leave that are on a new card.
+      free: 65_338,
       status: 1,
       sdRecordMode: "event",
       sdFormatting: 0,
       sdTotalStorage: "64 GB",
-      sdRemainingStorage: "41.2 GB",
+      sdRemainingStorage: "63.81 GB",
     },
   },
   firmware: { version: "3.0.2.118" },

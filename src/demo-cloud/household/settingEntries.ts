@@ -96,7 +96,8 @@ const lamp = ({ deviceType }: Product): Entry[] => {
   ];
 };
 
-const threshold = { range: { min: 40, max: 100, step: 1 } };
+/** In degrees of either unit. */
+const threshold = { range: { min: 5, max: 100, step: 1 } };
 
 /** What a feature brings to a device's settings. */
 const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => Entry[])>> = {

@@ -12,7 +12,7 @@ import { newId } from "../ids";
 import { RequestError, refuse } from "../refusal";
 import type { CustomerState, DeviceRecord } from "../state";
 import { type Aim, PanTilt } from "./aim";
-import { describeCard, newCard, type SdCard, timeOfFile } from "./sdCard";
+import { describeCard, isCardEmpty, newCard, recordCard, type SdCard, timeOfFile } from "./sdCard";
 
 /** What the demo controls can delay, refuse or lose; "startVideo" is the way to a stream's first picture. */
 export type CameraOperation =
@@ -207,14 +207,16 @@ export class DemoCameras implements VideoService {
     },
 
     getSdCardInfo: (id, done) =>
-      this.carryOut("getSdCardInfo", id, done, (device) => describeCard(device, this.cardOf(id))),
+      this.carryOut("getSdCardInfo", id, done, (device) => describeCard(device, this.cardOf(device))),
     formatSdCard: (id, done) =>
-      this.carryOut("formatSdCard", id, done, () => void this.cards.set(id, { images: [], videos: [] })),
+      this.carryOut("formatSdCard", id, done, (device) =>
+        this.changeCard(device, { images: [], videos: [] }),
+      ),
     deleteSdCardFile: (id, filename, done) =>
-      this.carryOut("deleteSdCardFile", id, done, () => {
-        const { images, videos } = this.cardOf(id);
+      this.carryOut("deleteSdCardFile", id, done, (device) => {
+        const { images, videos } = this.cardOf(device);
         const isKept = (name: string) => name !== filename;
-        this.cards.set(id, { images: images.filter(isKept), videos: videos.filter(isKept) });
+        this.changeCard(device, { images: images.filter(isKept), videos: videos.filter(isKept) });
       }),
     uploadSdCardFile: (id, filename, done) =>
       this.carryOut("uploadSdCardFile", id, done, (device) => this.upload(device, filename)),
@@ -283,10 +285,20 @@ export class DemoCameras implements VideoService {
     return motor;
   }
 
-  private cardOf(deviceId: string): SdCard {
-    const card = this.cards.get(deviceId) ?? newCard();
-    this.cards.set(deviceId, card);
+  private cardOf(device: DeviceRecord): SdCard {
+    const known = this.cards.get(device.vornixDeviceId);
+    if (known) return known;
+    const card = isCardEmpty(device) ? { images: [], videos: [] } : newCard();
+    this.cards.set(device.vornixDeviceId, card);
     return card;
+  }
+
+  private changeCard(device: DeviceRecord, card: SdCard): void {
+    this.cards.set(device.vornixDeviceId, card);
+    const { customer } = this;
+    if (!customer) return;
+    for (const [settingId, value] of Object.entries(recordCard(device, card)))
+      applyChange(this.cloud, customer, device, settingId, value);
   }
 
   private async wake(device: DeviceRecord): Promise<{ activeState: string }> {
@@ -328,7 +340,7 @@ export class DemoCameras implements VideoService {
 
   private upload(device: DeviceRecord, originalFilename: string): void {
     const deviceId = device.vornixDeviceId;
-    const { images, videos } = this.cardOf(deviceId);
+    const { images, videos } = this.cardOf(device);
     if (![...images, ...videos].includes(originalFilename)) refuse("The card has no such file");
     const announce = async () => {
       const view = viewOf(device);

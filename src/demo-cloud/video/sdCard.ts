@@ -1,9 +1,9 @@
-import { isRecord } from "../devices/paths";
+import { readPath } from "../devices/paths";
 import type { DeviceRecord } from "../state";
 
 const MB = 1024 * 1024;
-const CLIP_BYTES = 24 * MB;
-const PICTURE_BYTES = 2 * MB;
+const CLIP_MB = 24;
+const PICTURE_MB = 2;
 /** Minutes before now at which the camera saw something. */
 const SIGHTINGS = [12, 47, 95, 140, 260, 410, 700, 1100, 1500, 2300, 3100];
 
@@ -33,8 +33,22 @@ export function newCard(): SdCard {
   };
 }
 
-export function describeCard({ storage }: DeviceRecord, card: SdCard) {
-  const sizeInMb = isRecord(storage) && isRecord(storage.SD) ? Number(storage.SD.size) : 0;
-  const used = card.videos.length * CLIP_BYTES + card.images.length * PICTURE_BYTES;
-  return { used, size: sizeInMb * MB, ...card };
+const usedMb = ({ images, videos }: SdCard) => videos.length * CLIP_MB + images.length * PICTURE_MB;
+const sizeMb = (device: DeviceRecord) => Number(readPath(device, "storage.SD.size") ?? 0);
+
+export const isCardEmpty = (device: DeviceRecord): boolean =>
+  readPath(device, "storage.SD.free") === sizeMb(device);
+
+/** What the camera answers when it is asked for its card. */
+export const describeCard = (device: DeviceRecord, card: SdCard) => ({
+  used: usedMb(card) * MB,
+  size: sizeMb(device) * MB,
+  ...card,
+});
+
+/** What the camera's own record says of the card. */
+export function recordCard(device: DeviceRecord, card: SdCard): Record<string, string | number> {
+  const free = sizeMb(device) - usedMb(card);
+  const gigabytes = Number((free / 1024).toFixed(2));
+  return { "storage.SD.free": free, "storage.SD.sdRemainingStorage": `${gigabytes} GB` };
 }

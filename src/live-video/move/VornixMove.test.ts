@@ -102,6 +102,29 @@ async function ask<Answer>(question: () => Promise<Answer>): Promise<Answer> {
   return answer;
 }
 
+test("a camera says the same of its card wherever it is asked", async () => {
+  const cloud = startDemoCloud({ devices: [{ product: "HC-IN-1", name: "Camera" }] });
+  const move = new VornixMove(demoCameras);
+  const id = cloud.idOf("Camera");
+  const MB = 1024 * 1024;
+  const look = async () => {
+    const card = (await ask(() => move.getSdCardInfo(id))) as {
+      used: number;
+      size: number;
+      images: string[];
+    };
+    const { used, size, images } = card;
+    expect((size - used) / MB).toBe(cloud.setting("Camera", "storage.SD.free"));
+    return { used, images };
+  };
+  const { used, images } = await look();
+  await ask(() => move.deleteSdCardFile(id, images[0] ?? ""));
+  expect((await look()).used).toBeLessThan(used);
+  await ask(() => move.formatSdCard(id));
+  expect((await look()).used).toBe(0);
+  expect(cloud.setting("Camera", "storage.SD.sdRemainingStorage")).toBe("64 GB");
+});
+
 test("a photo that the camera refuses takes back what the app has shown for it", async () => {
   const cloud = startDemoCloud({ devices: [{ product: "HC-IN-1", name: "Camera" }] });
   const move = new VornixMove(demoCameras);
