@@ -302,6 +302,19 @@ describe("a camera", () => {
     }
   });
 
+  test("talks once the picture is back that the question for the microphone took away", async () => {
+    const { view, page, press } = await openCamera();
+    const device = home.device("It");
+    device.setCameraViewRef(null);
+    await press("onPressTalk");
+    expect(view.setTwoWayTalk).not.toHaveBeenCalled();
+    device.setCameraViewRef({ current: view });
+    for (let pictures = 0; pictures < 2; pictures++)
+      await page.do(({ commonCoreControlCameraProps: camera }) => camera.onVideoReady());
+    expect(view.setTwoWayTalk.mock.calls).toEqual([[true]]);
+    expect(page.current.tooltips).toEqual([]);
+  });
+
   test("doesn't talk without the microphone, and says where that is allowed", async () => {
     const { view, page, press } = await openCamera();
     phone.answers.set("android.permission.RECORD_AUDIO", "blocked");

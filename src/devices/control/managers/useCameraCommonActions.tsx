@@ -209,7 +209,12 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
       setVideoReady(false);
       if (await setPrivacyMode(false)) setHasLeftPrivacy(true);
     },
-    onVideoReady: () => setVideoReady(true),
+    onVideoReady: () => {
+      setVideoReady(true);
+      void attempt(camera.beginTalkToActionManager(), () =>
+        showTooltipAlert("", translate(`${texts}.talkFail`), TooltipVariants.ERROR),
+      );
+    },
     onVideoRemoved: () => setVideoReady(false),
     onVideoModeResized: setScreenMode,
     async onRemainingRecordDurationFinished(): Promise<void> {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useMicrophonePermission } from "@/common/useMicrophonePermission";
 import { useWish } from "@/common/useWish";
 import { carryOut } from "@/core/attempt";
@@ -19,6 +19,8 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     useMicrophonePermission();
   const camera = translator.current;
   const [isTalking, duringTalk] = useWish(device.isTalking);
+  /** Android takes the picture away for as long as it asks for the microphone. */
+  const waitsForPicture = useRef(false);
   const [isMuted, showMuted] = useState(true);
   const [isRecording, duringRecord] = useWish(device.isRecording);
   const isTracking = camera.tracking;
@@ -28,12 +30,22 @@ export function useCameraDeviceUIManager(device: Device, translator: TranslatorR
     checkMicCurrentPermission().catch(() => undefined);
   }, [checkMicCurrentPermission]);
 
+  const talk = (on: boolean) => duringTalk(on, carryOut(camera.talk(on)));
+
   return {
     isTalking,
     async toggleTalkToActionManager(): Promise<void> {
-      if (isTalking || microphonePermissionStatus || (await changeMicPermission())) {
-        await duringTalk(!isTalking, carryOut(camera.talk(!isTalking)));
-      } else navigation.push("microphonePermissions", { isForTalking: true });
+      if (isTalking || microphonePermissionStatus) await talk(!isTalking);
+      else if (!(await changeMicPermission()))
+        navigation.push("microphonePermissions", { isForTalking: true });
+      else if (device.cameraViewRef) await talk(true);
+      else waitsForPicture.current = true;
+    },
+    /** The picture is there. */
+    async beginTalkToActionManager(): Promise<void> {
+      if (!waitsForPicture.current) return;
+      waitsForPicture.current = false;
+      await talk(true);
     },
 
     isRecording,
