@@ -1,6 +1,7 @@
 import { when } from "mobx";
 import { checkAuthPref, openSignIn } from "@/auth";
 import { ahead } from "@/common/ahead";
+import { followMissingCode } from "@/common/fetchCode";
 import { keepPromises } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation/rootNavigation";
@@ -8,6 +9,7 @@ import { addLeaveListener } from "@/platform/leaving";
 import { listenToOtherTabs } from "@/platform/otherTabs";
 import { getConfigToken } from "./configTokens";
 import { configuration } from "./configurationKeeper";
+import { replaceOldRelease } from "./replaceOldRelease";
 import { type AppStores, setupRootStore } from "./rootStore";
 
 // What the app does before it can draw. Nothing here may import what draws: in a browser that is still on its way.
@@ -45,6 +47,11 @@ async function buildStores(loadHome: LoadHome): Promise<AppStores> {
     keepPromises().catch((error: unknown) => logger.error("Failed to keep what was promised:", error));
   });
   listenToOtherTabs(() => followSignOut(stores));
+  followMissingCode(() => {
+    replaceOldRelease(stores).catch((error: unknown) =>
+      logger.error("Failed to go on to the new release:", error),
+    );
+  });
   configuration.begin(stores, getConfigToken);
   return stores;
 }

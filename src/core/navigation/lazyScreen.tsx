@@ -1,6 +1,7 @@
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from "react";
 import { fetchCode } from "@/common/fetchCode";
 import { once } from "@/common/once";
+import { noteMissingPage } from "./missingPages";
 
 /** What stands in for a screen while its code is fetched. */
 export const WaitingContext = createContext<ReactNode>(null);
@@ -44,7 +45,9 @@ function Fetched<Props extends object>({
   const waiting = useContext(WaitingContext);
 
   useEffect(() => {
-    if (!isThere) void source.fetch().then(() => setThere(true));
+    if (isThere) return undefined;
+    void source.fetch().then(() => setThere(true));
+    return noteMissingPage();
   }, [isThere, source]);
 
   const { screen: Screen } = source;
