@@ -1,6 +1,9 @@
 import { settle, startHome } from "@tests/support/devicePage";
+import { takeComplaints } from "@tests/support/jestSetup";
+import { attempt } from "@/core/attempt";
 import type { RootStore } from "@/core/rootStore";
 import type { CustomerState } from "@/demo-cloud/state";
+import { Alert } from "@/platform/alert";
 
 type Home = Awaited<ReturnType<typeof startHome>>;
 
@@ -96,4 +99,42 @@ test.each<Case>([
   for (let answer = 0; answer < 6; answer += 1) await settle();
   await change;
   expect(one.both(home.cloud.customer)).toEqual(one.expected);
+});
+
+test.each<Pick<Case, "record" | "others" | "own"> & { left: (stores: RootStore) => readonly unknown[] }>([
+  {
+    record: "a device",
+    others: (customer) => customer.devices.splice(2, 1),
+    own: (_stores, { device }) => device("Kettle").updateSetting("name", "Pot"),
+    left: ({ devicesStore }) => devicesStore.devices.filter(({ name }) => name === "Kettle"),
+  },
+  {
+    record: "a group",
+    others: (customer) => customer.groups.pop(),
+    own: (_stores, { group }) => group("Kitchen").updateGroup("name", "Cooking"),
+    left: ({ groupsStore }) => groupsStore.groups,
+  },
+  {
+    record: "a rule",
+    others: (customer) => customer.rules.pop(),
+    own: ({ rulesStore }) => rulesStore.updateRule("rule", (rule) => ({ ...rule, rule_name: "Early" })),
+    left: ({ rulesStore }) => rulesStore.rules,
+  },
+  {
+    record: "a scene",
+    others: (customer) => customer.scenes.pop(),
+    own: ({ scenesStore }) => scenesStore.updateScene("scene", (scene) => ({ ...scene, name: "Brunch" })),
+    left: ({ scenesStore }) => scenesStore.scenes,
+  },
+])("a change of $record that another phone has removed says so, and it goes here too", async (one) => {
+  const alert = jest.spyOn(Alert, "alert").mockReturnValue();
+  one.others(home.cloud.customer);
+  const change = attempt(one.own(home.stores, home), { messageTx: "rules.errorSave" });
+  for (let answer = 0; answer < 10; answer += 1) await settle();
+  await change;
+  takeComplaints();
+  expect(new Set(alert.mock.calls.map(([, message]) => message))).toEqual(
+    new Set([expect.stringMatching(/^This has been removed/)]),
+  );
+  expect(one.left(home.stores)).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { isCancelledError } from "@/common/deferred";
 import type { TranslationKey } from "@/content/i18n";
 import { Alert, type AlertButton } from "@/platform/alert";
+import { GoneError } from "./gone";
 import { type TranslateValues, translate } from "./i18n";
 import { logger } from "./logger";
 
@@ -25,6 +26,8 @@ const UNEXPECTED = {
   titleTx: "common.unexpectedErrorTitle",
   messageTx: "common.unexpectedErrorMessage",
 } as const;
+/** Trying again, as the other texts advise, would never help. */
+const GONE = { titleTx: undefined, messageTx: "common.errorGone" } as const;
 
 /**
  * Tells the user that something didn't work, in general words if there are no better ones. Nobody is told of what was
@@ -34,8 +37,9 @@ const UNEXPECTED = {
 export function tellFailure(error: unknown, { logged, log = logger, ...failure }: Failure = {}): void {
   if (isCancelledError(error)) return;
   if (logged) log.error(logged, error);
-  const { titleTx, messageTx, values, buttons } =
-    failure.titleTx || failure.messageTx ? failure : { ...failure, ...UNEXPECTED };
+  const { values, buttons } = failure;
+  const isExplained = failure.titleTx || failure.messageTx;
+  const { titleTx, messageTx } = error instanceof GoneError ? GONE : isExplained ? failure : UNEXPECTED;
   Alert.alert(
     titleTx ? translate(titleTx, values) : "",
     messageTx && translate(messageTx, values),

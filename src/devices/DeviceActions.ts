@@ -1,6 +1,7 @@
 import { CancelledError } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { inSession } from "@/common/session";
+import { orGone } from "@/core/gone";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { Agenda } from "./agenda";
 import { DeviceTimers } from "./DeviceTimers";
@@ -54,7 +55,7 @@ export class DeviceActions extends DeviceTimers {
       return await inSession(request());
     } catch (error) {
       this.logError(failure, error);
-      throw error;
+      throw orGone(error);
     }
   }
 

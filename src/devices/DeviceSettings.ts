@@ -1,7 +1,9 @@
 import { runInAction } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { getTempIndexFromLocalStorage, saveTempIndexToLocalStorage } from "@/core/colors";
+import { orGone } from "@/core/gone";
 import { type Lane, Outbox } from "@/core/outbox";
+import { isGone } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { isSettingId, modeThatFollows } from "@/core/settingPath";
 import { NO_TEMPERATURE_SLOT } from "./constants";
@@ -79,7 +81,8 @@ export class DeviceSettings extends DeviceFeatures {
           for (const { settingId, value, change } of begun) await this.send(settingId, value, change);
         } catch (error) {
           takeBack();
-          throw isCancelledError(error) ? error : new Error(UPDATE_FAILED);
+          if (isCancelledError(error) || isGone(error)) throw orGone(error, UPDATE_FAILED);
+          throw new Error(UPDATE_FAILED);
         }
       };
       return { send, takeBack };

@@ -2,6 +2,7 @@ import { action, computed, makeObservable, observableRef } from "mobx";
 import { isCancelledError } from "@/common/deferred";
 import { layOver } from "@/common/layOver";
 import { createCloudQueue } from "@/common/queue";
+import { orGone } from "@/core/gone";
 import { logger } from "@/core/logger";
 import { Outbox } from "@/core/outbox";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -147,7 +148,7 @@ export class Group {
       takeBack();
       const reverted = JSON.stringify(previous);
       this.logError(`Failed to update group setting '${key}', reverted to ${reverted}. Error:`, error);
-      throw error;
+      throw orGone(error);
     }
   }
 

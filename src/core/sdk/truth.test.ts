@@ -374,3 +374,26 @@ it("goes on finding out while the cloud is silent, and says so meanwhile", async
   expect(isOutcomeUnknown()).toBe(false);
   takeComplaints();
 });
+
+it("lets the user go on after a few seconds without an answer, and says later that it was done", async () => {
+  const cloud = start();
+  cloud.delay("addRule", 40_000);
+  const made = VornixSdk.addRule(rule(cloud));
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(isOutcomeUnknown()).toBe(false);
+  await jest.advanceTimersByTimeAsync(4_000);
+  expect([isOutcomeUnknown(), isNewsOfSuccess()]).toEqual([true, false]);
+  await jest.advanceTimersByTimeAsync(35_000);
+  await made;
+  expect([isOutcomeUnknown(), isNewsOfSuccess()]).toEqual([false, true]);
+});
+
+it("says nothing of what a device is slow to do, for which no page waits", async () => {
+  const cloud = start();
+  cloud.delay("sendDeviceCommand", 20_000);
+  const woken = VornixSdk.sendDeviceCommand("Awake", cloud.idOf("Camera"));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(isOutcomeUnknown()).toBe(false);
+  await jest.advanceTimersByTimeAsync(12_000);
+  await woken;
+});

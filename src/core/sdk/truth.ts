@@ -1,4 +1,4 @@
-import { action, observable, runInAction } from "mobx";
+import { action, observable } from "mobx";
 import { Deferred, isCancelledError } from "@/common/deferred";
 import { isRecord } from "@/common/isRecord";
 import { inSession } from "@/common/session";
@@ -48,10 +48,25 @@ export function introduceCustomer(signedIn: Customer | undefined): void {
   customer = signedIn;
 }
 
+/** After so long without an answer the user may go on, and hears later what became of it. */
+const PATIENCE_MS = 5_000;
+
+/** What they do shows at once, and no page waits for their answers. Some devices have to be woken for them. */
+const UNAWAITED: ReadonlySet<string> = new Set<CloudOperation>([
+  "sendDeviceCommand",
+  "updateSettings",
+  "createDeviceTimer",
+  "cancelDeviceTimer",
+  "updateDeviceGroupSetting",
+  "createDeviceGroupTimer",
+  "cancelDeviceGroupTimer",
+  "triggerScene",
+]);
+
 const unsettled = observable.set<symbol>();
 const wasDoneLate = observable.box(false);
 
-/** Observable: whether the app is still finding out what became of something that its user asked for. */
+/** Observable: whether something that the user asked for has had no answer for so long that he needn't wait for it. */
 export const isOutcomeUnknown = (): boolean => unsettled.size > 0;
 
 /**
@@ -90,29 +105,57 @@ async function remember(name: string, request: Promise<unknown>): Promise<unknow
   return answer;
 }
 
+/** Something whose outcome is awaited. While it is in doubt the user may go on, and he hears when it was done after all. */
+function openQuestion() {
+  const question = Symbol("question");
+  return {
+    doubt: action((): void => {
+      unsettled.add(question);
+      forgetNews();
+    }),
+    close: action((isDone: boolean): void => {
+      if (unsettled.delete(question) && isDone) wasDoneLate.set(true);
+    }),
+  };
+}
+
+/** Settles like `work`, a change for which a page waits. When it takes long, the page lets its user go on meanwhile. */
+export async function inPatience<Answer>(work: Promise<Answer>): Promise<Answer> {
+  const { doubt, close } = openQuestion();
+  const patience = setTimeout(doubt, PATIENCE_MS);
+  let isDone = false;
+  try {
+    const answer = await work;
+    isDone = true;
+    return answer;
+  } finally {
+    clearTimeout(patience);
+    close(isDone);
+  }
+}
+
 /** Looks until the cloud says how things stand, or refuses to. */
 async function findOut(look: () => Promise<unknown>): Promise<unknown> {
   const outcome = new Deferred<unknown>();
-  const question = Symbol("question");
+  const { doubt, close } = openQuestion();
   const end = askUntilAnswered(async () => {
     try {
       outcome.resolve(await look());
     } catch (error) {
       if (isUnanswered(error)) {
-        runInAction(() => unsettled.add(question));
-        forgetNews();
+        doubt();
         throw error;
       }
       outcome.reject(error);
     }
   });
+  let answer: unknown;
   try {
-    const answer = await inSession(outcome.promise);
-    if (unsettled.has(question) && answer !== undefined) runInAction(() => wasDoneLate.set(true));
+    answer = await inSession(outcome.promise);
     return answer;
   } finally {
     end();
-    runInAction(() => unsettled.delete(question));
+    close(answer !== undefined);
   }
 }
 
@@ -147,7 +190,9 @@ export function tellTruth(sdk: CloudOperations): CloudOperations {
     const { sentAt } = inquiry;
     const trace = traceOf(operation, args);
     const household = memory;
-    const answer = await settle(operation, args, inquiry);
+    const settled = settle(operation, args, inquiry);
+    const isAwaited = operation.look && !UNAWAITED.has(operation.name);
+    const answer = await (isAwaited ? inPatience(settled) : settled);
     const isRecent = (known: { sentAt: number }) => sentAt - known.sentAt < TRACE_MS;
     if (trace) household.left = [{ trace, sentAt }, ...household.left.filter(isRecent)];
     return answer;

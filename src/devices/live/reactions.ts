@@ -2,6 +2,7 @@ import { compareStructural, reaction } from "mobx";
 import { AppState, type AppStateStatus } from "react-native";
 import { registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
 import { Analytics } from "@/core/analytics";
+import { countGone } from "@/core/gone";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { DeviceLayerRoot } from "../stores/types";
@@ -122,6 +123,9 @@ export function setupRootStoreEventSubscriptions(root: DeviceLayerRoot): () => v
     }),
     reaction(maySync, (may) => {
       if (may) fetchDeviceList();
+    }),
+    reaction(countGone, () => {
+      if (maySync()) fetchDeviceList();
     }),
     reaction(
       () => authenticationStore.authenticated,

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useStores } from "@/core/rootStore";
+import { inPatience } from "@/core/sdk/truth";
 import { tellFailure } from "@/core/tellFailure";
 import { isSameRule, ParsePendingRule } from "../logic/conversions";
 import type { PendingRule } from "../models/pendingRule";
@@ -38,7 +39,7 @@ export function useRuleEditor({ editingRuleId, isComplete }: RuleEditorOptions):
   const save = async () => {
     setSaving(true);
     try {
-      return await saveRule(stores, opened);
+      return await inPatience(saveRule(stores, opened));
     } catch (error) {
       tellFailure(error, { messageTx: "rules.errorSave", logged: "Failed to create/update rule: " });
       return false;

@@ -2,9 +2,10 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { BackHeader, Header, LoadingIndicator, Screen, Text } from "@/components";
+import { GoneError } from "@/core/gone";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
-import { isOutcomeUnknown } from "@/core/sdk/truth";
+import { inPatience, isOutcomeUnknown } from "@/core/sdk/truth";
 import { tellFailure } from "@/core/tellFailure";
 import { NameField, useNameForm } from "../editors/NameField";
 import { parseDescription } from "../logic/sentences";
@@ -34,10 +35,11 @@ const RuleNamePage = observer(function RuleNamePage({ rule, isRenaming }: RuleNa
   const save = async () => {
     setSaving(true);
     try {
-      await rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name }));
+      await inPatience(rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name })));
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       tellFailure(error, { messageTx: "rules.errorSave", logged: "Failed to update rule name: " });
+      if (error instanceof GoneError && navigation.isFocused()) navigation.goBack();
     } finally {
       setSaving(false);
     }

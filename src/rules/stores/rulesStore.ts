@@ -6,6 +6,7 @@ import { replaceAt } from "@/common/replaceAt";
 import { keepBeforeLeaving } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { Fetches } from "@/core/fetches";
+import { GoneError, orGone } from "@/core/gone";
 import { VornixLogger } from "@/core/logger";
 import { type Lane, Outbox } from "@/core/outbox";
 import type { RuleRecord } from "@/core/sdk/operations";
@@ -197,7 +198,7 @@ export const RulesStoreModel = types
 
       updateRule: flow(function* updateRule(ruleId: string, change: RuleChange, triggering: boolean = false) {
         const missing = `No rule found with id = ${ruleId} to update`;
-        if (!self.getRule(ruleId)) throw new Error(missing);
+        if (!self.getRule(ruleId)) throw new GoneError(missing);
         const end = triggering ? undefined : self.fetches.begin(UPDATE);
         const endShowing = self.changes.show(ruleId, change);
         const carryOut = async () => {
@@ -211,14 +212,14 @@ export const RulesStoreModel = types
           log.debug(`Updating rule with id = ${ruleId}`);
           const changed = yield* toGenerator(self.inTurn(carryOut));
           self.listed = self.listed.flatMap((rule) => (rule.id === ruleId ? (changed ?? []) : rule));
-          if (!changed) throw new Error(missing);
+          if (!changed) throw new GoneError(missing);
           void listAgain(triggering);
         } catch (error) {
           if (!isCancelledError(error)) {
             log.warn(`Failed to update rule with id = ${ruleId}, reverting updates`);
             void listAgain(triggering);
           }
-          throw error;
+          throw orGone(error, missing);
         } finally {
           endShowing();
           end?.();

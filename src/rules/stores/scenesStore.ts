@@ -3,6 +3,7 @@ import { isCancelledError } from "@/common/deferred";
 import { createCloudQueue } from "@/common/queue";
 import { readRows } from "@/core/cloudRecords";
 import { Fetches } from "@/core/fetches";
+import { GoneError, orGone } from "@/core/gone";
 import { VornixLogger } from "@/core/logger";
 import type { SceneRequest } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -184,12 +185,12 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
       );
       const carryOut = async () => {
         const newest = (await readScenes()).find(({ scene_id }) => scene_id === sceneId);
-        if (!newest) throw new Error(missing);
+        if (!newest) throw new GoneError(missing);
         const request = changed(newest);
         return { answer: await VornixSdk.updateScene(toRequest(request)), scene: { ...newest, ...request } };
       };
       try {
-        if (!self.getScene(sceneId)) throw new Error(missing);
+        if (!self.getScene(sceneId)) throw new GoneError(missing);
         log.debug(`Updating scene with id = ${sceneId}`);
         const { answer, scene } = yield* toGenerator(self.inTurn(carryOut));
         self.fetches.noteChange();
@@ -198,7 +199,8 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         if (answer) log.debug("updateScene Done", "RESULT", answer);
         else tellFailure(undefined, updateFailure);
         return Boolean(answer);
-      } catch (error) {
+      } catch (reason) {
+        const error = orGone(reason, missing);
         if (!isCancelledError(error)) {
           log.warn(`Failed to update scene with id = ${sceneId}, reverting updates`);
           tellFailure(error, updateFailure);

@@ -26,6 +26,7 @@ export const common = {
     updatingEllipsis: "Updating...",
     yes: "Yes",
     errorDelete: "Sorry, “%{name}” couldn't be deleted. Please try again later.",
+    errorGone: "This has been removed in the meantime, perhaps on another phone.",
     errorPageLoadIssue: "Sorry, there is an issue loading the page. Please try again later.",
     or: "or",
     continue: "Continue",

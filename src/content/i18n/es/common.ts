@@ -29,6 +29,7 @@ export const common: Translation<typeof english> = {
     updatingEllipsis: "Actualizando...",
     yes: "Sí",
     errorDelete: "No se pudo eliminar “%{name}”. Inténtelo de nuevo más tarde.",
+    errorGone: "Esto se eliminó entretanto, quizá desde otro celular.",
     errorPageLoadIssue: "Lo sentimos, no se pudo cargar la página. Inténtelo más tarde.",
     or: "o",
     continue: "Continuar",

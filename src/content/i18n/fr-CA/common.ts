@@ -29,6 +29,7 @@ export const common: Translation<typeof english> = {
     updatingEllipsis: "Mise à jour...",
     yes: "Oui",
     errorDelete: "Impossible de supprimer « %{name} ». Réessayez plus tard.",
+    errorGone: "Cet élément a été supprimé entre-temps, peut-être sur un autre cellulaire.",
     errorPageLoadIssue: "Impossible de charger la page. Réessayez plus tard.",
     or: "ou",
     continue: "Continuer",

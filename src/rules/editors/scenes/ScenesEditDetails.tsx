@@ -8,10 +8,12 @@ import { BackHeader, Button, LoadingIndicator, Screen, Text, useUndoableDeletion
 import { TextButton } from "@/components/list/RowAction";
 import { useTheme } from "@/content/theme";
 import { AnalyticsEvent } from "@/core/analytics";
+import { GoneError } from "@/core/gone";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { inPatience } from "@/core/sdk/truth";
 import type { DeviceRecord } from "@/devices/models/deviceRecord";
 import { useTapEvents } from "../../lists/useEditors";
 import { withOwnSceneChange } from "../../logic/ownSceneChange";
@@ -71,12 +73,13 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
     const edited = scenesStore.sceneOfChosenDevices;
     setSaving(true);
     try {
-      const isUpdated = await scenesStore.updateScene(editingSceneId, (newest) =>
-        withOwnSceneChange(newest, stored, edited),
+      const isUpdated = await inPatience(
+        scenesStore.updateScene(editingSceneId, (newest) => withOwnSceneChange(newest, stored, edited)),
       );
       if (isUpdated && navigation.isFocused()) navigation.goBack();
     } catch (error) {
       log.error("Failed to update scene: ", error);
+      if (error instanceof GoneError && navigation.isFocused()) navigation.goBack();
     }
     if (isMounted()) setSaving(false);
   };
