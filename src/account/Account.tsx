@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { useFreshAccount } from "@/auth";
 import type { AccountListItem } from "@/auth/stores/types";
 import { Header, Icon, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -47,6 +48,7 @@ export const Account = observer(function Account() {
   const badge = useSendHelpStatusBadge();
   const { spacing, typography } = useTheme();
   const navigation = useAppNavigation();
+  useFreshAccount();
 
   const user: AccountListItem = {
     sectionTitleTx: "account.fullName",

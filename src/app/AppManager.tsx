@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { readAccountAnew } from "@/auth";
 import { useAppState } from "@/common/useAppState";
 import { askAgain } from "@/core/keepAsking";
 import { VornixPlatform } from "@/core/platform";
@@ -22,16 +23,21 @@ export function AppManager({ getConfigToken, onSessionTimeout }: AppManagerProps
     const session = keepSession(rootStore, onSessionTimeout);
     const lockOrientation = () => VornixPlatform.setOrientation("portrait");
 
+    let endReading = () => {};
+
     lockOrientation();
     setAppSuspendedHandler(session.suspended);
     setAppResumedHandler(() => {
       lockOrientation();
       refreshWhenStale();
       askAgain();
+      endReading();
+      endReading = readAccountAnew(rootStore);
       void session.resumed();
     });
     return () => {
       dispose();
+      endReading();
       session.dispose();
     };
   }, [rootStore, getConfigToken, onSessionTimeout, setAppSuspendedHandler, setAppResumedHandler]);

@@ -9,7 +9,10 @@ import { DEMO_ACCOUNT } from "@/demo-cloud";
 import { App } from "./App";
 
 // Phones have all of the code, so what can't be loaded at once is a fault.
-jest.mock("@/common/fetchCode", () => ({ fetchCode: (load: () => Promise<unknown>) => load() }));
+jest.mock("@/common/fetchCode", () => ({
+  ...jest.requireActual("@/common/fetchCode"),
+  fetchCode: (load: () => Promise<unknown>) => load(),
+}));
 jest.mock("react-native-safe-area-context", () => ({
   ...jest.requireActual("react-native-safe-area-context"),
   initialWindowMetrics: {

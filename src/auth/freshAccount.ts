@@ -1,6 +1,10 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback } from "react";
 import { askUntilAnswered } from "@/core/keepAsking";
-import type { StartStores } from "@/core/rootStore";
+import { logger } from "@/core/logger";
+import { type StartStores, useStores } from "@/core/rootStore";
 import { isUnanswered } from "@/core/sdk/refusal";
+import type { LocationStore } from "./stores/types";
 
 /**
  * Reads the signed-in user's profile and homes anew: nothing announces what other phones do to them. Asks until the cloud
@@ -24,4 +28,17 @@ export function readAccountAnew({
   return () => {
     for (const end of ends) end();
   };
+}
+
+/** Keeps a page that shows something of the profile or the homes from showing what another phone has changed since. */
+export function useFreshAccount(): void {
+  const stores = useStores();
+  useFocusEffect(useCallback(() => readAccountAnew(stores), [stores]));
+}
+
+/** After a change that failed: another phone may have been first. What fails again leaves the list as it is. */
+export function refreshLocations({ locationStore }: { locationStore: Pick<LocationStore, "listLocations"> }) {
+  locationStore.listLocations().catch((error: unknown) => {
+    logger.warn("Failed to refresh the locations:", error);
+  });
 }

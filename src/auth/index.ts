@@ -1,4 +1,4 @@
-export { readAccountAnew } from "./freshAccount";
+export { readAccountAnew, refreshLocations, useFreshAccount } from "./freshAccount";
 export { openSignIn, returnToSignIn } from "./landing";
 export { getValidatorsFromPolicy } from "./passwordPolicy";
 export { AppPermissionOverlay, isPermissionOverlayDue } from "./permissions";
@@ -13,4 +13,3 @@ export {
 export { ALLOW_APP_PERMISSIONS_OVERLAY } from "./stores/constants";
 export { readRefreshToken } from "./stores/refreshToken";
 export { ENVIRONMENTS, type Environment, SignInMethod } from "./stores/types";
-export { refreshLocations, useFreshLocations } from "./useFreshLocations";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Resolver } from "react-hook-form";
-import { refreshLocations, useFreshLocations } from "@/auth";
+import { refreshLocations, useFreshAccount } from "@/auth";
 import type { HomeLocation } from "@/auth/stores/types";
 import { BackHeader, CloudWait, Screen, Text } from "@/components";
 import {
@@ -46,7 +46,7 @@ const AddressEditor = observer(function AddressEditor({
   const [resolver] = useState(() => rules?.());
   const country = findCountryCode(location.address?.country) ?? DEFAULT_COUNTRY_CODE;
   const form = useAddressForm(toAddressFormValues(location.address, country), resolver);
-  useFreshLocations();
+  useFreshAccount();
   const { isDirty, isValid } = form.formState;
 
   const { isSaving, save } = useSaving(async (values: AddressFormValues) => {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useFreshLocations } from "@/auth";
+import { useFreshAccount } from "@/auth";
 import { BackHeader, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -17,7 +17,7 @@ export const LocationDeviceList = observer(function LocationDeviceList() {
   const { spacing } = useTheme();
   const navigation = useAppNavigation();
   const location = usePageLocation(locationId);
-  useFreshLocations();
+  useFreshAccount();
 
   const edit = () => {
     Analytics.logTimedEvent(AnalyticsEvent.EDIT_DEVICES_AT_LOCATION_TAP);

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
-import { useFreshLocations } from "@/auth";
+import { useFreshAccount } from "@/auth";
 import type { HomeLocation } from "@/auth/stores/types";
 import { Header, Icon, ListItem, ListItemVariants, Screen, Text } from "@/components";
 import type { HeaderButton } from "@/components/header/headerButtons";
@@ -62,7 +62,7 @@ export const LocationManagement = observer(function LocationManagement() {
   const navigation = useAppNavigation();
   const badge = useSendHelpStatusBadge();
   const backButton: HeaderButton = { iconName: "back", onPress: navigation.goBack };
-  useFreshLocations();
+  useFreshAccount();
 
   const addLocation = () => {
     Analytics.logTimedEvent(AnalyticsEvent.ADD_LOCATION_TAP);

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useFreshLocations } from "@/auth";
+import { useFreshAccount } from "@/auth";
 import {
   BackHeader,
   Button,
@@ -46,7 +46,7 @@ export const LocationSettings = observer(function LocationSettings() {
   const location = usePageLocation(locationId, isRemoving);
   const isBusy = isRemoving || locationStore.isUpdatingLocation;
   const leave = useWayOut({ isChanged: false, isSaving: isBusy });
-  useFreshLocations();
+  useFreshAccount();
 
   const remove = async () => {
     if (!location) return;

@@ -87,9 +87,17 @@ export async function removeLocation(
   locationId: string,
   targetId: string,
 ): Promise<"removed" | "emptied" | "kept"> {
-  const { locationStore } = stores;
-  const deviceIds = [...(locationStore.getLocationById(locationId)?.devices ?? [])];
+  const { authenticationStore, locationStore } = stores;
   try {
+    await Promise.all([authenticationStore.readProfile(), locationStore.listLocations()]);
+    const location = locationStore.getLocationById(locationId);
+    if (!location) return "removed";
+    if (location.isPrimary) {
+      // Another phone has just made it that. Its devices would leave a home that stays.
+      tellFailure(undefined, { messageTx: "locationSettings.cannotRemovePrimaryLocation" });
+      return "kept";
+    }
+    const deviceIds = [...location.devices];
     await moveDevices(
       stores,
       deviceIds.map((deviceId) => ({ deviceId, locationId: targetId })),

@@ -232,6 +232,17 @@ describe("removing a home", () => {
     expect(homes()).toEqual({ Home: ["Kettle", "Radio"], Attic: ["Heater"] });
   });
 
+  it("leaves its devices where they are when another phone has made it the primary one", async () => {
+    const cabin = await startWithCabin();
+    await app.stores.locationStore.updateDeviceLocation(cabin, app.cloud.idOf("Heater"));
+    await app.open({ name: "locationSettings", params: { locationId: cabin } });
+    app.cloud.customer.primaryLocationId = cabin;
+    await remove();
+    expect(app.alert().message).toBe("You cannot remove your primary location.");
+    expect(homes()).toEqual({ Home: ["Kettle", "Radio"], Cabin: ["Heater"] });
+    expect(app.stores.locationStore.primaryLocation?.displayName).toBe("Cabin");
+  });
+
   it("leads away from a home that another phone has removed", async () => {
     const cabin = await startWithCabin();
     await app.open(

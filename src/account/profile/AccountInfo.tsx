@@ -1,7 +1,7 @@
 import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
-import { returnToSignIn } from "@/auth";
+import { returnToSignIn, useFreshAccount } from "@/auth";
 import { ListItem, LoadingIndicator } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import type { TranslationKey } from "@/content/i18n";
@@ -31,6 +31,7 @@ export const AccountInfo = observer(function AccountInfo() {
   const { cm } = useTheme();
   const navigation = useAppNavigation();
   const verifyPhoneNumber = configStore.brand !== BRIMVALE;
+  useFreshAccount();
 
   const facts: Fact[] = [
     {

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useFreshAccount } from "@/auth";
 import { useLatest } from "@/common/useLatest";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Screen, Text } from "@/components";
@@ -61,6 +62,7 @@ export const Notifications = observer(function Notifications() {
   const { activeSubscription, hasPaidPlan, planOf } = subscriptionsStore;
   const { vornixUser } = authenticationStore.profile ?? {};
   const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
+  useFreshAccount();
   const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
 
   const sendSnooze = useLatest((minutes: number) =>

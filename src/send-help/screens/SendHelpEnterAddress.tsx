@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { LocationAddressModel, useFreshLocations } from "@/auth";
+import { LocationAddressModel, useFreshAccount } from "@/auth";
 import { toAddressFormValues, toAddressRecord, US_COUNTRY_CODE } from "@/components/address/addressValues";
 import { useAddressForm } from "@/components/address/useAddressForm";
 import { translate, translateGroup } from "@/core/i18n";
@@ -29,7 +29,7 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const [resolver] = useState(editAddressFormSchemaFactory);
   const stored = asMeant(primaryLocation?.address);
   const form = useAddressForm(toAddressFormValues(stored, stored.country || US_COUNTRY_CODE), resolver);
-  useFreshLocations();
+  useFreshAccount();
 
   // The form begins with a state and a country of its own where none is stored, and nobody has confirmed those yet.
   const isStored = isSameAddress(toAddressRecord(form.watch()), primaryLocation?.address);
