@@ -16,6 +16,10 @@ jest.mock("react-native/Libraries/Animated/NativeAnimatedModule", () => ({
   __esModule: true,
   default: jest.requireActual<typeof import("./phoneAnimations")>("./phoneAnimations").nativeAnimations(),
 }));
+jest.mock("react-native/Libraries/ActionSheetIOS/NativeActionSheetManager", () => ({
+  __esModule: true,
+  default: { showActionSheetWithOptions: () => undefined, dismissActionSheet: () => undefined },
+}));
 jest.mock("@react-native-async-storage/async-storage", () =>
   jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );
