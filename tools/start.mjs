@@ -47,8 +47,10 @@ async function page() {
 
 const script = /<script src="([^"]+)"/.exec(await page())?.[1];
 const account = JSON.parse(await readFile("src/demo-cloud/demoAccount.json", "utf8"));
+// A module for browsers, which Node would complain about.
+const [wifiPassword] = /(?<== ")[^"]+/.exec(await readFile("public/content-site/wifi.js", "utf8"));
 console.log(
-  `\n  The app:       ${address}\n  Demo account:  ${account.email}\n  Password:      ${account.password}\n`,
+  `\n  The app:       ${address}\n  Demo account:  ${account.email}\n  Password:      ${account.password}\n  Its Wi-Fi's:   ${wifiPassword}\n`,
 );
 
 // Building the script now, not at the first visit, makes the first visit fast.

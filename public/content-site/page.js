@@ -2,6 +2,7 @@
 // hears from them what it hears from the brand's own content site.
 
 import { borrowFonts, element, leaveNote, pickWords, pictureAddress, tellApp } from "./parts.js";
+import { WIFI_PASSWORD } from "./wifi.js";
 
 const EXIT = "https://pairing-done.invalid/";
 const RETURN = "https://pairing-back.invalid/";
@@ -9,6 +10,7 @@ const RETURN = "https://pairing-back.invalid/";
 const texts = {
   en: {
     back: "Back",
+    wifi: "The demo home's Wi-Fi password:",
     powerDevice: {
       title: "Plug in your device",
       text: "Keep it close to your phone and your router. You can move it to its place later.",
@@ -40,6 +42,7 @@ const texts = {
   },
   es: {
     back: "Atrás",
+    wifi: "Contraseña de la red Wi-Fi del hogar de demostración:",
     powerDevice: {
       title: "Conecte su dispositivo",
       text: "Manténgalo cerca del teléfono y del router. Después podrá llevarlo a su lugar.",
@@ -71,6 +74,7 @@ const texts = {
   },
   fr: {
     back: "Retour",
+    wifi: "Mot de passe du Wi-Fi de la maison de démonstration\u00a0:",
     powerDevice: {
       title: "Branchez votre appareil",
       text: "Gardez-le près de votre téléphone et du routeur. Vous pourrez le mettre à sa place plus tard.",
@@ -222,6 +226,8 @@ function show(step) {
     document.body.replaceChildren(content);
     return;
   }
+  // The app asks for it next.
+  content.append(element("p", { className: "wifi" }, words.wifi, " ", element("b", {}, WIFI_PASSWORD)));
   // From the first step back to the app.
   const label = { className: "back", ariaLabel: words.back };
   const back = step === startStep ? element("a", { ...label, href: RETURN }) : linkTo(startStep, label, "");

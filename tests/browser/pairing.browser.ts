@@ -12,8 +12,7 @@ import {
 } from "./pairingSteps";
 import { collectComplaints, expectHome, lookAwayAndBack, press, signIn } from "./support";
 
-/** No protected network has such a short one. */
-const WRONG_PASSWORD = "wrong";
+const WRONG_PASSWORD = "Home-password";
 
 async function expectNoPassword(page: Page) {
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, address: location.href }));

@@ -1,7 +1,8 @@
 import { expect, type Page } from "@playwright/test";
+import { WIFI_PASSWORD as PASSWORD } from "../../public/content-site/wifi.js";
 import { expectHome, press } from "./support";
 
-export const PASSWORD = "home-password";
+export { PASSWORD };
 
 /** From the dashboard's "+" to the catalogue. The first time, the app explains itself and asks for the Wi-Fi. */
 export async function openCatalogue(page: Page, password = PASSWORD) {

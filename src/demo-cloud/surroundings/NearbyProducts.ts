@@ -1,5 +1,6 @@
 import { pause } from "@/common/pause";
 import type { HomeAccess } from "@/platform/pairingPhone";
+import { WIFI_PASSWORD } from "../../../public/content-site/wifi.js";
 import type { DemoCloud } from "../cloud";
 import type { Conditions, Mishap } from "../conditions";
 import { joinHousehold, unpack } from "../devices/joining";
@@ -27,8 +28,6 @@ const isPrepared = (value: unknown): value is Prepared => typeof value === "obje
 const PACKS: Record<string, number> = { "HL-BULB-C10": 3 };
 
 const JOINING_MS = 5_000;
-/** No protected network has a shorter one. */
-const SHORTEST_PASSWORD = 8;
 
 /** The devices that lie beside the phone, plugged in and ready to be paired. */
 export class NearbyProducts {
@@ -83,13 +82,13 @@ export class NearbyProducts {
   }
 
   /** Nobody hears when the network doesn't let the device in. */
-  async bringHome(product: UnpackedProduct, { accountId, ssid, password = "" }: HomeAccess): Promise<void> {
+  async bringHome(product: UnpackedProduct, { accountId, ssid, password }: HomeAccess): Promise<void> {
     this.joining.add(product);
     // One that gets nowhere can be set up again.
     void pause(JOINING_MS).then(() => this.joining.delete(product));
     await this.meet("joinNetwork", JOINING_MS);
     const customer = this.cloud.state.customers.find((candidate) => candidate.accountId === accountId);
-    if (!customer || password.length < SHORTEST_PASSWORD || !this.unpacked.includes(product)) return;
+    if (!customer || password !== WIFI_PASSWORD || !this.unpacked.includes(product)) return;
     this.cloud.state.unpacked = this.unpacked.filter((other) => other !== product);
     const { lost: isMissed } = await this.conditions.meet("announceDevice" satisfies PairingOperation);
     const device = this.deviceOf(product, customer);

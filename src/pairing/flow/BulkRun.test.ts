@@ -5,6 +5,7 @@ import { AnalyticsEvent } from "@/core/analytics";
 import { demoInternals } from "@/demo-cloud";
 import { joinHousehold } from "@/demo-cloud/devices/joining";
 import { newDevice } from "@/demo-cloud/household/devices";
+import { WIFI_PASSWORD } from "../../../public/content-site/wifi.js";
 import { identifyDevice } from "../transport/identifyDevice";
 import { PairingProviderManager } from "../transport/providerManager";
 import type { FoundDeviceModel } from "../types";
@@ -13,7 +14,6 @@ import { PAIR_DEVICE_TIMEOUT } from "./Household";
 import { saveBulkDevices } from "./saveBulkDevices";
 
 const BULB = "HL-BULB-C10";
-const PASSWORD = "home-password";
 
 type Home = Awaited<ReturnType<typeof startHome>>;
 let home: Home;
@@ -23,7 +23,7 @@ beforeEach(async () => {
   home = await startHome({ devices: [{ product: "Smart Plug", name: "Old plug" }] });
   const { devicesStore, pairingStore } = home.stores;
   pairingStore.setPairingSession({ startedAt: Date.now(), method: "BT" });
-  pairingStore.setWifiCredentials({ ssid: "Home", password: PASSWORD });
+  pairingStore.setWifiCredentials({ ssid: "Home", password: WIFI_PASSWORD });
   void devicesStore.fetchDeviceModels();
   await findNearby(BULB, BULB, BULB);
   home.counted();

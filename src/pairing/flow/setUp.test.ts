@@ -2,6 +2,7 @@ import { pass, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { FileLogger } from "@/common/fileLogger";
 import { AnalyticsEvent } from "@/core/analytics";
+import { WIFI_PASSWORD } from "../../../public/content-site/wifi.js";
 import { arriveInHotspot, joinHotspot } from "../transport/hotspot";
 import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
@@ -16,8 +17,6 @@ jest.mock("@/platform/deviceInfo", () => ({
   ...jest.requireActual<object>("@/platform/deviceInfo"),
   isEmulator: async () => false,
 }));
-
-const PASSWORD = "the-secret-of-the-house";
 
 let home: Awaited<ReturnType<typeof startHome>>;
 let outcome: string[];
@@ -38,7 +37,7 @@ afterEach(() => {
   home.stop();
   log.mockRestore();
   expect(lines).toContain("PairingProviderManager");
-  expect(lines).not.toContain(PASSWORD);
+  expect(lines).not.toContain(WIFI_PASSWORD);
 });
 
 function begin(product: string, category: string, method: PairingMethod) {
@@ -51,7 +50,7 @@ function begin(product: string, category: string, method: PairingMethod) {
     deviceTypes: [category],
     method,
   });
-  pairingStore.setWifiCredentials({ ssid: "Home", password: PASSWORD });
+  pairingStore.setWifiCredentials({ ssid: "Home", password: WIFI_PASSWORD });
   outcome = [];
   wait = new PairedDeviceWait(home.stores);
   endWait = wait.begin({

@@ -4,6 +4,7 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { DisposerManager } from "@/core/platform";
 import { productDocuments } from "@/demo-cloud/household/products";
 import { DeviceModelModel } from "@/devices/models/deviceModelDocument";
+import { WIFI_PASSWORD } from "../../../public/content-site/wifi.js";
 import { executeBulkBlePairing } from "./bulkBlePairing";
 import { arriveInHotspot, joinHotspot, leaveHotspot } from "./hotspot";
 import { chooseDevices, identifyDevice } from "./identifyDevice";
@@ -26,7 +27,7 @@ async function finish<Result>(work: Promise<Result>, ms = 60_000): Promise<Resul
 const scan = (ms = SCAN_MS) =>
   finish(PairingProviderManager.startBluetoothScan({ timeout: SCAN_MS }).promise, ms);
 
-const access = { accountId: "", ssid: "Home", password: "long-enough" };
+const access = { accountId: "", ssid: "Home", password: WIFI_PASSWORD };
 const paramsFor = ({ id, name }: FoundDevice) => ({
   ...access,
   accountId: cloud.customer.accountId,
