@@ -12,6 +12,7 @@ import {
   toAddressRecord,
 } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
+import { mayReplaceAddress } from "@/components/address/mayReplaceAddress";
 import { useAddressForm } from "@/components/address/useAddressForm";
 import type { TranslationKey } from "@/content/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -34,6 +35,9 @@ interface AddressEditorProps {
   testID: string;
 }
 
+const valuesOf = ({ address }: HomeLocation): AddressFormValues =>
+  toAddressFormValues(address, findCountryCode(address?.country) ?? DEFAULT_COUNTRY_CODE);
+
 /** Edits the address of a home that exists. Whatever fails, the user keeps what he has entered. */
 const AddressEditor = observer(function AddressEditor({
   location,
@@ -44,14 +48,18 @@ const AddressEditor = observer(function AddressEditor({
   const { locationStore } = useStores();
   const navigation = useAppNavigation();
   const [resolver] = useState(() => rules?.());
-  const country = findCountryCode(location.address?.country) ?? DEFAULT_COUNTRY_CODE;
-  const form = useAddressForm(toAddressFormValues(location.address, country), resolver);
+  const form = useAddressForm(valuesOf(location), resolver);
   useFreshAccount();
-  const { isDirty, isValid } = form.formState;
+  const { defaultValues: found, isDirty, isValid } = form.formState;
 
-  const { isSaving, save } = useSaving(async (values: AddressFormValues) => {
+  const { isSaving, save } = useSaving(async (own: AddressFormValues) => {
+    const { locationId } = location;
     try {
-      await locationStore.updateLocation(location.locationId, { address: toAddressRecord(values) });
+      await locationStore.listLocations();
+      const newest = locationStore.getLocationById(locationId) ?? location;
+      const choice = { found, own, newest: valuesOf(newest), newestText: newest.displayAddress };
+      if (await mayReplaceAddress(choice))
+        await locationStore.updateLocation(locationId, { address: toAddressRecord(own) });
       navigation.goBack();
     } catch (error) {
       tellFailure(error, { logged: "An error occurred while updating existing location: " });

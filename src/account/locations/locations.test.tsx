@@ -282,3 +282,33 @@ it("keeps the entered address when it can't be saved, and closes when it is", as
   expect(app.route()).toBe("home");
   expect(app.stores.locationStore.primaryLocation?.displayAddress).toBe("1 Main St\nEly • AL 55731");
 });
+
+it.each([
+  { choice: "This one", kept: "9 Mill Lane" },
+  { choice: "Mine", kept: "1 Main St" },
+])(
+  "asks which address holds when another phone has stored one meanwhile: $choice",
+  async ({ choice, kept }) => {
+    const address = {
+      address_line_1: "3 Old Road",
+      city: "Ely",
+      state: "MN",
+      postal_code: "55731",
+      country: "US",
+    };
+    app = await openAccountPages({ devices });
+    const [home] = app.cloud.customer.locations;
+    home.address = address;
+    await app.open({ name: "editAddress" });
+    await app.type("Enter city", "Ely ");
+    fireEvent.changeText(screen.getByDisplayValue("3 Old Road"), "1 Main St");
+    await settle();
+    home.address = { ...address, address_line_1: "9 Mill Lane" };
+    await app.press("Update");
+    const question = app.alert();
+    expect(question.message).toContain("9 Mill Lane\nEly");
+    await question.press(choice);
+    expect(app.cloud.customer.locations[0].address?.address_line_1).toBe(kept);
+    expect(app.route()).toBe("home");
+  },
+);

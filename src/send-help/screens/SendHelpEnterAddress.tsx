@@ -1,7 +1,14 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { LocationAddressModel, useFreshAccount } from "@/auth";
-import { toAddressFormValues, toAddressRecord, US_COUNTRY_CODE } from "@/components/address/addressValues";
+import type { HomeLocation } from "@/auth/stores/types";
+import {
+  type AddressFormValues,
+  toAddressFormValues,
+  toAddressRecord,
+  US_COUNTRY_CODE,
+} from "@/components/address/addressValues";
+import { mayReplaceAddress } from "@/components/address/mayReplaceAddress";
 import { useAddressForm } from "@/components/address/useAddressForm";
 import { translate, translateGroup } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -19,6 +26,11 @@ function spellOut({ state = "", ...address }: AddressRecord): string {
   return LocationAddressModel.create({ ...address, state: names[state] ?? state }).displayAddress ?? "";
 }
 
+function valuesOf(location: HomeLocation | undefined): AddressFormValues {
+  const address = asMeant(location?.address);
+  return toAddressFormValues(address, address.country || US_COUNTRY_CODE);
+}
+
 /** Has the user confirm, as part of the set-up, that his primary home is where help is to be sent. */
 export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const { locationStore } = useStores();
@@ -27,8 +39,8 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const [isSaving, setSaving] = useState(false);
   const { primaryLocation } = locationStore;
   const [resolver] = useState(editAddressFormSchemaFactory);
-  const stored = asMeant(primaryLocation?.address);
-  const form = useAddressForm(toAddressFormValues(stored, stored.country || US_COUNTRY_CODE), resolver);
+  const form = useAddressForm(valuesOf(primaryLocation), resolver);
+  const { defaultValues: found } = form.formState;
   useFreshAccount();
 
   // The form begins with a state and a country of its own where none is stored, and nobody has confirmed those yet.
@@ -42,8 +54,16 @@ export const SendHelpEnterAddress = observer(function SendHelpEnterAddress() {
   const save = async (address: AddressRecord) => {
     setSaving(true);
     try {
+      await locationStore.listLocations();
       const location = locationStore.primaryLocation;
       if (!location) throw new Error("User does not have primary location set!");
+      const newest = valuesOf(location);
+      const choice = { found, own: form.getValues(), newest, newestText: location.displayAddress };
+      if (!(await mayReplaceAddress(choice))) {
+        // He has yet to confirm it.
+        form.reset(newest);
+        return;
+      }
       await locationStore.updateLocation(location.locationId, { address });
       if (navigation.isFocused()) goOn();
     } catch (error) {

@@ -181,6 +181,11 @@ export const account = {
     errorPostalCode: "Please enter a valid postal code",
     errorCountry: "Please select a country",
     errorUsOnly: "Only US addresses are supported at this time",
+    replacedTitle: "Address changed",
+    replacedMessage:
+      "Somebody else saved this address while you were editing:\n\n%{address}\n\nWhich one do you want to keep?",
+    keepTheirs: "This one",
+    keepOwn: "Mine",
     enterCode: "Enter code",
     enterAptSuite: "Enter apt or suite",
     enterMobileNumber: "Enter mobile number",

@@ -186,6 +186,11 @@ export const account: Translation<typeof english> = {
     errorPostalCode: "Ingrese un código postal válido",
     errorCountry: "Elija un país",
     errorUsOnly: "Por ahora solo se admiten direcciones de EE. UU.",
+    replacedTitle: "La dirección cambió",
+    replacedMessage:
+      "Mientras usted editaba, alguien guardó esta dirección:\n\n%{address}\n\n¿Cuál quiere conservar?",
+    keepTheirs: "Esta",
+    keepOwn: "La mía",
     enterCode: "Ingrese el código",
     enterAptSuite: "Ingrese el depto. o piso",
     enterMobileNumber: "Ingrese el celular",

@@ -184,6 +184,11 @@ export const account: Translation<typeof english> = {
     errorPostalCode: "Entrez un code postal valide",
     errorCountry: "Choisissez un pays",
     errorUsOnly: "Seules les adresses aux États-Unis sont acceptées pour le moment",
+    replacedTitle: "L’adresse a changé",
+    replacedMessage:
+      "Pendant que vous la modifiiez, quelqu’un a enregistré cette adresse :\n\n%{address}\n\nLaquelle voulez-vous garder?",
+    keepTheirs: "Celle-ci",
+    keepOwn: "La mienne",
     enterCode: "Entrez un code",
     enterAptSuite: "Entrez un app. ou un bureau",
     enterMobileNumber: "Entrez un numéro de cellulaire",
