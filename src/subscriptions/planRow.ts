@@ -30,7 +30,8 @@ export function createPlanRow({
       return describePlan(subscriptionsStore, configStore.brandName);
     },
     get chip() {
-      return subscriptionsStore.defaultRecommendedPlan && { text: translate("accountInfo.upsell") };
+      const { defaultRecommendedPlan, isPlanKnown } = subscriptionsStore;
+      return isPlanKnown && defaultRecommendedPlan ? { text: translate("accountInfo.upsell") } : undefined;
     },
     get navigationAction() {
       return returnOrOpen("subscriptions", { upsellPlanId: subscriptionsStore.defaultRecommendedPlan?.id });

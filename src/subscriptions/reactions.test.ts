@@ -40,7 +40,11 @@ beforeEach(async () => {
   await signIn();
 });
 
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  // What looks at the clock would go on with that of this test.
+  await finish(stores.authenticationStore.logout());
+  jest.useRealTimers();
+});
 
 test("the account's plan is known from the sign-in on, and forgotten with the account", async () => {
   expect(store().subscriptionPlan).toMatchObject({ id: "premium", billing_cycle: 1 });
@@ -58,6 +62,22 @@ test("the account's plan is known from the sign-in on, and forgotten with the ac
   expect(store()).toMatchObject({ hasPaidPlan: false, hasPastDuePayment: false });
   expect(stores.devicesStore.hasPaidPlan).toBe(false);
   expect(store().plans.filter(store().isUserTrialEligible).length).toBeGreaterThan(0);
+});
+
+test("a plan that ends or is bought while the app is open becomes known; until then nobody is sold one", async () => {
+  cloud.changePlan({ planCode: undefined });
+  await wait(3_700_000);
+  expect([store().isPlanKnown, store().hasPaidPlan]).toEqual([true, false]);
+
+  cloud.changePlan({ planCode: "plus" });
+  cloud.lose("listSubscriptionsByAccount");
+  cloud.lose("listSubscriptionsByAccount");
+  store().doubtPlan();
+  await wait(500);
+  expect([store().isPlanKnown, stores.devicesStore.hasPaidPlan]).toEqual([false, undefined]);
+  await wait(5000);
+  expect([store().isPlanKnown, stores.devicesStore.hasPaidPlan]).toEqual([true, true]);
+  takeComplaints();
 });
 
 test("an answer from before the checkout doesn't take back what was bought there", async () => {

@@ -1,14 +1,21 @@
 import { reaction } from "mobx";
 import { fetchCode } from "@/common/fetchCode";
+import { observeMinutes } from "@/common/minuteClock";
 import { inSession } from "@/common/session";
 import { registerDeepLinkHandler } from "@/core/analytics";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
+import { addFocusListener } from "@/platform/appFocus";
 import { createPlanRow } from "./planRow";
 
 const log = new VornixLogger({ name: "SubscriptionsStoreSubscriptions", level: LoggerLevel.TRACE });
+
+/** Plans end and renew while the app is open. */
+const LONGEST_BELIEF_MS = 3_600_000;
+/** Nobody buys a plan faster. */
+const SHORTEST_VISIT_MS = 15_000;
 
 type Stores = Pick<
   RootStore,
@@ -52,8 +59,14 @@ export function setupRootStoreEventSubscriptions(stores: Stores): void {
     () => `${accountId()} ${configStore.brand}`,
     () => subscriptionsStore.clearStore(),
   );
+  const isOlderThan = (age: number) => Date.now() - subscriptionsStore.knownAt > age;
+  const isOld = () => {
+    observeMinutes();
+    return isOlderThan(LONGEST_BELIEF_MS);
+  };
   keepAsking({
-    isMissing: () => accountId() !== undefined && !subscriptionsStore.loaded,
+    isMissing: () => accountId() !== undefined && (!subscriptionsStore.isPlanKnown || isOld()),
+    isAsked: () => subscriptionsStore.isLoadingSubscriptions || subscriptionsStore.isLoadingPlans,
     ask: () =>
       Promise.all([
         subscriptionsStore.getPlans(configStore.brand),
@@ -61,12 +74,16 @@ export function setupRootStoreEventSubscriptions(stores: Stores): void {
       ]),
   });
 
+  // The user may have been where plans are bought.
+  addFocusListener(() => {
+    if (isOlderThan(SHORTEST_VISIT_MS) && !subscriptionsStore.isLoadingSubscriptions)
+      subscriptionsStore.doubtPlan();
+  });
+
   // Nobody is offered a plan before it is known that he has none.
   reaction(
-    () => (accountId() && subscriptionsStore.loaded ? subscriptionsStore.hasPaidPlan : undefined),
-    (hasPaidPlan) => {
-      if (hasPaidPlan !== undefined) devicesStore.setHasPaidPlan(hasPaidPlan);
-    },
+    () => (accountId() && subscriptionsStore.isPlanKnown ? subscriptionsStore.hasPaidPlan : undefined),
+    devicesStore.setHasPaidPlan,
   );
 
   // Devices bring along what the plan does for them, as it was when they were listed.

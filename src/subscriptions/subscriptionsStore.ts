@@ -45,6 +45,10 @@ export const SubscriptionsStoreModel = types
     /** Count the questions for the subscriptions, and say which of them was answered last. */
     questions: 0,
     answeredQuestion: 0,
+    /** When that was asked. */
+    knownAt: 0,
+    /** The last question whose answer may be out of date. */
+    doubtedQuestion: 0,
   }))
   .views((self) => ({
     get isLoadingPlans(): boolean {
@@ -55,6 +59,9 @@ export const SubscriptionsStoreModel = types
     },
     get loaded(): boolean {
       return self.hasPlans && self.hasSubscriptions;
+    },
+    get isPlanKnown(): boolean {
+      return self.hasPlans && self.hasSubscriptions && self.answeredQuestion > self.doubtedQuestion;
     },
     planOf({ plan_code }: Pick<Subscription, "plan_code">): PlanConfig | undefined {
       return self.plans.find(({ id }) => id === plan_code);
@@ -159,6 +166,7 @@ export const SubscriptionsStoreModel = types
       const end = self.fetches.begin(SUBSCRIPTIONS);
       self.questions += 1;
       const question = self.questions;
+      const askedAt = Date.now();
       try {
         const answer = yield* toGenerator(
           self.fetches.ask(() => VornixSdk.listSubscriptionsByAccount(accountId)),
@@ -166,6 +174,7 @@ export const SubscriptionsStoreModel = types
         // Whoever comes back from the checkout must not see what was before it.
         if (question < self.answeredQuestion) return;
         self.answeredQuestion = question;
+        self.knownAt = askedAt;
         self.subscriptions = readRows(answer.subscriptions, SubscriptionModel, report);
         self.trialPlanCodes = texts.parse(answer.trialEligibility?.plans);
         self.hasSubscriptions = true;
@@ -173,6 +182,9 @@ export const SubscriptionsStoreModel = types
         end();
       }
     }),
+    doubtPlan(): void {
+      self.doubtedQuestion = self.questions;
+    },
     resumeSubscription: flow(function* resumeSubscription(subscriptionId: string) {
       log.debug("Resuming subscription:", subscriptionId);
       yield VornixSdk.resumeSubscription(subscriptionId);

@@ -78,6 +78,10 @@ export interface SubscriptionsStore {
   readonly isLoadingSubscriptions: boolean;
   /** The cloud has said what the account pays for. */
   readonly loaded: boolean;
+  /** The cloud has said so since that may have changed last. Until then nothing is sold. */
+  readonly isPlanKnown: boolean;
+  /** Since when. */
+  readonly knownAt: number;
   /** A payment is overdue. */
   readonly hasPastDuePayment: boolean;
 
@@ -112,6 +116,8 @@ export interface SubscriptionsStore {
 
   getPlans(brand: string): Promise<void>;
   listSubscriptionsByAccount(accountId: string): Promise<void>;
+  /** What the account pays for may have changed: it is asked for again. */
+  doubtPlan(): void;
   resumeSubscription(subscriptionId: string): Promise<void>;
   /** Resolves to whether a payment is overdue, and to false when the cloud doesn't say. */
   checkPaymentHistory(): Promise<boolean>;

@@ -1,6 +1,7 @@
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import type { Activity } from "../data/records";
 
@@ -8,13 +9,17 @@ import type { Activity } from "../data/records";
 export function usePlan() {
   const { configStore, devicesStore, subscriptionsStore } = useStores();
   const navigation = useAppNavigation();
-  const { hasPaidPlan } = subscriptionsStore;
+  const { hasPaidPlan, isPlanKnown } = subscriptionsStore;
   return {
     hasPaidPlan,
     isOnPaidPlanActivity: ({ deviceId = "" }: Activity): boolean =>
       hasPaidPlan && devicesStore.getDevice(deviceId)?.isOnPaidPlan === true,
     /** Tells why there is nothing to have, and leads to the plans. */
     explain(): void {
+      if (!isPlanKnown) {
+        tellFailure(undefined);
+        return;
+      }
       const brand = configStore.brandName ?? "";
       const learnMore = {
         text: translate("activityList.learnMore"),

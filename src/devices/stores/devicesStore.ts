@@ -269,7 +269,7 @@ export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
         }
       }),
 
-      setHasPaidPlan(hasPaidPlan: boolean): void {
+      setHasPaidPlan(hasPaidPlan?: boolean): void {
         self.hasPaidPlan = hasPaidPlan;
       },
 

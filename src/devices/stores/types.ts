@@ -78,7 +78,8 @@ export interface DevicesStore {
   loadBatteryConfirmedIds(): Promise<void>;
   confirmBatteryDevice(vornixDeviceId: string): void;
   isBatteryConfirmed(vornixDeviceId: string): boolean;
-  setHasPaidPlan(hasPaidPlan: boolean): void;
+  /** Undefined while nobody can tell. */
+  setHasPaidPlan(hasPaidPlan?: boolean): void;
   fetchBrand(): string;
   clearStore(): void;
   /** Removes the list of devices that the phone keeps. */

@@ -59,7 +59,7 @@ export const Notifications = observer(function Notifications() {
   const { authenticationStore, configStore, notificationStore, subscriptionsStore } = useStores();
   const { cm, spacing } = useTheme();
   const navigation = useAppNavigation();
-  const { activeSubscription, hasPaidPlan, planOf } = subscriptionsStore;
+  const { activeSubscription, hasPaidPlan, isPlanKnown, planOf } = subscriptionsStore;
   const { vornixUser } = authenticationStore.profile ?? {};
   const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
   useFreshAccount();
@@ -156,15 +156,17 @@ export const Notifications = observer(function Notifications() {
           txOptions={{ appName: configStore.brandName ?? "" }}
         />
       ) : (
-        <>
-          <Text preset="subtitle" tx="notifications.upgradePlan" />
-          <IdentifiedButton
-            preset="secondary"
-            tx="notifications.learnMore"
-            onPress={() => navigation.navigate("subscriptions")}
-            testID="notifications_premium_learn_more_button"
-          />
-        </>
+        isPlanKnown && (
+          <>
+            <Text preset="subtitle" tx="notifications.upgradePlan" />
+            <IdentifiedButton
+              preset="secondary"
+              tx="notifications.learnMore"
+              onPress={() => navigation.navigate("subscriptions")}
+              testID="notifications_premium_learn_more_button"
+            />
+          </>
+        )
       )}
     </Screen>
   );

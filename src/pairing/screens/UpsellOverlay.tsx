@@ -22,18 +22,23 @@ const styles = StyleSheet.create({
 /** For a household that has more cameras now than its plan covers. Whoever has no plan is led to the plans instead. */
 export const UpsellOverlay = observer(function UpsellOverlay({ device }: { device: Device }) {
   const { configStore, devicesStore, subscriptionsStore } = useStores();
-  const { hasPaidPlan, subscriptionPlan, defaultRecommendedPlan: recommended } = subscriptionsStore;
+  const {
+    hasPaidPlan,
+    isPlanKnown,
+    subscriptionPlan,
+    defaultRecommendedPlan: recommended,
+  } = subscriptionsStore;
   const navigation = useAppNavigation();
   const openDashboard = useAccountDashboard();
   const isGated = useAndroidPaymentGate();
   const [isOpen, setOpen] = useState(true);
 
   // Whether there is a plan is known only once the cloud has said so.
-  const isWithoutPlan = subscriptionsStore.loaded && recommended !== undefined && !hasPaidPlan;
+  const isWithoutPlan = isPlanKnown && recommended !== undefined && !hasPaidPlan;
   useOnChange(isWithoutPlan, () => {
     if (isWithoutPlan) navigation.navigate("subscriptions", {});
   });
-  if (!recommended || !hasPaidPlan) return null;
+  if (!isPlanKnown || !recommended || !hasPaidPlan) return null;
 
   const close = () => setOpen(false);
   const upgrade = () =>

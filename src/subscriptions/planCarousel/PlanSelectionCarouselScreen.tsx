@@ -4,7 +4,7 @@ import { useCallback, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { BackHeader, LoadingIndicator, Screen, Text } from "@/components";
+import { BackHeader, CloudWait, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { VornixLogger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -63,8 +63,7 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
     if (plan) await openDashboard(buildCheckoutNavParams(plan.id), "plan_selection");
   });
 
-  if (subscriptionsStore.isLoadingSubscriptions || subscriptionsStore.isLoadingPlans)
-    return <LoadingIndicator />;
+  if (!subscriptionsStore.isPlanKnown) return <CloudWait />;
 
   const header = <BackHeader headerTx="planSelection.header" leftIcon="cancel" />;
   const { brandName } = configStore;

@@ -19,7 +19,7 @@ jest.mock("@/core/rootStore", () => ({
     },
     configStore: { accountDashboard: "https://account.halvo.test" },
     devicesStore: { devices: [] },
-    subscriptionsStore: {},
+    subscriptionsStore: { doubtPlan: () => undefined },
   }),
 }));
 

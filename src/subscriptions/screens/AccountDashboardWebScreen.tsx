@@ -38,7 +38,7 @@ function typeOf(data: string): unknown {
 
 /** A page of the account dashboard, signed in, for when the browser doesn't show it. */
 export const AccountDashboardWebScreen = observer(function AccountDashboardWebScreen() {
-  const { authenticationStore, configStore, devicesStore } = useStores();
+  const { authenticationStore, configStore, devicesStore, subscriptionsStore } = useStores();
   const navigation = useAppNavigation();
   const {
     nextPath = "",
@@ -56,6 +56,9 @@ export const AccountDashboardWebScreen = observer(function AccountDashboardWebSc
   const email = authenticationStore.profile?.email;
   // A renewed session must not take the user back to the beginning of a checkout.
   const [lrToken] = useState(authenticationStore.profile?.lrToken);
+
+  // The user may have bought something here.
+  useEffect(() => () => subscriptionsStore.doubtPlan(), [subscriptionsStore]);
 
   const isBlocked = shouldBlockAndroidWebPurchase(nextPath, devicesStore.devices.length);
   const leave = useLatest(() => {

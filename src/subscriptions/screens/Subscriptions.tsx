@@ -66,9 +66,9 @@ export const Subscriptions = observer(function Subscriptions() {
   const { subscriptionsStore } = useStores();
   const navigation = useAppNavigation();
   const { upgradePlanGroupCode } = useRouteParams("subscriptions") ?? {};
-  const { hasFailed, isAsked, isCheckingPayments, reload } = usePlanData();
+  const { hasFailed, isReloading, isCheckingPayments, reload } = usePlanData();
 
-  const { activeSubscription: active, hasPaidPlan, plans, planOf } = subscriptionsStore;
+  const { activeSubscription: active, hasPaidPlan, isPlanKnown, plans, planOf } = subscriptionsStore;
   const plan = active && planOf(active);
   const pending = planOf({ plan_code: active?.pending_changes?.plan_code ?? "" });
   const mode = getPlanSelectionMode(
@@ -82,10 +82,10 @@ export const Subscriptions = observer(function Subscriptions() {
   const isResumable = hasPaidPlan && shouldShowResumeButton(active?.paused);
 
   const drawBody = (): ReactNode => {
-    const isLoading = subscriptionsStore.isLoadingSubscriptions || subscriptionsStore.isLoadingPlans;
-    if (!isAsked || isLoading) return <LoadingIndicator />;
-    if (hasFailed) return <Failure retry={() => void reload()} />;
-    if (!subscriptionsStore.loaded) return <LoadingIndicator />;
+    if (isReloading) return <LoadingIndicator />;
+    // What was known before does for looking, not for buying. The app goes on asking meanwhile.
+    const isSelling = mode === "upgrade" || !hasPaidPlan;
+    if (!isPlanKnown && (hasFailed || isSelling)) return <Failure retry={() => void reload()} />;
     const pricing = { pricingVariant, paymentGateway };
     if (mode === "upgrade")
       return (

@@ -1,4 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
+import { runInAction } from "mobx";
 import { useCallback, useRef, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { useAppState } from "@/common/useAppState";
@@ -11,9 +12,10 @@ const log = new VornixLogger({ name: "Subscriptions Page" });
 /** Asks how the plan stands whenever the user comes to the screen, or back to the app from where plans are bought. */
 export function usePlanData() {
   const { authenticationStore, configStore, subscriptionsStore } = useStores();
+  /** The phone has no connection. */
   const [hasFailed, setFailed] = useState(false);
-  /** What was known before is about to be asked for again, and would only flash up. */
-  const [isAsked, setAsked] = useState(false);
+  /** What was known before would only flash up. */
+  const [isReloading, setReloading] = useState(true);
   const [isCheckingPayments, setCheckingPayments] = useState(true);
   const loads = useRef(0);
   const accountId = authenticationStore.profile?.accountId ?? "";
@@ -23,8 +25,11 @@ export function usePlanData() {
     loads.current += 1;
     const load = loads.current;
     const end = (failed: boolean) => {
-      if (load === loads.current) setFailed(failed);
+      if (load !== loads.current) return;
+      setFailed(failed);
+      setReloading(false);
     };
+    setReloading(true);
     try {
       await Promise.all([
         subscriptionsStore.listSubscriptionsByAccount(accountId),
@@ -34,8 +39,7 @@ export function usePlanData() {
     } catch (error) {
       if (isCancelledError(error)) return;
       log.error("Failed to load the plan:", error);
-      // Somebody whose plan isn't known must not be offered one as if he had none.
-      end(isFatalNetworkError(error) || !subscriptionsStore.loaded);
+      end(isFatalNetworkError(error));
     }
   }, [accountId, brand, subscriptionsStore]);
 
@@ -46,13 +50,16 @@ export function usePlanData() {
   }, [subscriptionsStore]);
 
   const refresh = useCallback(() => {
-    setAsked(true);
-    void reload();
+    // In one step, so that nobody else asks as well.
+    runInAction(() => {
+      subscriptionsStore.doubtPlan();
+      void reload();
+    });
     void checkPayments();
-  }, [checkPayments, reload]);
+  }, [checkPayments, reload, subscriptionsStore]);
 
   useFocusEffect(refresh);
   useAppState().setAppResumedHandler(refresh);
 
-  return { hasFailed, isAsked, isCheckingPayments, reload };
+  return { hasFailed, isReloading, isCheckingPayments, reload };
 }

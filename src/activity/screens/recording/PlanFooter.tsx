@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
 export const PlanFooter = observer(function PlanFooter() {
   const navigation = useAppNavigation();
   const { configStore, subscriptionsStore } = useStores();
-  const { hasPaidPlan } = subscriptionsStore;
+  const { hasPaidPlan, isPlanKnown } = subscriptionsStore;
   const { planName, upgradeRetention, upgradePlanGroupCode, count } = useLongerHistory();
   const values = { brand: configStore.brandName ?? "", count, planName, upgradeRetention };
   const [title, text] = hasPaidPlan
@@ -24,6 +24,7 @@ export const PlanFooter = observer(function PlanFooter() {
       ? (["activityList.upgradeForMore.title", "activityList.upgradeForMore.body"] as const)
       : (["activityList.setUpYourPlanTitle", "activityList.setUpYourPlanContent"] as const);
 
+  if (!isPlanKnown) return null;
   return (
     <View style={styles.footer} testID="imageFooter_upgrade_plan">
       <Text preset="bold" style={styles.text} tx={title} />
