@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
 import { BottomBar } from "@/components/snackbar/SnackbarHost";
+import { TabContent } from "@/components/tabBar/TabContent";
 import { MAX_BAR_SCALE } from "@/components/text/sideBySide";
 import { useLabelSize } from "@/components/text/useLabelSize";
 import { useTheme } from "@/content/theme";
@@ -60,9 +61,9 @@ export const Home = observer(function Home() {
         initialRouteName={params?.initialRouteName ?? "dashboardRoot"}
         backBehavior="none"
         safeAreaInsets={{ bottom: 0 }}
-        screenLayout={({ children, route }) =>
-          route.name === "dashboardRoot" ? children : <Page>{children}</Page>
-        }
+        screenLayout={({ children, route }) => (
+          <TabContent>{route.name === "dashboardRoot" ? children : <Page>{children}</Page>}</TabContent>
+        )}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: cm.onsurface,

@@ -17,6 +17,7 @@ import { MAX_BAR_SCALE } from "../text/sideBySide";
 import { Text } from "../text/Text";
 import { useLabelSize } from "../text/useLabelSize";
 import { OnboardingAction, useTour } from "../tour";
+import { TabContent } from "./TabContent";
 
 export interface TabParams {
   icon: IconName;
@@ -84,6 +85,7 @@ export function TabBar<Params extends TabParams>({
   const looks = new Map(tabs.map(({ routeName, params }) => [routeName, params]));
   return (
     <Tabs.Navigator
+      screenLayout={({ children }) => <TabContent>{children}</TabContent>}
       screenOptions={{ headerShown: false }}
       tabBar={(navigator) => (tabBarVisible ? <Bar {...bar} looks={looks} navigator={navigator} /> : null)}
     >

@@ -1,0 +1,15 @@
+import { useIsFocused } from "@react-navigation/native";
+import type { PropsWithChildren } from "react";
+import { StyleSheet, View } from "react-native";
+import { outOfReach } from "@/platform/outOfReach";
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+/** Around what a tab shows: the pages of the other tabs are still there, but no key and no screen reader gets to them. */
+export function TabContent({ children }: PropsWithChildren) {
+  return (
+    <View {...outOfReach(!useIsFocused())} style={styles.fill}>
+      {children}
+    </View>
+  );
+}
