@@ -1,9 +1,10 @@
-import { equal } from "node:assert/strict";
+import { deepEqual, equal } from "node:assert/strict";
 import type { VornixSdk } from "@/core/sdk/vornixSdk";
+import type { User } from "../user";
 import type { Journey } from "./types";
 
-/** Saves the photo of somebody who came by while the user was away. */
-export const download: Journey = async (user) => {
+/** Opens the photo of somebody who came by while the user was away, and presses "Download". */
+async function downloadPhoto(user: User): Promise<void> {
   const { phone } = user;
   await user.signIn();
   // The demo home's pictures come with the app. Those of a cloud have to be fetched.
@@ -17,6 +18,26 @@ export const download: Journey = async (user) => {
   await user.press("Activity");
   await user.pressText("Person detected");
   await user.press("Download");
+}
+
+export const download: Journey = async (user) => {
+  const { phone } = user;
+  await downloadPhoto(user);
   await user.answer("Download completed successfully", "OK");
   equal(phone.gallery.length, 1);
+  // Nobody could delete a copy of the app's own.
+  deepEqual(
+    [...phone.files.keys()].filter((path) => path.endsWith(".jpg")),
+    [],
+  );
+};
+
+/** An iPhone asks for its photos once. From then on only the settings help. */
+export const refusedDownload: Journey = async (user) => {
+  const { phone } = user;
+  if (!phone.isIos) return;
+  phone.refuses.add("ios.permission.PHOTO_LIBRARY_ADD_ONLY");
+  await downloadPhoto(user);
+  await user.answer(/in your phone's settings/, "Open settings");
+  deepEqual(phone.opened, ["settings"]);
 };

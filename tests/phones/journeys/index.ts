@@ -1,5 +1,6 @@
 import { allPages } from "./allPages";
-import { download } from "./download";
+import { allowMicrophone, leaveCamera } from "./camera";
+import { download, refusedDownload } from "./download";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
 import { pairByBluetooth, pairByCode } from "./pairing";
@@ -15,6 +16,9 @@ export const journeys: Record<string, Journey> = {
   "a ring from a cold start": ring,
   "a ring after a long absence": ringAfterAbsence,
   "a link that once started the app": oldLink,
+  "a camera that is left while it records": leaveCamera,
+  "a camera whose user wants to be heard after all": allowMicrophone,
   "a download": download,
+  "a download that the phone refuses": refusedDownload,
   "the return after a long absence": longAbsence,
 };
