@@ -16,6 +16,7 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { moveDevice } from "@/dashboard";
 import { FormPage } from "../form/FormPage";
 import { useSaving } from "../form/useSaving";
 
@@ -32,7 +33,8 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
     nextRoute,
     showLocationNameField = false,
   } = useRouteParams("editNewLocationAddress") ?? {};
-  const { locationStore } = useStores();
+  const stores = useStores();
+  const { locationStore } = stores;
   const { locations, primaryLocation } = locationStore;
   const navigation = useAppNavigation();
   const form = useForm<AddressFormValues>({ mode: "all", defaultValues: emptyForm });
@@ -41,7 +43,7 @@ export const EditNewLocationAddress = observer(function EditNewLocationAddress()
   const createdId = useRef(locationId);
 
   const moveDevicesIn = async (id: string) => {
-    for (const deviceId of devices) await locationStore.updateDeviceLocation(id, deviceId);
+    for (const deviceId of devices) await moveDevice(stores, { deviceId, locationId: id });
   };
 
   const saveHome = async (values: AddressFormValues): Promise<HomeLocation | undefined> => {

@@ -5,6 +5,7 @@ import { NotificationStack } from "@/components";
 import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
+import { moveDevice } from "@/dashboard";
 
 type MoveStores = Pick<RootStore, "authenticationStore" | "locationStore">;
 
@@ -20,19 +21,14 @@ class MovesStoppedError extends Error {
   }
 }
 
-/** Takes each device to its location, one after the other, and leaves word for the dashboard, whose tiles follow. */
-export async function moveDevices(
-  { authenticationStore, locationStore }: MoveStores,
-  moves: readonly MovedDevice[],
-): Promise<void> {
+/** Takes each device to its location, one after the other. */
+export async function moveDevices(stores: MoveStores, moves: readonly MovedDevice[]): Promise<void> {
   for (const [movedCount, move] of moves.entries()) {
     try {
-      await locationStore.updateDeviceLocation(move.locationId, move.deviceId);
+      await moveDevice(stores, move);
     } catch (error) {
       throw isCancelledError(error) ? error : new MovesStoppedError(movedCount, error);
     }
-    const others = authenticationStore.movedDevicesInfo.filter(({ deviceId }) => deviceId !== move.deviceId);
-    authenticationStore.setMovedDevicesInfo([...others, move]);
   }
 }
 

@@ -3,6 +3,7 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { chosenCommandsOf, type MotionCommand } from "./motionDefaults";
+import { putInHome } from "./newTiles";
 import { switchOn } from "./saveName";
 
 const log = new VornixLogger({ name: "BulkNameDevices" });
@@ -38,10 +39,11 @@ function motionRule(deviceId: string, commands: readonly MotionCommand[]) {
  * devices can't be had.
  */
 export async function saveBulkDevices(
-  { devicesStore, locationStore, pairingStore, rulesStore }: RootStore,
+  stores: RootStore,
   locationId: string | undefined,
   ruled: Set<string>,
 ): Promise<boolean> {
+  const { devicesStore, pairingStore, rulesStore } = stores;
   const session = pairingStore.bulkSession;
   let isComplete = true;
   const tryTo = async (complaint: string, work: () => Promise<unknown>) => {
@@ -63,9 +65,7 @@ export async function saveBulkDevices(
   if (locationId) {
     session.setLocationId(locationId);
     for (const { id } of entries)
-      await tryTo(`Failed to assign location for ${id}:`, () =>
-        locationStore.updateDeviceLocation(locationId, id),
-      );
+      await tryTo(`Failed to assign location for ${id}:`, () => putInHome(stores, id, locationId));
   }
 
   for (const { id, device } of entries) {

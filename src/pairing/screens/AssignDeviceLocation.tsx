@@ -12,6 +12,7 @@ import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { putInHome } from "../flow/newTiles";
 
 const log = new VornixLogger({ name: "AssignDeviceLocation" });
 
@@ -44,7 +45,8 @@ function ChoiceCard({ testID, ...card }: ChoiceCardProps) {
 
 /** In which of several homes the new device is. */
 export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
-  const { locationStore } = useStores();
+  const stores = useStores();
+  const { locationStore } = stores;
   const { cm, styles: shared } = useTheme();
   const { vornixDeviceId } = useRouteParams("assignDeviceLocation");
   const navigation = useAppNavigation();
@@ -57,7 +59,7 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
   const assign = async (locationId: string) => {
     setSaving(true);
     try {
-      await locationStore.updateDeviceLocation(locationId, vornixDeviceId);
+      await putInHome(stores, vornixDeviceId, locationId);
       goOn();
     } catch (error) {
       tellFailure(error, {

@@ -57,7 +57,10 @@ function useJoin(setPhase: (phase: Phase) => void) {
       log.info("Trying to auto connect again... Attempt: ", attempt);
       void join(visit, attempt + 1);
     };
-    const deviceType = mentionDeviceType(pairingStore.getSessionDeviceType() ?? "");
+    // Some categories have several kinds, and which of them it is nobody knows yet.
+    const isOneOfSeveral = (pairingStore.pairingSession?.deviceTypes ?? []).length > 1;
+    const type = isOneOfSeveral ? "unknown" : pairingStore.getSessionDeviceType();
+    const deviceType = mentionDeviceType(type ?? "");
     tellFailure(error, {
       messageTx: VornixPlatform.isIOS
         ? "autoConnect.iosTroubleConnecting"

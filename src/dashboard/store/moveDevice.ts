@@ -1,0 +1,12 @@
+import type { MovedDevice } from "@/auth/stores/types";
+import type { RootStore } from "@/core/rootStore";
+
+/** Takes a device to another home, and its tiles to the first free places there. */
+export async function moveDevice(
+  { authenticationStore, locationStore }: Pick<RootStore, "authenticationStore" | "locationStore">,
+  move: MovedDevice,
+): Promise<void> {
+  await locationStore.updateDeviceLocation(move.locationId, move.deviceId);
+  const others = authenticationStore.movedDevicesInfo.filter(({ deviceId }) => deviceId !== move.deviceId);
+  authenticationStore.setMovedDevicesInfo([...others, move]);
+}
