@@ -40,6 +40,17 @@ test("a user adds a plug over Bluetooth, from the plus to its tile", async ({ pa
   await expectNoPassword(page);
 });
 
+test("a plug for the second home is on its first page, and that home shows", async ({ page }) => {
+  await signIn(page);
+  await openCatalogue(page);
+  await prepare(page, "Smart Power");
+  await chooseFound(page, "Smart plug");
+  await finish(page, "Boat lamp", /Cabin/);
+  await goHome(page);
+  await expect(page.getByRole("heading", { name: /Cabin/ })).toBeVisible();
+  await expect(powerOf(page, "Boat lamp")).toBeInViewport();
+});
+
 test("a camera reads its code from the phone and is on the dashboard", async ({ page }) => {
   const complaints = collectComplaints(page);
   await signIn(page);

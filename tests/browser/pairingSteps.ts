@@ -35,13 +35,14 @@ export const chooseFound = (page: Page, name: string) =>
     .first()
     .click();
 
-export async function finish(page: Page, name: string) {
+export async function finish(page: Page, name: string, home = /./) {
   await expect(page.getByText("Device paired!")).toBeVisible();
   await press(page, "Continue");
   await page.getByLabel("Name").fill(name);
   await press(page, "Next");
   await page
     .getByTestId(/RemoveLocationReassignDevices_location_button/)
+    .filter({ hasText: home })
     .first()
     .click();
   await expect(page.getByText("Your device is ready!")).toBeVisible();
