@@ -6,6 +6,7 @@ import type { HeaderButton } from "@/components/header/headerButtons";
 import { useWayOut } from "@/components/screen/useWayOut";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
+import { Problem } from "./Problem";
 
 interface AddressPageProps {
   form: UseFormReturn<AddressFormValues>;
@@ -20,7 +21,8 @@ interface AddressPageProps {
 /** Asks where help is to be sent. */
 export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, testID }: AddressPageProps) {
   const { spacing } = useTheme();
-  const { isDirty } = form.formState;
+  const { errors, isDirty } = form.formState;
+  const [problem] = Object.values(errors);
 
   useWayOut({ isChanged: isDirty, isSaving });
 
@@ -33,6 +35,8 @@ export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, tes
           rightButtons={[{ preset: "text", ...next, disabled: next.disabled || isSaving }]}
         />
       }
+      // The line in question may be out of sight.
+      footer={problem?.message && <Problem text={problem.message} />}
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[2] }}
       testID={testID}
     >

@@ -128,9 +128,13 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             {...leadTo(editAddress)}
             testID="sendHelp_address"
           />
-          {addressProblem && <Problem tx={addressProblem} />}
+          {addressProblem && <Problem tx={addressProblem} onPress={editAddress} />}
           {borrowedFrom && (
-            <Problem tx="sendHelp.addressOfOtherLocation" txOptions={{ name: borrowedFrom.displayName }} />
+            <Problem
+              tx="sendHelp.addressOfOtherLocation"
+              txOptions={{ name: borrowedFrom.displayName }}
+              onPress={editAddress}
+            />
           )}
           <ListItem
             version={2}
@@ -142,7 +146,10 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             testID="sendHelp_phone"
           />
           {!isPhoneFine && (
-            <Problem tx={profile?.phoneNumber ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"} />
+            <Problem
+              tx={profile?.phoneNumber ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"}
+              onPress={editPhone}
+            />
           )}
           <ListItem
             version={2}

@@ -31,6 +31,12 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
     }
   };
 
+  const editPhone = () =>
+    navigation.navigate("contactPhoneNumberUpdate", {
+      verifyPhoneNumber: true,
+      headerTx: "sendHelp.editPhoneNumber",
+    });
+
   const editable = { rightImg: images["icons/edit_icon"], rightImgStyle: styles.edit };
   return (
     <Screen
@@ -52,16 +58,11 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
         {...editable}
         titleTx="sendHelp.mobile"
         subtitle={phone?.formatInternational()}
-        onPress={() =>
-          navigation.navigate("contactPhoneNumberUpdate", {
-            verifyPhoneNumber: true,
-            headerTx: "sendHelp.editPhoneNumber",
-          })
-        }
+        onPress={editPhone}
         testID="sendHelp.editPhoneNumber"
       />
       {!profile?.phoneNumberVerified && (
-        <Problem tx={phone ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"} />
+        <Problem tx={phone ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"} onPress={editPhone} />
       )}
       <ListItem
         {...editable}
