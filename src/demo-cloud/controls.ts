@@ -108,8 +108,8 @@ export class DemoControls {
   callForHelp(nameOrId: string, service = "police"): Promise<void> {
     const { firstName: name, locations, phoneNumber } = this.cloud.customer;
     const deviceId = this.find(nameOrId).vornixDeviceId;
-    const home = locations.find(({ devices }) => devices?.includes(deviceId)) ?? locations[0];
-    const { address_line_1: line1, city, state, postal_code: zip } = home.address ?? {};
+    const { address } = locations.find(({ devices }) => devices?.includes(deviceId)) ?? locations[0];
+    const { address_line_1: line1, city, state, postal_code: zip } = address ?? {};
     const [fire, police, medical] = ["fire", "police", "medical"].map((one) => one === service);
     return this.otherPhone("createAlarmRequest", {
       deviceId,

@@ -33,8 +33,9 @@ export interface Standing {
   status: string;
   asked: Wish;
   since: number;
-  /** Absent while only this phone knows of it. */
+  /** Absent while only this phone knows of it, as is the time when it was made. */
   alarmId?: string;
+  created?: string;
 }
 
 export const serviceOf = ({ services }: Wish): EmergencyServiceType | undefined =>
@@ -69,5 +70,6 @@ export function standingOf(call: Call | undefined, alarm: Alarm | undefined): St
     asked: { deviceId, services, location },
     since: Date.parse(alarm.lastUpdated),
     alarmId: alarm.alarmId,
+    created: alarm.created,
   };
 }

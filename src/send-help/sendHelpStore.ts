@@ -239,18 +239,17 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     calls += 1;
     const number = calls;
     const { deviceId, location, services } = request;
+    const { userHasActiveAlarm: isOpen } = self;
     const isRepeated = self.call?.status === CallStatus.Unknown;
-    const alarmBefore = isRepeated
-      ? self.call?.alarmBefore
-      : self.hasAnswered
-        ? (self.alarm?.alarmId ?? "")
-        : undefined;
+    const latestAlarm = self.hasAnswered ? (self.alarm?.alarmId ?? "") : undefined;
+    const alarmBefore = isRepeated ? self.call?.alarmBefore : latestAlarm;
     self.call = { deviceId, location, services, status: CallStatus.Sending, since: Date.now(), alarmBefore };
     const isMade = () => self.call?.alarmId !== undefined;
     try {
       // The first may have been heard. While nobody can tell, two calls are better than none.
       if (isRepeated) yield* hearNews();
-      else self.followCall();
+      // Another phone may have asked for the same.
+      else if (isOpen) self.followCall();
       if (isMade()) return;
       yield* bringAbout({
         send: () => VornixSdk.createAlarmRequest(request),

@@ -110,3 +110,27 @@ test("an open alarm is its household's alone", async ({ page }) => {
   await changeUser(account.email);
   await expect(badge(page)).toBeVisible();
 });
+
+test("whoever was cut off while he called for help hears at the next start whether it comes", async ({
+  page,
+}) => {
+  await signIn(page);
+  await setUp(page);
+  await prepareCall(page, "Medical");
+  await page.evaluate(() => demoCloud.delay("createAlarmRequest", 60_000));
+  await press(page, "Request help");
+  await expect(title(page, "Requesting help...")).toBeVisible();
+  await page.reload();
+  await expect(title(page, "Unable to request help")).toBeVisible();
+  await expect(page.getByText("Medical • Driveway")).toBeVisible();
+
+  // Somebody else calls the fire brigade, which is no ambulance.
+  await press(page, "Create new help request");
+  await press(page, "Medical");
+  await page.evaluate(() => demoCloud.callForHelp("Driveway", "fire"));
+  await press(page, "Request help");
+  await expect(alert(page)).toContainText("Your request was not made");
+  await alert(page).getByRole("button").click();
+  await expect(page.getByText("Fire • Driveway")).toBeVisible();
+  await expect(page.getByText(/Not requested: Medical/)).toBeVisible();
+});

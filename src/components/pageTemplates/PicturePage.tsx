@@ -22,7 +22,7 @@ interface PicturePageProps {
   /** Shows that the cloud is being asked, in the place of the rest. */
   isWaiting?: boolean;
   waitingTx?: TranslationKey;
-  /** Stands below the texts, also while the page waits. */
+  /** Stands below the title, also while the page waits. */
   children?: ReactNode;
   /** Buttons, one below the other. */
   footer?: ReactNode;
@@ -35,7 +35,7 @@ const PICTURE_SHARE = 0.28;
 
 /** A page that explains something in a few words below a picture, all of it in the middle of the free height. */
 export function PicturePage(props: PicturePageProps) {
-  const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, footer, testID } = props;
+  const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, children, footer, testID } = props;
   const { images, spacing } = useTheme();
   const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
   return (
@@ -50,6 +50,7 @@ export function PicturePage(props: PicturePageProps) {
         <>
           <LoadingIndicator absolute={false} />
           {waitingTx && <Text tx={waitingTx} style={styles.centred} />}
+          {children}
         </>
       ) : (
         <>
@@ -65,12 +66,12 @@ export function PicturePage(props: PicturePageProps) {
               testID={`${testID}_title`}
             />
           )}
+          {children}
           {textsTx.map((tx) => (
             <Text key={tx} tx={tx} style={styles.centred} />
           ))}
         </>
       )}
-      {props.children}
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { ListItem } from "@/components";
+import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 import { serviceOf } from "../call";
@@ -15,7 +16,7 @@ export const AskedFor = observer(function AskedFor() {
   const { locationStore, sendHelpStore } = useStores();
   const { call, standing } = sendHelpStore;
   if (!standing) return null;
-  const { asked } = standing;
+  const { asked, created } = standing;
   const service = serviceOf(asked);
   return (
     <View style={styles.wide}>
@@ -25,6 +26,7 @@ export const AskedFor = observer(function AskedFor() {
         leftIconName={service && badgeOf(service)}
         title={nameWish(asked, locationStore) || translate("sendHelp.sendHelp")}
         subtitle={addressOfWish(asked)}
+        labels={created ? [DateTimeUtils.getRelativeTimeString(created)] : undefined}
         testID="sendHelp_askedFor"
       />
       {call && !call.alarmId && standing.alarmId && (
