@@ -50,9 +50,9 @@ export class DemoControls {
     this.conditions.arrange(operation, { refusal });
   }
 
-  /** The next call of the operation never reaches the cloud. */
-  lose(operation: Call): void {
-    this.conditions.arrange(operation, { lost: true });
+  /** The next call of the operation never reaches the cloud, which shows after so long. */
+  lose(operation: Call, delayMs = 0): void {
+    this.conditions.arrange(operation, { lost: true, delayMs });
   }
 
   /** The next call of the operation reaches the cloud, but the answer never reaches the phone. */

@@ -8,6 +8,7 @@ import { LoggerLevel, VornixLogger } from "@/core/logger";
 import { navigate, navigationRef, returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
 import { addFocusListener } from "@/platform/appFocus";
+import { isAway } from "@/platform/leaving";
 import { keepCall, readKeptCall } from "./keptCall";
 
 const log = new VornixLogger({ name: "SendHelpStoreSubscriptions", level: LoggerLevel.TRACE });
@@ -71,10 +72,12 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     );
   };
   reaction(userId, startWith, { fireImmediately: true });
-  reaction(
-    () => sendHelpStore.call,
-    (call) => keepCall(userId() ?? "", call),
-  );
+  /** Of what is heard while nobody looks, the next start has to tell unless the user comes back before. */
+  const rememberCall = () => {
+    if (!isAway()) keepCall(userId() ?? "", sendHelpStore.call);
+  };
+  reaction(() => sendHelpStore.call, rememberCall);
+  addFocusListener(rememberCall);
 
   keepAsking({
     isMissing: () => userId() !== undefined && sendHelpStore.isOutdated,

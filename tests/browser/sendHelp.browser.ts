@@ -117,7 +117,7 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await signIn(page);
   await setUp(page);
   await prepareCall(page, "Medical");
-  await page.evaluate(() => demoCloud.delay("createAlarmRequest", 60_000));
+  await page.evaluate(() => demoCloud.lose("createAlarmRequest", 60_000));
   await press(page, "Request help");
   await expect(title(page, "Requesting help...")).toBeVisible();
   await page.reload();
