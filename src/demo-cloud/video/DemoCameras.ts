@@ -1,3 +1,4 @@
+import { fetchCode } from "@/common/fetchCode";
 import { pause } from "@/common/pause";
 import type { Completion, VideoEvents, VideoModule, VideoService } from "@/platform/videoService";
 import { noteEvent } from "../activity/journal";
@@ -12,7 +13,7 @@ import { newId } from "../ids";
 import { RequestError, refuse } from "../refusal";
 import type { CustomerState, DeviceRecord } from "../state";
 import { type Aim, PanTilt } from "./aim";
-import { describeCard, isCardEmpty, newCard, recordCard, type SdCard, timeOfFile } from "./sdCard";
+import type { SdCards } from "./sdCard";
 
 /** What the demo controls can delay, refuse or lose; "startVideo" is the way to a stream's first picture. */
 export type CameraOperation =
@@ -78,7 +79,7 @@ export class DemoCameras implements VideoService {
   };
   private readonly streams = new Set<Stream>();
   private readonly motors = new Map<string, PanTilt>();
-  private readonly cards = new Map<string, SdCard>();
+  private cards: Promise<SdCards> | undefined;
   private readonly awake = new Map<string, ReturnType<typeof setTimeout>>();
   private connection: { isOpen: boolean } | undefined;
   /** Whether the picture itself takes touches. */
@@ -207,17 +208,13 @@ export class DemoCameras implements VideoService {
     },
 
     getSdCardInfo: (id, done) =>
-      this.carryOut("getSdCardInfo", id, done, (device) => describeCard(device, this.cardOf(device))),
+      this.carryOut("getSdCardInfo", id, done, async (device) => (await this.sdCards()).describe(device)),
     formatSdCard: (id, done) =>
-      this.carryOut("formatSdCard", id, done, (device) =>
-        this.changeCard(device, { images: [], videos: [] }),
-      ),
+      this.carryOut("formatSdCard", id, done, async (device) => (await this.sdCards()).format(device)),
     deleteSdCardFile: (id, filename, done) =>
-      this.carryOut("deleteSdCardFile", id, done, (device) => {
-        const { images, videos } = this.cardOf(device);
-        const isKept = (name: string) => name !== filename;
-        this.changeCard(device, { images: images.filter(isKept), videos: videos.filter(isKept) });
-      }),
+      this.carryOut("deleteSdCardFile", id, done, async (device) =>
+        (await this.sdCards()).remove(device, filename),
+      ),
     uploadSdCardFile: (id, filename, done) =>
       this.carryOut("uploadSdCardFile", id, done, (device) => this.upload(device, filename)),
     getDeviceInfo: (id, done) => this.carryOut("getDeviceInfo", id, done, () => ({ wifi: { ip: LOOPBACK } })),
@@ -285,20 +282,16 @@ export class DemoCameras implements VideoService {
     return motor;
   }
 
-  private cardOf(device: DeviceRecord): SdCard {
-    const known = this.cards.get(device.vornixDeviceId);
-    if (known) return known;
-    const card = isCardEmpty(device) ? { images: [], videos: [] } : newCard();
-    this.cards.set(device.vornixDeviceId, card);
-    return card;
-  }
-
-  private changeCard(device: DeviceRecord, card: SdCard): void {
-    this.cards.set(device.vornixDeviceId, card);
-    const { customer } = this;
-    if (!customer) return;
-    for (const [settingId, value] of Object.entries(recordCard(device, card)))
-      applyChange(this.cloud, customer, device, settingId, value);
+  /** Nobody asks for them in the first seconds. */
+  private sdCards(): Promise<SdCards> {
+    this.cards ??= fetchCode(() => import("./sdCard")).then(
+      ({ SdCards }) =>
+        new SdCards((device, settingId, value) => {
+          const { customer } = this;
+          if (customer) applyChange(this.cloud, customer, device, settingId, value);
+        }),
+    );
+    return this.cards;
   }
 
   private async wake(device: DeviceRecord): Promise<{ activeState: string }> {
@@ -338,15 +331,13 @@ export class DemoCameras implements VideoService {
     );
   }
 
-  private upload(device: DeviceRecord, originalFilename: string): void {
+  private async upload(device: DeviceRecord, originalFilename: string): Promise<void> {
     const deviceId = device.vornixDeviceId;
-    const { images, videos } = this.cardOf(device);
-    if (![...images, ...videos].includes(originalFilename)) refuse("The card has no such file");
+    const { time, kind } = (await this.sdCards()).find(device, originalFilename);
     const announce = async () => {
       const view = viewOf(device);
-      const kind = videos.includes(originalFilename) ? "mp4" : "jpg";
       const [signedUrl] = await Promise.all([
-        view ? recordingOf({ view, time: timeOfFile(originalFilename), name: device.name }, kind) : "",
+        view ? recordingOf({ view, time, name: device.name }, kind) : "",
         pause(UPLOAD_MS),
       ]);
       const notice = { type: "sdcard_upload", deviceId, originalFilename, signedUrl };
