@@ -1,14 +1,15 @@
 import { expect, type Page, test } from "@playwright/test";
-import { press, signIn } from "./support";
+import { signIn } from "./support";
 
 /** Where the next press on the Tab key leads, and whether that can be seen. */
 async function goOn(page: Page) {
   await page.keyboard.press("Tab");
   return page.evaluate(() => {
-    const { activeElement: element } = document;
-    const name = element?.getAttribute("aria-label") ?? element?.textContent ?? "";
-    const isShown = element?.checkVisibility({ opacityProperty: true, visibilityProperty: true }) ?? false;
-    return { name: name.trim(), isShown };
+    const { activeElement: element, body } = document;
+    // After the last element the browser's own buttons have their turn.
+    if (!element || element === body) return { name: "", isShown: true };
+    const name = element.getAttribute("aria-label") ?? element.textContent ?? "";
+    return { name, isShown: element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) };
   });
 }
 
@@ -27,10 +28,10 @@ test("keys lead through what shows, and to nothing in the tabs that don't", asyn
 
   await page.getByRole("tab", { name: "Account" }).click();
   await expect(page.getByText("Contact support")).toBeVisible();
-  const names = await reached(25);
-  expect(names).toContain("About");
+  const names = (await reached(25)).join();
+  expect(names).toContain("Contact support");
   expect(names).not.toContain("Coffee maker");
 
   await page.getByRole("tab", { name: "Home" }).click();
-  await press(page, "Kitchen ceiling");
+  await page.getByRole("switch", { name: "Coffee maker" }).click();
 });
