@@ -21,7 +21,9 @@ config.transformer.minifierPath = require.resolve("./tools/bundler/minify.cjs");
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
 const recipes = [
   "babel.config.js",
+  "src/core/analytics/events.ts",
   "tools/bundler/direct-imports.cjs",
+  "tools/bundler/event-names.cjs",
   "tools/bundler/minify.cjs",
   "tools/bundler/page-texts.cjs",
 ].map((file) => readFileSync(file, "utf8"));

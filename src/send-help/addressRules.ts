@@ -1,10 +1,13 @@
-import { type AddressRule, checkAddress, requiredAddressParts } from "@/components/address/addressRules";
+import {
+  type AddressRule,
+  checkAddress,
+  requiredAddressParts,
+  zipCodeLike,
+} from "@/components/address/addressRules";
 import { isUS, toAddressFormValues } from "@/components/address/addressValues";
 import type { TranslationKey } from "@/content/i18n";
 import type { AddressRecord } from "@/core/sdk/operations";
 import { asMeant } from "./asMeant";
-
-const US_ZIP_CODE = /^\d{5}(-?\s?\d{4})?$/;
 
 /** Where help can be sent to; territories and military mail are out of its reach. */
 const usStates: ReadonlySet<string> = new Set(
@@ -20,11 +23,7 @@ const rules: readonly AddressRule[] = [
   ...requiredAddressParts,
   { field: "country", messageTx: "editAddress.errorUsOnly", holds: ({ country }) => isUS(country) },
   { field: "state", messageTx: "editAddress.errorUsOnly", holds: ({ state }) => isUSState(state) },
-  {
-    field: "postalCode",
-    messageTx: "editAddress.errorZipCode",
-    holds: ({ country, postalCode }) => !isUS(country) || US_ZIP_CODE.test(postalCode.trim()),
-  },
+  zipCodeLike(/^\s*\d{5}(-?\s?\d{4})?\s*$/),
 ];
 
 /** What an address must be like for help to find it. */

@@ -43,10 +43,12 @@ export function VerifyEmailOverlay({
   const insets = useSafeAreaInsets();
 
   const goOn = () => {
-    const { TWO_STEP_VERIFICATION_SENT, EMAIL_VERIFICATION_SENT } = AnalyticsEvent;
-    Analytics.logTimedEvent(isTwoStepVerification ? TWO_STEP_VERIFICATION_SENT : EMAIL_VERIFICATION_SENT, {
-      email: userEmail,
-    });
+    Analytics.logTimedEvent(
+      isTwoStepVerification
+        ? AnalyticsEvent.TWO_STEP_VERIFICATION_SENT
+        : AnalyticsEvent.EMAIL_VERIFICATION_SENT,
+      { email: userEmail },
+    );
     onDismiss();
   };
 

@@ -2,7 +2,8 @@ import { redactKey } from "@/common/redactKey";
 import { DateTimeUtils } from "../dateTime";
 import { VornixLogger } from "../logger";
 import { CleverTapEngine } from "./cleverTapEngine";
-import { AnalyticsEvent } from "./events";
+import type { AnalyticsEvent } from "./events";
+import { isKnownEvent } from "./knownEvents";
 import type { AnalyticsOptions, AnalyticsUser, EventProperties, ProfileProperties } from "./types";
 
 export const logger = new VornixLogger({ name: "VornixAnalytics" });
@@ -25,7 +26,6 @@ const NOT_INITIALIZED = "Not initialized - run init() first";
 export class VornixAnalytics {
   static readonly MAX_PENDING_EVENTS = 1000;
 
-  private readonly knownEvents: ReadonlySet<string> = new Set(Object.values(AnalyticsEvent));
   /** Oldest first. */
   private pendingEvents: PendingEvent[] = [];
   private engine: CleverTapEngine | undefined;
@@ -63,7 +63,7 @@ export class VornixAnalytics {
       return;
     }
     logger.debug("logEvent(): ", key);
-    if (!this.knownEvents.has(key)) return;
+    if (!isKnownEvent(key)) return;
     try {
       this.engine.logEvent(key, metadata);
     } catch (error) {
