@@ -9,7 +9,13 @@ await runSteps({
   "phone bundles": [
     [
       "npx expo export --platform android --platform ios --no-bytecode --no-minify --output-dir dist/phones",
-      { ...offline, EXPO_PUBLIC_DEMO_CLOUD: "true", EXPO_PUBLIC_TEST_CONTROLS: "true" },
+      {
+        ...offline,
+        EXPO_PUBLIC_DEMO_CLOUD: "true",
+        EXPO_PUBLIC_TEST_CONTROLS: "true",
+        // Without one, the app asks a cloud's own module for nothing.
+        EXPO_PUBLIC_CONFIGURATION_TOKENS: '{ "halvo": { "production": "token" } }',
+      },
     ],
   ],
 });

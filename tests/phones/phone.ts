@@ -1,5 +1,6 @@
 import { isNativeError } from "node:util/types";
 import { App } from "./app";
+import { Bluetooth } from "./bluetooth";
 import type { Bundle } from "./bundle";
 import { Clock } from "./clock";
 
@@ -71,7 +72,9 @@ export class Phone {
   app: App | undefined;
   /** The link whose tap starts the app. */
   launchLink: string | undefined;
-  isBluetoothOn = true;
+  readonly bluetooth = new Bluetooth(this);
+  /** Whether the build has the native modules of the cloud's and the devices' makers. */
+  hasMakersModules = false;
   /** Who has signed in with Google, by whatever app. */
   googleUser: object | null = null;
   /** Android's way for an app to go on in the background, with a notification that says so. */
@@ -130,11 +133,6 @@ export class Phone {
     return press;
   }
 
-  switchBluetooth(isOn: boolean): void {
-    this.isBluetoothOn = isOn;
-    this.app?.system.emit("bluetooth");
-  }
-
   note(fault: unknown): void {
     const text = String(isNativeError(fault) ? fault.stack : fault);
     this.faults.add(`${this.place}: ${text.split("\n").slice(0, MOST_LINES).join("\n")}`);
@@ -152,6 +150,10 @@ export class Phone {
     });
   }
 
+  get isAsking(): boolean {
+    return this.openQuestions > 0;
+  }
+
   get isAppInFront(): boolean {
     return this.state === "active";
   }
@@ -164,7 +166,7 @@ export class Phone {
   /** Tells the app where it is now: Android's questions are pages of their own, iOS lays them over the app. */
   private moveApp(): void {
     const asked = this.isIos ? "inactive" : "background";
-    const now = this.isUserAway ? "background" : this.openQuestions > 0 ? asked : "active";
+    const now = this.isUserAway ? "background" : this.isAsking ? asked : "active";
     if (now === this.state) return;
     if (this.isIos && this.state === "active" && now === "background") this.enter("inactive");
     this.enter(now);

@@ -7,6 +7,8 @@ import type { View } from "./views";
 const LOOK_AGAIN_MS = 50;
 const PATIENCE_MS = 20_000;
 const TOUCH_MS = 40;
+/** How long a user looks at what he has done before he does the next thing. */
+const PAUSE_MS = 800;
 
 const ERROR_PAGE = common.common.errorPageLoadIssue;
 
@@ -33,10 +35,11 @@ const fits = (wanted: Name, text: unknown) =>
 const isNamed = (name: Name) => (view: View) =>
   fits(name, view.props.accessibilityLabel) || fits(name, textsIn(view).join(""));
 
-const isPressable = ({ props }: View) => Boolean(props.accessible) && props.accessibilityState !== "disabled";
+const isPressable = ({ props }: View) =>
+  Boolean(props.accessible) && Object(props.accessibilityState).disabled !== true;
 const isField = ({ name }: View) => name.includes("TextInput");
 
-/** Who holds the phone. He sees what is drawn, and waits for it as long as people do. */
+/** Who holds the phone. He sees what is drawn and waits for it as long as people do, but answers the system first. */
 export class User {
   constructor(readonly phone: Phone) {}
 
@@ -65,7 +68,7 @@ export class User {
     patienceMs = PATIENCE_MS,
   ): Promise<Found> {
     for (let waited = 0; waited <= patienceMs; waited += LOOK_AGAIN_MS) {
-      const found = look();
+      const found = !this.phone.isAsking && look();
       if (found) return found;
       if (!this.phone.app?.isRunning) throw new Error(`The app has ended before there was ${what}`);
       await this.wait(LOOK_AGAIN_MS);
@@ -108,13 +111,14 @@ export class User {
       return findChoice() ?? (view && (() => this.touch(view)));
     });
     await press();
-    await this.wait(TOUCH_MS);
+    await this.wait(PAUSE_MS);
   }
 
   /** Presses the place where a text is written. */
   async pressText(text: Name): Promise<void> {
     const isIt = (view: View) => view.name === "RCTText" && fits(text, textsIn(view).join(""));
     await this.touch(await this.find(`text ${text}`, isIt));
+    await this.wait(PAUSE_MS);
   }
 
   private async touch(view: View): Promise<void> {
@@ -132,14 +136,13 @@ export class User {
     tell("topTouchStart", true);
     await this.wait(TOUCH_MS);
     tell("topTouchEnd", false);
-    await this.wait(TOUCH_MS);
   }
 
   /** Follows a link of the page in the newest web view. */
   async follow(name: string): Promise<void> {
     const press = await this.waitFor(`link ${name}`, () => this.phone.pages.at(-1)?.findLink(name));
     press();
-    await this.wait(TOUCH_MS);
+    await this.wait(PAUSE_MS);
   }
 
   /** Types into the field with this label or placeholder. */
@@ -155,7 +158,7 @@ export class User {
     await this.wait(TOUCH_MS);
     tell("topEndEditing", { text });
     tell("topBlur");
-    await this.wait(TOUCH_MS);
+    await this.wait(PAUSE_MS);
   }
 
   /** Answers what the system shows under this title, or with this text. */
@@ -164,7 +167,7 @@ export class User {
       this.phone.alerts.find(({ title, message }) => fits(text, title) || fits(text, message)),
     );
     alert.choose(choice);
-    await this.wait(TOUCH_MS);
+    await this.wait(PAUSE_MS);
   }
 
   async signIn(): Promise<void> {
@@ -174,5 +177,6 @@ export class User {
     await this.press("Sign in");
     // What the app wants to be allowed, explained once.
     await this.press("Okay");
+    await this.waitFor("end of the questions", () => !this.texts.includes("App permissions"));
   }
 }

@@ -3,7 +3,7 @@ import { allowMicrophone, leaveCamera } from "./camera";
 import { download, refusedDownload } from "./download";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
-import { pairByBluetooth, pairByCode } from "./pairing";
+import { pairByBluetooth, pairByCode, pairWithOwnRadio } from "./pairing";
 import { ring, ringAfterAbsence } from "./ring";
 import { signIn } from "./signIn";
 import type { Journey } from "./types";
@@ -13,6 +13,7 @@ export const journeys: Record<string, Journey> = {
   "all pages": allPages,
   "pairing by Bluetooth": pairByBluetooth,
   "pairing by a code": pairByCode,
+  "pairing with the makers' modules": pairWithOwnRadio,
   "a ring from a cold start": ring,
   "a ring after a long absence": ringAfterAbsence,
   "a link that once started the app": oldLink,

@@ -46,3 +46,20 @@ export const pairByCode: Journey = async (user) => {
   await user.press("I heard a sound");
   await finish(user, "Hall camera");
 };
+
+/** Where the cloud's and the devices' makers have lent their modules, the phone itself does what the demo home plays. */
+export const pairWithOwnRadio: Journey = async (user) => {
+  const { phone } = user;
+  phone.hasMakersModules = true;
+  phone.start();
+  await prepare(user, "Smart Camera", "Camera");
+  await user.sees("Scan the QR code");
+  user.home.addDevice("HC-IN-1");
+  await user.press("I heard a sound");
+
+  // Back home, the app looks around by itself. This one tells what it is only on request.
+  phone.bluetooth.devices = [{ id: "bulb", name: "IOT-0001", identity: '{ "deviceID": "H00-0001" }' }];
+  await finish(user, "Hall camera");
+  await user.press("Show me");
+  await user.sees("Color bulb");
+};

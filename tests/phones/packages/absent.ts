@@ -1,10 +1,5 @@
 /** What the app looks for and does without where it isn't there, as in the release builds that we can make. */
 export const absent = new Set([
-  // The modules of the cloud's and the devices' maker.
-  "RNVornixMove",
-  "RNVornixPairing",
-  "VornixNotificationsModule",
-  "VornixSdk",
   // Services that are left out without their settings.
   "CleverTapReact",
   "NativeRNFBTurboApp",

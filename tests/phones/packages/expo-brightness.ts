@@ -1,11 +1,19 @@
 import type { NativePackage } from "./types";
 
-export const brightness: NativePackage = () => {
-  let current = 0.5;
+const SYSTEM = 0.5;
+
+export const brightness: NativePackage = ({ isIos }) => {
+  let current = SYSTEM;
   return {
     expoModules: {
       ExpoBrightness: {
         getBrightnessAsync: async () => current,
+        // An iPhone knows only the one, which stays as it was left.
+        ...(!isIos && {
+          restoreSystemBrightnessAsync: async () => {
+            current = SYSTEM;
+          },
+        }),
         setBrightnessAsync: async (value: number) => {
           current = value;
         },

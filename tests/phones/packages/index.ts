@@ -21,6 +21,7 @@ import { taskManager } from "./expo-task-manager";
 import { video } from "./expo-video";
 import { googleSignIn } from "./google-signin";
 import { lottie } from "./lottie-react-native";
+import { makers } from "./makers";
 import { netInfo } from "./netinfo";
 import { animations } from "./react-native/animations";
 import { controls } from "./react-native/controls";
@@ -80,6 +81,7 @@ export const packages: readonly NativePackage[] = [
   pdf,
   webView,
   lottie,
+  makers,
   audio,
   netInfo,
   notifications,

@@ -17,7 +17,7 @@ export const links: NativePackage = (phone) => {
   };
   const sendIntent = async (action: string) => {
     phone.opened.push(action);
-    if (action === ASK_FOR_BLUETOOTH) void phone.show(() => phone.switchBluetooth(true));
+    if (action === ASK_FOR_BLUETOOTH) void phone.show(() => phone.bluetooth.switch(true));
     return null;
   };
   const ignore = () => undefined;
