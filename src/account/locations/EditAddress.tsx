@@ -3,6 +3,7 @@ import { useState } from "react";
 import type { Resolver } from "react-hook-form";
 import { refreshLocations, useFreshAccount } from "@/auth";
 import type { HomeLocation } from "@/auth/stores/types";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, CloudWait, Screen, Text } from "@/components";
 import {
   type AddressFormValues,
@@ -19,7 +20,6 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
-import { useSaving } from "../form/useSaving";
 import { editAddressFormSchemaFactory } from "./addressRules";
 import { usePageLocation } from "./usePageLocation";
 

@@ -3,6 +3,7 @@ import { useRef } from "react";
 import { useForm } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import type { HomeLocation } from "@/auth/stores/types";
+import { useSaving } from "@/common/useSaving";
 import { CloudWait, Screen, Text } from "@/components";
 import {
   type AddressFormValues,
@@ -18,7 +19,6 @@ import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { moveDevice } from "@/dashboard";
 import { FormPage } from "../form/FormPage";
-import { useSaving } from "../form/useSaving";
 
 const styles = StyleSheet.create({ explanation: { marginTop: 8, marginBottom: 24 } });
 

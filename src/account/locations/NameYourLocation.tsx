@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
 import { FormProvider, useForm } from "react-hook-form";
+import { useSaving } from "@/common/useSaving";
 import { Text, TextField } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -8,7 +9,6 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
-import { useSaving } from "../form/useSaving";
 import { usePageLocation } from "./usePageLocation";
 
 const MAX_LENGTH = 30;

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { openSignIn } from "@/auth";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useWayOut } from "@/components/screen/useWayOut";
 import { useTheme } from "@/content/theme";
@@ -8,7 +9,6 @@ import { logger } from "@/core/logger";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { openURL } from "@/platform/linking";
-import { useSaving } from "../form/useSaving";
 
 const consequences = [
   "privacy.deleteAccount.immediatelySignedOut",

@@ -3,6 +3,7 @@ import { useRef } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import type { TextInput } from "react-native";
 import { getValidatorsFromPolicy } from "@/auth";
+import { useSaving } from "@/common/useSaving";
 import { Text, TextField, TextFieldFormDefaults } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -13,7 +14,6 @@ import { useStores } from "@/core/rootStore";
 import { refusalOf } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
 import { FormPage } from "../form/FormPage";
-import { useSaving } from "../form/useSaving";
 
 const emptyForm = { oldPassword: "", newPassword: "", confirmPassword: "" };
 

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { isCancelledError } from "@/common/deferred";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, LoadingIndicator, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -15,7 +15,6 @@ export const ManageGroup = observer(function ManageGroup() {
   const { devicesStore, groupsStore } = useStores();
   const navigation = useAppNavigation();
   const group = usePageGroup(groupId);
-  const [isBusy, setBusy] = useState(false);
 
   const memberIds = group?.deviceIds ?? [];
   const deviceType = group?.devices[0]?.deviceType;
@@ -24,8 +23,7 @@ export const ManageGroup = observer(function ManageGroup() {
   );
   const { selectedIds, toggle, reset } = useMemberChoice(memberIds, devicesStore.devices);
 
-  const onUpdate = async () => {
-    setBusy(true);
+  const { isSaving: isBusy, save: onUpdate } = useSaving(async () => {
     try {
       await group?.updateGroup("devices", [...selectedIds]);
       groupsStore.updateDevicesDataInGroup(groupId, group?.data.devices ?? []);
@@ -34,10 +32,8 @@ export const ManageGroup = observer(function ManageGroup() {
       if (isCancelledError(error)) return;
       reset();
       tellFailure(error, { titleTx: "manageGroup.updateErrorTitle", messageTx: "manageGroup.updateError" });
-    } finally {
-      setBusy(false);
     }
-  };
+  });
 
   return (
     <Screen

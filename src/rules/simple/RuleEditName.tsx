@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Header, LoadingIndicator, Screen, Text } from "@/components";
 import { GoneError } from "@/core/gone";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -26,24 +27,18 @@ const RuleNamePage = observer(function RuleNamePage({ rule, isRenaming }: RuleNa
     () => rule.rule_name || parseDescription(rule.description ?? "", devicesStore.devices),
   );
   const { form, name } = useNameForm(firstName);
-  const [isSaving, setSaving] = useState(false);
-  const canSave = name !== "" && !isSaving && !(isRenaming && name === firstName);
-
-  // A new rule gets its name first, unless nobody can tell whether it has it.
-  const canLeave = isRenaming || isOutcomeUnknown();
-
-  const save = async () => {
-    setSaving(true);
+  const { isSaving, save } = useSaving(async () => {
     try {
       await inPatience(rulesStore.updateRule(rule.id, (newest) => ({ ...newest, rule_name: name })));
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       tellFailure(error, { messageTx: "rules.errorSave", logged: "Failed to update rule name: " });
       if (error instanceof GoneError && navigation.isFocused()) navigation.goBack();
-    } finally {
-      setSaving(false);
     }
-  };
+  });
+  const canSave = name !== "" && !isSaving && !(isRenaming && name === firstName);
+  // A new rule gets its name first, unless nobody can tell whether it has it.
+  const canLeave = isRenaming || isOutcomeUnknown();
 
   return (
     <Screen

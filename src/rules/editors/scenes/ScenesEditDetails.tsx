@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { useIsMounted } from "@/common/useIsMounted";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Button, LoadingIndicator, Screen, Text, useUndoableDeletion } from "@/components";
 import { TextButton } from "@/components/list/RowAction";
 import { useTheme } from "@/content/theme";
@@ -38,9 +38,7 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
   const { devicesStore, scenesStore } = useStores();
   const navigation = useAppNavigation();
   const countTap = useTapEvents();
-  const isMounted = useIsMounted();
   const { remove, undoMessage } = useUndoableDeletion();
-  const [isSaving, setSaving] = useState(false);
   const [stored] = useState(() => {
     const scene = scenesStore.getScene(editingSceneId);
     return scene && ParsePendingScene.toPendingScene(scene);
@@ -58,20 +56,9 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
     return scenesStore.clearEditing;
   }, [devicesStore, scenesStore, stored]);
 
-  const { pendingScene, selectedDevices } = scenesStore;
-  const canUpdate =
-    !isSaving &&
-    stored !== undefined &&
-    selectedDevices.length > 0 &&
-    scenesStore.isEachDeviceSet &&
-    !compareStructural(contentOf(stored), contentOf(pendingScene));
-
-  const wayBack = useWayToList("Scenes", isSaving);
-
-  const update = async () => {
+  const { isSaving, save: update } = useSaving(async () => {
     if (!stored) return;
     const edited = scenesStore.sceneOfChosenDevices;
-    setSaving(true);
     try {
       const isUpdated = await inPatience(
         scenesStore.updateScene(editingSceneId, (newest) => withOwnSceneChange(newest, stored, edited)),
@@ -81,8 +68,17 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
       log.error("Failed to update scene: ", error);
       if (error instanceof GoneError && navigation.isFocused()) navigation.goBack();
     }
-    if (isMounted()) setSaving(false);
-  };
+  });
+
+  const { pendingScene, selectedDevices } = scenesStore;
+  const canUpdate =
+    !isSaving &&
+    stored !== undefined &&
+    selectedDevices.length > 0 &&
+    scenesStore.isEachDeviceSet &&
+    !compareStructural(contentOf(stored), contentOf(pendingScene));
+
+  const wayBack = useWayToList("Scenes", isSaving);
 
   const removeDevice = ({ vornixDeviceId, name = "" }: DeviceRecord) => {
     const toggle = () => scenesStore.changePendingSceneDeviceById(vornixDeviceId);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useOneAtATime } from "@/common/useOneAtATime";
+import { useOneAtATime } from "./useOneAtATime";
 
 /** Runs one change at a time. It tells of its own failures; true while it is under way. */
 export function useSaving<Args extends unknown[]>(change: (...args: Args) => Promise<void>) {
