@@ -14,8 +14,8 @@ const LOADING_MS = 300;
 /** As far as the app reads of it. */
 const stateOf = (url: string) => ({ canGoBack: false, canGoForward: false, loading: false, title: "", url });
 
-/** What waits for the app's word on whether a page may load. */
-const requests = new Map<number, (mayLoad: boolean) => void>();
+/** Of a page that wants to go elsewhere: it waits for the app's word. */
+type Request = (mayLoad: boolean) => void;
 
 class ShownPage implements WebPage {
   private readonly document: Document;
@@ -24,6 +24,7 @@ class ShownPage implements WebPage {
     private readonly phone: Phone,
     private readonly app: App,
     private readonly view: View,
+    private readonly requests: Request[],
     { html = "", baseUrl = "" }: Source,
   ) {
     const { window } = new JSDOM(html, {
@@ -50,8 +51,7 @@ class ShownPage implements WebPage {
     const link = event.target instanceof Object && "href" in event.target ? String(event.target.href) : "";
     if (event.defaultPrevented || !link) return;
     event.preventDefault();
-    const lockIdentifier = requests.size + 1;
-    requests.set(lockIdentifier, (mayLoad) => {
+    const lockIdentifier = this.requests.push((mayLoad) => {
       if (mayLoad) this.phone.note(`nobody answers at ${link}`);
     });
     this.tell("onShouldStartLoadWithRequest", { lockIdentifier, mainDocumentURL: link }, link);
@@ -67,12 +67,13 @@ class ShownPage implements WebPage {
 /** Runs the pages that come with the app. Those of the web stay empty. */
 export const webView: NativePackage = (phone, app) => {
   const pages = new Map<number, WebPage>();
+  const requests: Request[] = [];
   const nothing = () => undefined;
   return {
     modules: {
       RNCWebViewModule: {
         isFileUploadSupported: async () => true,
-        shouldStartLoadWithLockIdentifier: (mayLoad: boolean, lock: number) => requests.get(lock)?.(mayLoad),
+        shouldStartLoadWithLockIdentifier: (mayLoad: boolean, lock: number) => requests[lock - 1]?.(mayLoad),
       },
     },
     views: {
@@ -82,7 +83,7 @@ export const webView: NativePackage = (phone, app) => {
           const address = source.baseUrl ?? source.uri ?? "";
           app.tell(view, "topLoadingStart", stateOf(address));
           app.later(LOADING_MS, () => {
-            const page = new ShownPage(phone, app, view, source);
+            const page = new ShownPage(phone, app, view, requests, source);
             pages.set(view.tag, page);
             phone.pages.push(page);
             app.tell(view, "topLoadingFinish", stateOf(address));
