@@ -138,11 +138,12 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     setHasLeftPrivacy(false);
   });
 
+  /** A camera that refuses once often obeys the second time, and then there is nothing to complain of. */
+  const tellSecond = (ask: () => Promise<void>, failure: string) => tell(ask().catch(ask), failure);
+
   const onPressRecord = async (): Promise<void> => {
     const failure = translate(isRecording ? `${texts}.stopRecordFail` : `${texts}.recordFail`);
-    // A camera that refuses once often obeys the second time, and then there is nothing to complain of.
-    const toggle = () => camera.toggleRecordToActionManager();
-    const isDone = await tell(toggle().catch(toggle), failure);
+    const isDone = await tellSecond(camera.toggleRecordToActionManager, failure);
     if (isDone && isRecording) showSaved(translate(`${texts}.recordSuccessTitle`));
   };
 
@@ -218,7 +219,8 @@ export function useCameraCommonActions(device: Device, translator: TranslatorRef
     onVideoRemoved: () => setVideoReady(false),
     onVideoModeResized: setScreenMode,
     async onRemainingRecordDurationFinished(): Promise<void> {
-      const isDone = await tell(camera.endRecordToActionManager(), translate(`${texts}.stopRecordFail`));
+      const failure = translate(`${texts}.stopRecordFail`);
+      const isDone = await tellSecond(camera.endRecordToActionManager, failure);
       if (isDone) showSaved(translate(`${texts}.recordSuccessTitle`));
       if (devicesStore.hasPaidPlan === false) offerPlan();
     },
