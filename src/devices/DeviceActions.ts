@@ -49,10 +49,10 @@ export class DeviceActions extends DeviceTimers {
   }
 
   /** Runs a request and logs its failure, which the caller handles. Pages that close may still ask for a device that has gone. */
-  protected async attempt<T>(request: () => Promise<T>, failure: string): Promise<T> {
+  protected async request<T>(send: () => Promise<T>, failure: string): Promise<T> {
     if (this.isGone) throw new CancelledError("The device has gone");
     try {
-      return await inSession(request());
+      return await inSession(send());
     } catch (error) {
       this.logError(failure, error);
       throw orGone(error);
@@ -74,7 +74,7 @@ export class DeviceActions extends DeviceTimers {
 
   private async deliverCommand(command: DeviceCommands): Promise<unknown> {
     this.log(`Sending command '${command}'`);
-    const answer = await this.attempt(
+    const answer = await this.request(
       () => VornixSdk.sendDeviceCommand(command, this.id),
       `Failed to send command '${command}'`,
     );
@@ -100,7 +100,7 @@ export class DeviceActions extends DeviceTimers {
 
   /** Asks the cloud; screens wake cameras over live video, with `awakeDevice`. */
   wakeDevice(): Promise<unknown> {
-    return this.attempt(() => this.sendCommand(DeviceCommands.Awake), "Failed to wake device: ");
+    return this.request(() => this.sendCommand(DeviceCommands.Awake), "Failed to wake device: ");
   }
 
   /** A device that doesn't wake answers with `activeState` false. */
@@ -117,21 +117,21 @@ export class DeviceActions extends DeviceTimers {
   }
 
   getDeviceInfo(): Promise<{ wifi?: { ip?: string } }> {
-    return this.attempt(
+    return this.request(
       async () => videoBridge().getDeviceInfo(this.id),
       `Failed to get device info for deviceId '${this.id}'`,
     );
   }
 
   async playSiren(): Promise<void> {
-    await this.attempt(() => this.sendCommand(DeviceCommands.PlaySiren), "Failed to play siren: ");
+    await this.request(() => this.sendCommand(DeviceCommands.PlaySiren), "Failed to play siren: ");
     const duration = this.sirenDurationMs;
     this.actions.start("siren", duration, () => this.rememberSirenEnd(undefined));
     this.rememberSirenEnd(Date.now() + duration);
   }
 
   async stopSiren(): Promise<void> {
-    await this.attempt(() => this.sendCommand(DeviceCommands.StopSiren), "Failed to stop siren: ");
+    await this.request(() => this.sendCommand(DeviceCommands.StopSiren), "Failed to stop siren: ");
     this.actions.stop("siren");
     this.rememberSirenEnd(undefined);
   }
@@ -173,7 +173,7 @@ export class DeviceActions extends DeviceTimers {
     }
     const door = `garageDoor${doorIndex}` as const;
     try {
-      await this.attempt(
+      await this.request(
         () => this.sendCommand(`GarageDoor${doorIndex}`),
         `Failed to toggle garage door ${doorIndex}: `,
       );

@@ -84,7 +84,7 @@ export class DeviceCamera extends DeviceActions {
       await view.takeSnapshot();
     };
     try {
-      await this.attempt(takeSnapshot, "Failed to take photo: ");
+      await this.request(takeSnapshot, "Failed to take photo: ");
       this.actions.start("photo", PHOTO_DURATION);
     } catch (error) {
       this.actions.stop("photo");
@@ -98,7 +98,7 @@ export class DeviceCamera extends DeviceActions {
 
   async startRecording(): Promise<void> {
     this.log("Starting recording...");
-    await this.attempt(async () => this.requireCameraView().startRecording(), "Failed to start recording:");
+    await this.request(async () => this.requireCameraView().startRecording(), "Failed to start recording:");
     if (!this.cameraViewRef) return;
     this.stream.assign({ recordingEnd: Date.now() + RECORD_DURATION });
     this.actions.start("recording", RECORD_DURATION, () => {
@@ -118,7 +118,7 @@ export class DeviceCamera extends DeviceActions {
   private async endRecording(): Promise<void> {
     this.log("Stopping recording...");
     const stop = async () => inTime(this.requireCameraView().stopRecording(), STOP_TIMEOUT_MS);
-    await this.attempt(stop, "Failed to stop recording:");
+    await this.request(stop, "Failed to stop recording:");
     this.actions.stop("recording");
     this.stream.assign({ recordingEnd: undefined });
   }
@@ -137,7 +137,7 @@ export class DeviceCamera extends DeviceActions {
     // A view that closes stops the camera by itself.
     if (direction === PTZDirection.STOP && !this.cameraViewRef) return;
     this.log(`Sending PTZ command '${direction}'`);
-    await this.attempt(
+    await this.request(
       async () => this.requireCameraView().ptzControl(direction),
       `Failed to send PTZ command '${direction}':`,
     );
@@ -146,14 +146,14 @@ export class DeviceCamera extends DeviceActions {
   async ptzTapMove(target: unknown): Promise<void> {
     const text = JSON.stringify(target);
     this.log(`Sending PTZ tap command '${text}'`);
-    await this.attempt(
+    await this.request(
       async () => this.requireCameraView().ptzTapMove(target),
       `Failed to send PTZ tap command '${text}':`,
     );
   }
 
   async setTwoWayTalk(on: boolean): Promise<void> {
-    await this.attempt(async () => this.requireCameraView().setTwoWayTalk(on), "Failed to set two-way talk:");
+    await this.request(async () => this.requireCameraView().setTwoWayTalk(on), "Failed to set two-way talk:");
     this.stream.assign({ isTalking: on && this.cameraViewRef !== null });
   }
 
@@ -168,7 +168,7 @@ export class DeviceCamera extends DeviceActions {
   }
 
   async setMute(muted: boolean): Promise<void> {
-    await this.attempt(async () => this.requireCameraView().setMute(muted), "Failed to set mute:");
+    await this.request(async () => this.requireCameraView().setMute(muted), "Failed to set mute:");
   }
 
   /** Whether the video takes touches. */
@@ -182,7 +182,7 @@ export class DeviceCamera extends DeviceActions {
 
   async getSdCardInfo(): Promise<unknown> {
     this.requireSdCard();
-    return this.attempt(
+    return this.request(
       async () => videoBridge().getSdCardInfo(this.id),
       `Failed to get sd card info for deviceId '${this.id}'`,
     );
@@ -190,7 +190,7 @@ export class DeviceCamera extends DeviceActions {
 
   async formatSdCard(): Promise<unknown> {
     this.requireSdCard();
-    return this.attempt(
+    return this.request(
       async () => videoBridge().formatSdCard(this.id),
       `Failed to format sd card for deviceId '${this.id}'`,
     );
@@ -198,7 +198,7 @@ export class DeviceCamera extends DeviceActions {
 
   async deleteSdCardFile(filename: string): Promise<unknown> {
     this.requireSdCard();
-    return this.attempt(
+    return this.request(
       async () => videoBridge().deleteSdCardFile(this.id, filename),
       `Failed to delete filename for deviceId '${this.id}', filename: ${filename}`,
     );
@@ -217,7 +217,7 @@ export class DeviceCamera extends DeviceActions {
     registerWSEventListener(listener);
     this.log(`Requesting Move file upload of: ${filename}`);
     // Its answer says nothing about the upload; only the announcement does.
-    this.attempt(
+    this.request(
       async () => videoBridge().uploadSdCardFile(this.id, filename),
       `The camera did not confirm the upload of: ${filename}`,
     ).catch(() => undefined);

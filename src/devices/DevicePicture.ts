@@ -141,7 +141,7 @@ export class DevicePicture extends DeviceCamera {
       this.logError("Failed to sign activity thumbnail; falling through:", error);
     }
     if (!hasVideoBridge()) return;
-    this.attempt(
+    this.request(
       async () => videoBridge().takeSnapshot(this.id, "auto-snapshot"),
       "Auto-snapshot failed:",
     ).catch(() => undefined);
