@@ -6,9 +6,6 @@ export const VIDEO_ASPECT_RATIO = 16 / 9;
 /** Two pictures, one above the other. */
 export const DUAL_LENS_ASPECT_RATIO = 8 / 9;
 
-/** The height of a picture as wide as the screen. */
-export const getCameraHeight = (width: number): number => clamp(width / VIDEO_ASPECT_RATIO, 200, 400);
-
 /** Which part of a picture shows: it is moved by the offsets, in its own points, and then enlarged. */
 export interface Framing {
   zoom: number;
@@ -20,6 +17,10 @@ export interface Size {
   width: number;
   height: number;
 }
+
+/** The height of a picture as wide as the screen. A low window on a desk has to show the controls below it too. */
+export const getCameraHeight = ({ width, height }: Size): number =>
+  clamp(width / VIDEO_ASPECT_RATIO, 200, clamp(height / 2, 200, 400));
 
 export const WHOLE: Framing = { zoom: 1, x: 0, y: 0 };
 export const MAX_ZOOM = 3;

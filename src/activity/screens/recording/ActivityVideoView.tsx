@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { StyleSheet } from "react-native";
 import { VideoPlayer } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -8,6 +9,9 @@ import { keepPlaying } from "./backgroundPlayback";
 import { ratioOfClip, usePictureRatio } from "./pictureRatio";
 import { RecordingPage } from "./RecordingPage";
 import { useRecording } from "./useRecording";
+
+/** In a wide window the picture leaves room for what stands below it. */
+const styles = StyleSheet.create({ player: { flexShrink: 1 } });
 
 /** Plays a clip. */
 export const ActivityVideoView = observer(function ActivityVideoView() {
@@ -36,6 +40,7 @@ export const ActivityVideoView = observer(function ActivityVideoView() {
           playWhenInactive
           seekColor={isLandscape ? cm.inverseonsurface : cm.secondary.onsurface}
           source={{ uri }}
+          style={styles.player}
           title={`${recording.title} · ${recording.time}`}
           videoAspectRatio={ratioOfClip(ratioOfPoster, recording.device?.isDualLensCamera ?? false)}
         />

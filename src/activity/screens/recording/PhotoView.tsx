@@ -16,6 +16,8 @@ const WHITE = "#ffffff";
 
 const styles = StyleSheet.create({
   fill: { width: "100%", height: "100%" },
+  // In a wide window it leaves room for what stands below it.
+  upright: { width: "100%", flexShrink: 1 },
   description: {
     position: "absolute",
     top: 0,
@@ -83,7 +85,7 @@ export const PhotoView = observer(function PhotoView() {
           <Image
             accessibilityLabel={title}
             source={{ uri }}
-            style={{ width: "100%", aspectRatio: aspectRatio ?? 16 / 9 }}
+            style={[styles.upright, { aspectRatio: aspectRatio ?? 16 / 9 }]}
           />
         )
       }
