@@ -1,20 +1,17 @@
 import { autorun, reaction } from "mobx";
 import type { AccountListItem } from "@/auth/stores/types";
 import { registerWSEventListener } from "@/common/eventListeners";
-import { inSession } from "@/common/session";
+import { fetchCode } from "@/common/fetchCode";
 import { DateTimeUtils } from "@/core/dateTime";
 import { keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
-import { navigate, navigationRef, returnOrOpen } from "@/core/navigation/rootNavigation";
+import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
 import { addFocusListener } from "@/platform/appFocus";
-import { isAway } from "@/platform/leaving";
-import { keepCall, readKeptCall } from "./keptCall";
 
 const log = new VornixLogger({ name: "SendHelpStoreSubscriptions", level: LoggerLevel.TRACE });
 
 const POLL_INTERVAL = 180_000;
-const HOME_CHECK_INTERVAL = 250;
 /** Three hours in all. */
 const POLLS = 60;
 
@@ -66,19 +63,8 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     if (user === undefined) return;
     log.debug("Getting Send Help settings...");
     sendHelpStore.setOutdated();
-    inSession(readKeptCall(user)).then(
-      (call) => call && sendHelpStore.takeUp(call),
-      () => undefined,
-    );
   };
   reaction(userId, startWith, { fireImmediately: true });
-  /** Of what is heard while nobody looks, the next start has to tell unless the user comes back before. */
-  const rememberCall = () => {
-    if (!isAway()) keepCall(userId() ?? "", sendHelpStore.call);
-  };
-  reaction(() => sendHelpStore.call, rememberCall);
-  addFocusListener(rememberCall);
-
   keepAsking({
     isMissing: () => userId() !== undefined && sendHelpStore.isOutdated,
     isAsked: () => sendHelpStore.isAsking,
@@ -116,22 +102,10 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
     },
   );
 
-  let surprise: ReturnType<typeof setTimeout> | undefined;
-  /** Opens over the home, which isn't there yet when the app has just started. */
-  const showStatus = () => {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-    const isHome = state?.routes.some(({ name }) => name === "home");
-    if (!isHome || !state?.routeNames.includes("sendHelpDispatchStatus"))
-      surprise = setTimeout(showStatus, HOME_CHECK_INTERVAL);
-    // The pages of a call show it, or lead there by themselves.
-    else if (!state.routes.at(-1)?.name.startsWith("sendHelp")) navigate("sendHelpDispatchStatus");
-  };
-  reaction(
-    () => sendHelpStore.surprises,
-    (surprises) => {
-      clearTimeout(surprise);
-      if (surprises > 0) showStatus();
-    },
+  // The home doesn't wait for what only matters once somebody has called for help.
+  fetchCode(() => import("./ownCall")).then(
+    ({ followOwnCall }) => followOwnCall(rootStore, userId),
+    log.error,
   );
 
   autorun(() => accountStore.setConfigureSendHelpInfo(accountRow(rootStore)));
