@@ -46,7 +46,12 @@ test("a plug for the second home is on its first page, and that home shows", asy
   await prepare(page, "Smart Power");
   await chooseFound(page, "Smart plug");
   await finish(page, "Boat lamp", /Cabin/);
-  await goHome(page);
+  // The next one may be of a kind that can't be found nearby.
+  await press(page, "Pair another device");
+  await press(page, "Choose another kind");
+  await expect(page.getByRole("button", { name: "Smart Camera" })).toBeVisible();
+  await press(page, "Back");
+  await expectHome(page);
   await expect(page.getByRole("heading", { name: /Cabin/ })).toBeVisible();
   await expect(powerOf(page, "Boat lamp")).toBeInViewport();
 });

@@ -1,3 +1,4 @@
+import { findDeviceZone } from "@/common/deviceZone";
 import { writePath } from "../devices/paths";
 import { fixedId, newId } from "../ids";
 import type { DeviceRecord, Json, JsonRecord } from "../state";
@@ -21,7 +22,7 @@ function makeDevice(
     firmware: { version: "1.8.3" },
     wifi: { wifiNetworkName: "Home" },
     ipAddress: `192.168.1.${20 + (Number.parseInt(id.slice(-2), 16) % 200)}`,
-    timeZone: "America/New_York",
+    timeZone: findDeviceZone() ?? "EST5EDT",
     timers: [],
     ...defaults,
     vornixDeviceId: id,

@@ -1,3 +1,4 @@
+import { deviceZones } from "@/common/deviceZone";
 import type { Written } from "@/core/cloudRecords";
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { SettingEntryModel } from "@/devices/models/settingsSchema";
@@ -206,15 +207,6 @@ const byDeviceType: Partial<Record<string, Entry[]>> = {
   appliance: [general("slider", "fanSpeed", "measure.fanSpeed", { range: { min: 1, max: 5, step: 1 } })],
 };
 
-const timeZones = [
-  "America/New_York",
-  "America/Chicago",
-  "America/Denver",
-  "America/Los_Angeles",
-  "AKST9AKDT",
-  "Pacific/Honolulu",
-].map((value) => ({ value }));
-
 /** The settings pages of a product: what every device has, and what its features add. */
 export function settingEntries(product: Product): Entry[] {
   const { document, deviceType, fresh } = product;
@@ -225,7 +217,7 @@ export function settingEntries(product: Product): Entry[] {
   return [
     general("name", "deviceName", "name", { pageId: "deviceName" }),
     general("wifi", "wifi", "wifi.wifiNetworkName"),
-    general("select", "timeZone", "timeZone", { options: timeZones }),
+    general("select", "timeZone", "timeZone", { options: deviceZones.map((value) => ({ value })) }),
     ...("battery" in fresh ? [general("text", "batteryStatus", "battery.batteryStatus")] : []),
     ...featureEntries,
     ...(byDeviceType[deviceType] ?? []),

@@ -1,5 +1,6 @@
 import { when } from "mobx";
 import { inTime } from "@/common/deferred";
+import { findDeviceZone } from "@/common/deviceZone";
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
 import { getSupportedTimezone } from "@/core/timezones";
@@ -58,6 +59,6 @@ export class Household {
 /** Tells a new device where it is. Nobody waits for it. */
 export function setTimezone(device: Device): void {
   device
-    .updateSetting("timeZone", getSupportedTimezone().tz)
+    .updateSetting("timeZone", findDeviceZone() ?? getSupportedTimezone().tz)
     .catch((error: unknown) => log.error("Failed to set the device timezone: ", error));
 }

@@ -16,6 +16,7 @@ import { phone } from "../transport/phone";
 import { PairingProviderManager } from "../transport/providerManager";
 import type { FoundDeviceModel } from "../types";
 import { PairingMethod } from "../vocabulary";
+import { OtherKindButton } from "./OtherKindButton";
 
 const log = new VornixLogger({ name: "BluetoothScan" });
 
@@ -111,11 +112,14 @@ export function BluetoothScan() {
   return (
     <Screen
       footer={
-        <Button
-          onPress={() => navigation.push("changePairingMode")}
-          testID="bluetoothScan_addManually_button"
-          tx="bluetoothScan.addManually"
-        />
+        <>
+          <OtherKindButton />
+          <Button
+            onPress={() => navigation.push("changePairingMode")}
+            testID="bluetoothScan_addManually_button"
+            tx="bluetoothScan.addManually"
+          />
+        </>
       }
       header={<BackHeader headerTx="devicesFound.headerTitle" />}
       testID="bluetoothScan"

@@ -4,6 +4,7 @@ import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
+import { OtherKindButton } from "./OtherKindButton";
 
 const styles = StyleSheet.create({
   page: { alignItems: "center", padding: 16, gap: 16 },
@@ -21,6 +22,7 @@ export const NoDeviceFound = observer(function NoDeviceFound() {
       preset="scroll"
       footer={
         <>
+          <OtherKindButton />
           {alternativeMethod && (
             <Button
               onPress={attemptAlternativeMethod}

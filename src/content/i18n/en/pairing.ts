@@ -488,7 +488,8 @@ export const pairing = {
     addManually: "Add manually",
   },
   devicesFound: {
-    headerTitle: "Devices found",
+    headerTitle: "Nearby devices",
+    otherKind: "Choose another kind",
     titlePlural: "%{n} devices found",
     titleSingle: "1 device found",
     selectDevice: "Select the device you want to pair.",

@@ -502,7 +502,8 @@ export const pairing: Translation<typeof english> = {
     addManually: "Agregar manualmente",
   },
   devicesFound: {
-    headerTitle: "Dispositivos encontrados",
+    headerTitle: "Dispositivos cercanos",
+    otherKind: "Elegir otro tipo",
     titlePlural: "Se encontraron %{n} dispositivos",
     titleSingle: "Se encontró 1 dispositivo",
     selectDevice: "Elija el dispositivo que quiere emparejar.",

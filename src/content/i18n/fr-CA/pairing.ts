@@ -502,7 +502,8 @@ export const pairing: Translation<typeof english> = {
     addManually: "Ajouter manuellement",
   },
   devicesFound: {
-    headerTitle: "Appareils trouvés",
+    headerTitle: "Appareils à proximité",
+    otherKind: "Choisir un autre type",
     titlePlural: "%{n} appareils trouvés",
     titleSingle: "1 appareil trouvé",
     selectDevice: "Choisissez l’appareil à jumeler.",
