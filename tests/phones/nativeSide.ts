@@ -46,9 +46,20 @@ export function createNativeSide(phone: Phone, app: App) {
         }
       : value;
 
-  function read(module: object, key: string | symbol): unknown {
+  /** Lets nobody read what an object hasn't got, nor what the objects of a class haven't. */
+  const guard = <Guarded extends object>(guarded: Guarded, name: string): Guarded =>
+    new Proxy(guarded, {
+      construct: (_, args, own) => guard(Reflect.construct(Object(guarded), args, own), name),
+      get(target, key, receiver) {
+        if (typeof key === "string" && !(key in target) && !LOOKED_FOR.has(key)) miss(`${name}.${key}`);
+        return Reflect.get(target, key, receiver);
+      },
+    });
+
+  function read(module: object, key: string): unknown {
     const value: unknown = Reflect.get(module, key);
-    if (typeof value !== "function" || isClass(value)) return app.engine.adopt(value);
+    if (typeof value === "function" && isClass(value)) return guard(value, key);
+    if (typeof value !== "function") return app.engine.adopt(value);
     return (...args: unknown[]) => {
       try {
         return app.engine.adopt(Reflect.apply(value, module, args.map(lend)));

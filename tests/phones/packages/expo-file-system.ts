@@ -31,7 +31,7 @@ export const fileSystem: NativePackage = (phone, app) => {
     get size(): number | null {
       return files.get(this.uri)?.length ?? null;
     }
-    get #content(): Uint8Array {
+    private get content(): Uint8Array {
       return files.get(this.uri) ?? fail("READ", `${this.uri} doesn't exist`);
     }
     create({ intermediates, overwrite }: { intermediates?: boolean; overwrite?: boolean } = {}): void {
@@ -51,13 +51,13 @@ export const fileSystem: NativePackage = (phone, app) => {
         fail("UNABLE_TO_DELETE", `Unable to delete file or directory: uri '${this.uri}' does not exist`);
     }
     textSync(): string {
-      return Buffer.from(this.#content).toString();
+      return Buffer.from(this.content).toString();
     }
     async text(): Promise<string> {
       return this.textSync();
     }
     bytesSync(): unknown {
-      return app.engine.adopt(this.#content);
+      return app.engine.adopt(this.content);
     }
     async bytes(): Promise<unknown> {
       return this.bytesSync();
@@ -70,7 +70,7 @@ export const fileSystem: NativePackage = (phone, app) => {
       const address = target instanceof FileSystemDirectory ? target.uri + name : target.uri;
       needFolder(address);
       if (files.has(address) && !overwrite) fail("DESTINATION_ALREADY_EXISTS", "Destination already exists");
-      files.set(address, this.#content);
+      files.set(address, this.content);
       return address;
     }
     async copy(...args: Parameters<FileSystemFile["copySync"]>): Promise<void> {

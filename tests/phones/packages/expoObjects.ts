@@ -2,24 +2,24 @@ type Listener = (...details: unknown[]) => void;
 
 /** What Expo's native code puts into the engine for its packages to build on. */
 export class EventEmitter {
-  readonly #listeners = new Map<string, Set<Listener>>();
+  private readonly listeners = new Map<string, Set<Listener>>();
 
   addListener(event: string, listener: Listener) {
-    const listeners = this.#listeners.get(event) ?? new Set();
-    this.#listeners.set(event, listeners.add(listener));
+    const listeners = this.listeners.get(event) ?? new Set();
+    this.listeners.set(event, listeners.add(listener));
     return { remove: () => this.removeListener(event, listener) };
   }
   removeListener(event: string, listener: Listener): void {
-    this.#listeners.get(event)?.delete(listener);
+    this.listeners.get(event)?.delete(listener);
   }
   removeAllListeners(event: string): void {
-    this.#listeners.delete(event);
+    this.listeners.delete(event);
   }
   listenerCount(event: string): number {
-    return this.#listeners.get(event)?.size ?? 0;
+    return this.listeners.get(event)?.size ?? 0;
   }
   emit(event: string, ...details: unknown[]): void {
-    for (const listener of [...(this.#listeners.get(event) ?? [])]) listener(...details);
+    for (const listener of [...(this.listeners.get(event) ?? [])]) listener(...details);
   }
 }
 
