@@ -246,6 +246,13 @@ test("what the phone has seen recorded becomes the cloud's record, once that is 
   expect(await found).toMatchObject({ id: record.id, thumbnailUrl: expect.any(String) });
   expect(store().shownActivities[0].id).toBe(record.id);
 
+  move.fireLocalCameraEvent("SnapShot", deviceId);
+  const [photo] = store().shownActivities;
+  const missing = store().getActivityById(photo.id);
+  await wait(12_000);
+  expect(await missing).toBe(photo);
+  expect(store().shownActivities[0]).toBe(photo);
+
   // It also knows what became of a ring meanwhile.
   cloud.ring("Front door");
   const [ring] = store().shownActivities;

@@ -1,17 +1,15 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
+import { fetchCode } from "@/common/fetchCode";
 import { observeToday } from "@/common/minuteClock";
-import { pause } from "@/common/pause";
 import { inSession } from "@/common/session";
-import { readRows } from "@/core/cloudRecords";
 import { VornixLogger } from "@/core/logger";
 import { isGone } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { sibling } from "@/core/siblingStores";
 import { getMinDate } from "./history";
-import { findRecordOf, isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
-import { isMediaActivity } from "./recordings";
-import { type Activity, ActivityModel, type SdActivity } from "./records";
+import { isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
+import { type Activity, ActivityModel, readActivities, type SdActivity } from "./records";
 import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
 import { type DaySection, generateSectionActivityData, parseTime, startOfDay, timeOf } from "./sections";
@@ -30,39 +28,7 @@ interface Run {
   page: "first" | "more" | "missed";
 }
 
-const report = (entry: unknown, error: unknown) =>
-  log.error("Left out an activity:", JSON.stringify(entry), error);
-
-/** What the cloud has noted of their devices since the phone has seen these activities happen. */
-async function listSince(activities: readonly Activity[]): Promise<Activity[]> {
-  const { docs } = await VornixSdk.listActivityV2(
-    ...listArguments({
-      from: new Date(Math.min(...activities.map(timeOf)) - SAME_MOMENT_MS),
-      to: new Date(),
-      filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
-    }),
-  );
-  return readRows(docs, ActivityModel, report);
-}
-
-async function findRecords(activities: readonly Activity[]): Promise<string[]> {
-  return (await listSince(activities))
-    .filter((record) => activities.some((activity) => isRecordOf(record, activity)))
-    .map(({ id }) => id);
-}
-
-/** A recording takes a while to reach the cloud. */
-const RECORD_TRIES = 6;
-const RECORD_PAUSE_MS = 2_000;
-
-/** The cloud's record of what the phone has seen happen; without one, what the phone itself knows. */
-async function waitForRecord(seen: Activity): Promise<Activity> {
-  for (let tries = 1; ; tries += 1) {
-    const record = findRecordOf(await listSince([seen]), seen);
-    if ((record && isMediaActivity(record)) || tries === RECORD_TRIES) return record ?? seen;
-    await inSession(pause(RECORD_PAUSE_MS));
-  }
-}
+const fetchSearch = () => inSession(fetchCode(() => import("./recordSearch")));
 
 /** Another phone may have deleted some of them: the cloud refuses all for the sake of one that is gone. */
 async function deleteRecords(activityIds: string[], brand: string): Promise<void> {
@@ -215,7 +181,7 @@ export const ActivityStoreModel = types
           );
           // The user has chosen something else since.
           if (self.run !== run) return;
-          found.push(...readRows(answer.docs, ActivityModel, report));
+          found.push(...readActivities(answer.docs));
           hasMore = answer.hasMore;
           cursor = answer.nextCursor ?? undefined;
         }
@@ -310,7 +276,10 @@ export const ActivityStoreModel = types
 
       deleteActivities: flow(function* deleteActivities(ids: readonly string[]) {
         const locals = self.deletedLocals.filter(({ id }) => ids.includes(id));
-        const recorded = locals.length > 0 ? yield* toGenerator(findRecords(locals)) : [];
+        const recorded =
+          locals.length > 0
+            ? yield* toGenerator(fetchSearch().then(({ findRecords }) => findRecords(locals)))
+            : [];
         self.removeActivitiesFromList(recorded);
         const activityIds = [...ids.filter((id) => !isLocal({ id })), ...recorded];
         if (activityIds.length === 0) return;
@@ -340,11 +309,11 @@ export const ActivityStoreModel = types
       getActivityById: flow(function* getActivityById(id: string) {
         const seen = isLocal({ id }) && self.activities.find((activity) => activity.id === id);
         if (seen) {
-          const record = yield* toGenerator(waitForRecord(seen));
-          const isListed = self.activities.some((activity) => activity.id === record.id);
-          self.activities = self.activities.flatMap((activity) =>
-            activity.id !== id ? [activity] : isListed ? [] : [record],
-          );
+          const record = yield* toGenerator(fetchSearch().then(({ waitForRecord }) => waitForRecord(seen)));
+          if (record !== seen)
+            self.activities = self.activities
+              .filter((activity) => activity.id !== record.id)
+              .map((activity) => (activity.id === id ? record : activity));
           return record;
         }
         const { activity } = yield* toGenerator(VornixSdk.getActivity(id));

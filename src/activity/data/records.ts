@@ -1,4 +1,5 @@
-import { looseRecord, part, type Read, record, required, text, texts } from "@/core/cloudRecords";
+import { looseRecord, part, type Read, readRows, record, required, text, texts } from "@/core/cloudRecords";
+import { VornixLogger } from "@/core/logger";
 
 /** What the cloud notes about the device; a power strip lists its outlets here. */
 const ActivitySettingsModel = looseRecord({
@@ -26,6 +27,13 @@ export const ActivityModel = record({
 });
 
 export type Activity = Readonly<Read<typeof ActivityModel>>;
+
+const log = new VornixLogger({ name: "ActivityStore" });
+
+export const readActivities = (answer: Parameters<typeof readRows>[0]): Activity[] =>
+  readRows(answer, ActivityModel, (entry, error) =>
+    log.error("Left out an activity:", JSON.stringify(entry), error),
+  );
 
 /** A recording on a camera's memory card. */
 export interface SdActivity {

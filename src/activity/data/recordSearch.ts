@@ -1,0 +1,40 @@
+import { pause } from "@/common/pause";
+import { inSession } from "@/common/session";
+import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { findRecordOf, isRecordOf, SAME_MOMENT_MS } from "./localActivities";
+import { isMediaActivity } from "./recordings";
+import { type Activity, readActivities } from "./records";
+import { initialActivityFilters, listArguments } from "./request";
+import { timeOf } from "./sections";
+
+/** What the cloud has noted of their devices since the phone has seen these activities happen. */
+async function listSince(activities: readonly Activity[]): Promise<Activity[]> {
+  const { docs } = await VornixSdk.listActivityV2(
+    ...listArguments({
+      from: new Date(Math.min(...activities.map(timeOf)) - SAME_MOMENT_MS),
+      to: new Date(),
+      filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
+    }),
+  );
+  return readActivities(docs);
+}
+
+/** The ids of the cloud's records of what the phone has seen happen. */
+export async function findRecords(activities: readonly Activity[]): Promise<string[]> {
+  return (await listSince(activities))
+    .filter((record) => activities.some((activity) => isRecordOf(record, activity)))
+    .map(({ id }) => id);
+}
+
+/** A recording takes a while to reach the cloud. */
+const RECORD_TRIES = 6;
+const RECORD_PAUSE_MS = 2_000;
+
+/** The cloud's record of what the phone has seen happen; without one, what the phone itself knows. */
+export async function waitForRecord(seen: Activity): Promise<Activity> {
+  for (let tries = 1; ; tries += 1) {
+    const record = findRecordOf(await listSince([seen]), seen);
+    if ((record && isMediaActivity(record)) || tries === RECORD_TRIES) return record ?? seen;
+    await inSession(pause(RECORD_PAUSE_MS));
+  }
+}
