@@ -49,14 +49,16 @@ const styles = StyleSheet.create({
     outlineStyle: "solid",
     outlineWidth: 0,
   },
+  // The line grows into the field.
+  focused: { borderBottomWidth: 2, paddingBottom: 3 },
   clear: { position: "absolute", top: 0, right: 0, marginVertical: 4, padding: 6 },
   toggle: { alignSelf: "flex-end", marginBottom: 6 },
   toggleText: { textAlign: "right" },
   error: { minHeight: 18, marginTop: 4 },
 });
 
-/** The token's colour at about 30 %. */
-const placeholderColor = (color: string) => `${color.slice(0, 7)}4D`;
+/** At about 30 %, unless the placeholder is all that says what the field is for. */
+const placeholderColor = (color: string, hasLabel: boolean) => (hasLabel ? `${color.slice(0, 7)}4D` : color);
 
 export function TextFieldBase({
   label,
@@ -79,6 +81,7 @@ export function TextFieldBase({
   const { cm, iconSizes, images, spacing, typography } = useTheme();
   const [masked, setMasked] = useState(secure);
   const [canClear, setCanClear] = useState(isClearButtonVisible && Boolean(value));
+  const [isFocused, setFocused] = useState(false);
   const errorId = useId();
   const idOf = (withPrefix: string, without: string) => (testID ? `${testID}_${withPrefix}` : without);
 
@@ -137,7 +140,7 @@ export function TextFieldBase({
         {renderLeft && <View>{renderLeft()}</View>}
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
-          placeholderTextColor={placeholderColor(cm.onsurfacevariant)}
+          placeholderTextColor={placeholderColor(cm.onsurfacevariant, Boolean(label))}
           secureTextEntry={masked}
           selectionColor={cm.primary.surface}
           underlineColorAndroid={cm.transparent}
@@ -145,12 +148,21 @@ export function TextFieldBase({
           {...input}
           {...(secure && secretEntry(!masked))}
           ref={forwardedRef}
+          onBlur={(event) => {
+            setFocused(false);
+            input.onBlur?.(event);
+          }}
           onChangeText={change}
+          onFocus={(event) => {
+            setFocused(true);
+            input.onFocus?.(event);
+          }}
           style={[
             styles.input,
+            isFocused && styles.focused,
             typography.styles.regular,
             {
-              borderColor: errorText ? cm.error.surface : cm.outline,
+              borderColor: errorText ? cm.error.surface : isFocused ? cm.primary.surface : cm.outline,
               backgroundColor: cm.surface,
               color: cm.onsurface,
               fontSize: typography.sizes.h4,
