@@ -5,7 +5,7 @@ import { useLatest } from "@/common/useLatest";
 import { Draggable } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
-import { getColorContrast } from "@/core/colors";
+import { pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { formatPercent } from "@/core/numbers";
 import { Alert } from "@/platform/alert";
@@ -126,7 +126,11 @@ export function LevelHandle({
   onStep,
 }: LevelHandleProps) {
   const { cm, styles: looks } = useTheme();
-  const backgroundColor = getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9);
+  const backgroundColor = pickTextColorBasedOnBgColorAdvanced(
+    color,
+    cm.neutral.neutral1,
+    cm.neutral.neutral9,
+  );
   return (
     <View style={styles.column}>
       <View style={[styles.aboveHandle, { height: `${100 - drag.level}%` }]} />

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { getTileIcon } from "@/content/icons";
 import type { AppTheme } from "@/content/theme";
-import { darkenColor, getColorContrast } from "@/core/colors";
+import { darkenColor, pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { TileType } from "@/devices";
 import type { BaseTileProps } from "./BaseTile";
 
@@ -17,7 +17,8 @@ export function lookOfFrame(props: BaseTileProps, cm: AppTheme["cm"]) {
     StyleSheet.flatten(props.style)?.backgroundColor ??
     ((isLit && background_color_active) || background_color);
   // Tiles wear the cloud's colours by day and by night: texts go by what they lie on, not by the appearance.
-  const over = (color: string) => getColorContrast(color, cm.neutral.neutral1, cm.neutral.neutral9);
+  const over = (color: string) =>
+    pickTextColorBasedOnBgColorAdvanced(color, cm.neutral.neutral1, cm.neutral.neutral9);
   const readable = typeof ground === "string" ? over(ground) : cm.onsurface;
   const plainColor = (editing && iconsColor) || readable;
 

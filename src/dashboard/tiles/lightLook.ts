@@ -2,11 +2,11 @@ import type { TranslationKey } from "@/content/i18n";
 import type { SemanticColors } from "@/content/semantic";
 import {
   darkenColor,
-  getColorContrast,
   getColorContrastOnBoth,
   getTemperatureIndex,
   getTemperaturesRange,
   isColorDark,
+  pickTextColorBasedOnBgColorAdvanced,
 } from "@/core/colors";
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { type Device, LightWorkMode, SceneMode } from "@/devices";
@@ -38,7 +38,7 @@ const ICON_LEVELS = [5, 35] as const;
 /** Colours that can be read over the background, where the texts are, and where the icons are. */
 export function getReadableColors({ background, fill = background, level = 0 }: Surface, cm: SemanticColors) {
   const { neutral1, neutral9 } = cm.neutral;
-  const over = (color: string) => getColorContrast(color, neutral1, neutral9);
+  const over = (color: string) => pickTextColorBasedOnBgColorAdvanced(color, neutral1, neutral9);
   const [from, to] = ICON_LEVELS;
   const isCut = level > from && level < to;
   return {
