@@ -1,6 +1,7 @@
 import { allPages } from "./allPages";
 import { allowMicrophone, leaveCamera } from "./camera";
 import { download, refusedDownload } from "./download";
+import { handOver } from "./handOver";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
 import { pairByBluetooth, pairByCode, pairWithOwnRadio } from "./pairing";
@@ -22,4 +23,5 @@ export const journeys: Record<string, Journey> = {
   "a download": download,
   "a download that the phone refuses": refusedDownload,
   "the return after a long absence": longAbsence,
+  "a session that the cloud has ended": handOver,
 };

@@ -7,7 +7,8 @@ export const googleSignIn: NativePackage = (phone) => {
     if (!isConfigured) throw new NativeError("NULL_CLIENT", "apiClient is null - call configure() first");
   };
   const leave = async () => {
-    needClient();
+    // iOS remembers whom to sign out.
+    if (!phone.isIos) needClient();
     phone.googleUser = null;
     return null;
   };
