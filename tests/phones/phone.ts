@@ -79,8 +79,9 @@ export class Phone {
   googleUser: object | null = null;
   /** Android's way for an app to go on in the background, with a notification that says so. */
   hasForegroundService = false;
+  /** Where the app is now. */
+  state: AppState = "active";
   private press: object | undefined;
-  private state: AppState = "active";
   private stateSince = 0;
   private isUserAway = false;
   private openQuestions = 0;

@@ -16,6 +16,11 @@ export const notifications: NativePackage = (phone, app) => {
     },
     getLastNotificationResponse: () => pressed ?? null,
   });
+  const handler = Object.assign(new EventEmitter(), { handleNotificationAsync: nothing });
+  const dismiss = (id: string) => {
+    const index = phone.notifications.findIndex(({ identifier }) => identifier === id);
+    if (index >= 0) phone.notifications.splice(index, 1);
+  };
   const tell = (event: string, details: object) =>
     app.run(() => emitter.emit(event, app.engine.adopt(details)));
   app.system.addListener("press", (response) => {
@@ -23,10 +28,18 @@ export const notifications: NativePackage = (phone, app) => {
     tell("onDidReceiveNotificationResponse", pressed);
   });
 
-  const receive = (notification: Notification) => {
-    if (phone.isAppInFront)
-      tell("onDidReceiveNotification", { date: phone.clock.now, request: notification });
-    else phone.notifications.push(notification);
+  /** The app in front says whether the system is to show it. In the tray it replaces one of the same name. */
+  const receive = (request: Notification) => {
+    const notification = { date: phone.clock.now, request };
+    if (phone.isAppInFront) {
+      tell("onDidReceiveNotification", notification);
+      app.run(() =>
+        handler.emit("onHandleNotification", app.engine.adopt({ id: request.identifier, notification })),
+      );
+    } else {
+      dismiss(request.identifier);
+      phone.notifications.push(request);
+    }
   };
 
   const shared = {
@@ -40,10 +53,7 @@ export const notifications: NativePackage = (phone, app) => {
       getPresentedNotificationsAsync: async () =>
         phone.notifications.map((request) => ({ date: phone.clock.now, request })),
       dismissAllNotificationsAsync: async () => void phone.notifications.splice(0),
-      dismissNotificationAsync: async (id: string) => {
-        const index = phone.notifications.findIndex(({ identifier }) => identifier === id);
-        if (index >= 0) phone.notifications.splice(index, 1);
-      },
+      dismissNotificationAsync: async (id: string) => dismiss(id),
     },
     ExpoNotificationScheduler: {
       async scheduleNotificationAsync(identifier: string, content: object, trigger: object | null) {
@@ -52,11 +62,11 @@ export const notifications: NativePackage = (phone, app) => {
       },
     },
     ExpoNotificationsEmitter: emitter,
-    ExpoNotificationsHandlerModule: { handleNotificationAsync: nothing },
+    ExpoNotificationsHandlerModule: handler,
     ExpoPushTokenManager: {
       /** The build lacks what the push services ask for. */
       getDevicePushTokenAsync: async () => {
-        throw new NativeError("E_REGISTRATION_FAILED", "Unable to get Firebase Messaging instance.");
+        throw new NativeError("E_REGISTRATION_FAILED", "This build has no push service");
       },
       unregisterForNotificationsAsync: nothing,
     },

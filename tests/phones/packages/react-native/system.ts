@@ -36,8 +36,8 @@ export const system: NativePackage = (phone, app) => {
   const shared = {
     AppState: {
       ...listened,
-      getConstants: () => ({ initialAppState: "active" }),
-      getCurrentAppState: (answer: (state: object) => void) => answer({ app_state: "active" }),
+      getConstants: () => ({ initialAppState: phone.state }),
+      getCurrentAppState: (answer: (state: object) => void) => answer({ app_state: phone.state }),
     },
     Appearance: { ...listened, getColorScheme: () => "light", setColorScheme: nothing },
     BlobModule: {
