@@ -2,6 +2,7 @@ import { allPages } from "./allPages";
 import { allowMicrophone, leaveCamera } from "./camera";
 import { download, refusedDownload } from "./download";
 import { handOver } from "./handOver";
+import { lastDeletion } from "./lastDeletion";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
 import { pairByBluetooth, pairByCode, pairWithOwnRadio } from "./pairing";
@@ -24,4 +25,5 @@ export const journeys: Record<string, Journey> = {
   "a download that the phone refuses": refusedDownload,
   "the return after a long absence": longAbsence,
   "a session that the cloud has ended": handOver,
+  "a deletion before the phone is put away": lastDeletion,
 };
