@@ -2,6 +2,7 @@ import { registerRootComponent } from "expo";
 import { AppRegistry } from "react-native";
 import { buildSettings } from "@/common/buildInfo";
 import "@/platform/backgroundPushes";
+import { offerControls } from "@/demo-cloud";
 import { drawListsAtOnce } from "@/platform/interactions";
 import { monitoredRoot } from "@/platform/monitoredRoot";
 import { holdSplash } from "@/platform/splash";
@@ -12,6 +13,7 @@ export { loadFeatures } from "./loadFeatures";
 
 drawListsAtOnce();
 holdSplash();
+void offerControls();
 
 const Root = buildSettings.errorMonitoringDsn ? monitoredRoot(App) : App;
 

@@ -1,8 +1,8 @@
 import { buildSettings, isDevBuild } from "@/common/buildInfo";
+import { fetchCode } from "@/common/fetchCode";
 import type { CloudModule } from "@/core/sdk/operations";
 import { DemoCloud } from "./cloud";
 import { Conditions } from "./conditions";
-import { DemoControls } from "./controls";
 import { demoCustomers } from "./household/customers";
 import { createModule } from "./module";
 
@@ -16,9 +16,12 @@ const conditions = new Conditions();
 /** A cloud with a household in it, for wherever the real one can't be reached. Same calls, same forms. */
 export const demoCloud: CloudModule = createModule(cloud, conditions);
 
-const demoControls = new DemoControls(cloud, conditions);
-
 /** For tests: the cloud itself, and how it behaves. */
 export const demoInternals = { cloud, conditions };
 
-if (isDevBuild() || buildSettings.testControls === "true") Reflect.set(globalThis, "demoCloud", demoControls);
+/** In development, and where the build's settings say so, the browser's console has `demoCloud`. */
+export async function offerControls(): Promise<void> {
+  if (!isDevBuild() && buildSettings.testControls !== "true") return;
+  const { DemoControls } = await fetchCode(() => import("./controls"));
+  Reflect.set(globalThis, "demoCloud", new DemoControls(cloud, conditions));
+}
