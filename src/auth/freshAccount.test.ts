@@ -46,3 +46,12 @@ it("keeps a number that was changed here while an older profile was on its way",
   await Promise.all([reading, settle()]);
   expect(store.profile).toMatchObject({ phoneNumber: "+15550100201", phoneNumberVerified: false });
 });
+
+it("counts as no sign-in", async () => {
+  const { authenticationStore: store, cloud } = await start();
+  const { profile } = store;
+  cloud.customer.phoneNumber = "+15550100202";
+  await Promise.all([store.readProfile(), settle()]);
+  expect(store.profile).toBe(profile);
+  expect(profile?.phoneNumber).toBe("+15550100202");
+});

@@ -1,4 +1,4 @@
-import { applySnapshot, cast, type Instance, types } from "mobx-state-tree";
+import { applySnapshot, cast, getSnapshot, type Instance, types } from "mobx-state-tree";
 import { startSession } from "@/common/session";
 import type { ProfileRecord } from "@/core/sdk/operations";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
@@ -55,6 +55,24 @@ export const AuthenticationState = types
       self.profile = profile;
       self.isDeletingAccount = profile.vornixUser.account.status === AccountDeletionStatus.PENDING_DELETION;
       return profile;
+    },
+    /**
+     * What the cloud tells of the user anew. He hasn't signed in again: the keys of his session stay, and nobody who follows
+     * that hears of it.
+     */
+    takeNews(answer: ProfileRecord): void {
+      const { profile } = self;
+      if (!profile) return;
+      const { cognitoProfile, token, vornixUser } = profile;
+      applySnapshot(profile, {
+        ...answer,
+        token,
+        cognitoProfile: getSnapshot(cognitoProfile),
+        vornixUser: {
+          ...answer.vornixUser,
+          awsUserCredentials: getSnapshot(vornixUser.awsUserCredentials),
+        },
+      });
     },
     dropProfile(): void {
       startSession();

@@ -54,7 +54,7 @@ export const profileChanges = (self: AuthenticationState) => {
     const { brand } = getConfigStore(self);
     const answer = yield* toGenerator(profiles.ask(() => VornixSdk.authenticateByToken(brand, refreshToken)));
     const record = { ...answer, lrToken: answer.lrToken || refreshToken };
-    self.setProfile(record);
+    self.takeNews(record);
     return record;
   }
 
