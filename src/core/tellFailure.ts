@@ -36,7 +36,7 @@ const GONE = { titleTx: undefined, messageTx: "common.errorGone" } as const;
  */
 export function tellFailure(error: unknown, { logged, log = logger, ...failure }: Failure = {}): void {
   if (isCancelledError(error)) return;
-  if (logged) log.error(logged, error);
+  if (logged && error) log.error(logged, error);
   const { values, buttons } = failure;
   const isExplained = failure.titleTx || failure.messageTx;
   const { titleTx, messageTx } = error instanceof GoneError ? GONE : isExplained ? failure : UNEXPECTED;

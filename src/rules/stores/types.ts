@@ -133,6 +133,7 @@ export interface RulesStore {
   removePendingRuleTrigger(): void;
 
   updateRuleSoftDeletedStatus(ruleId: string, deleted?: boolean): void;
+  /** Fails when the cloud gives no answer; the rules stay as they were. */
   getRulesList(triggering?: boolean): Promise<readonly Rule[]>;
   /** Rejects only when the cloud has no such rule afterwards, so that trying again makes no second one. */
   createRule(rule: RuleDraft): Promise<{ id?: string } | undefined>;
