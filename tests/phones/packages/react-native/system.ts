@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { places } from "../../views";
 import type { NativePackage } from "../types";
 
@@ -9,18 +10,17 @@ const nothing = () => undefined;
 /** Some modules are told who listens to them. */
 const listened = { addListener: nothing, removeListeners: nothing };
 
-const no = () => false;
-/** As the release has them, which the framework reads one by one. */
-const flags = {
-  cxxNativeAnimatedEnabled: no,
-  defaultTextToOverflowHidden: no,
-  enableIntersectionObserverByDefault: no,
-  enableMutationObserverByDefault: no,
-  enableNativeCSSParsing: no,
-  enableNativeViewPropTransformations: no,
-  enablePreparedTextLayout: no,
-  shouldPressibilityUseW3CPointerEventsForHover: no,
-};
+/** As the release has them. */
+const defaults = readFileSync(
+  "node_modules/react-native/ReactCommon/react/featureflags/ReactNativeFeatureFlagsDefaults.h",
+  "utf8",
+);
+const flags = Object.fromEntries(
+  [...defaults.matchAll(/bool (\w+)\(\) override \{\s*return (\w+);/g)].map(([, name, value]) => [
+    name,
+    () => value === "true",
+  ]),
+);
 
 const isOff = (answer: (isOn: boolean) => void) => answer(false);
 
