@@ -102,7 +102,7 @@ const Running = observer(function Running({ stores, begin }: Start) {
                 <RootStoreProvider value={features?.rootStore ?? null}>
                   <ErrorBoundary catchErrors="prod">
                     <NotificationStack>
-                      <InternetConnectionProvider>
+                      <InternetConnectionProvider isSignedIn={stores.authenticationStore.authenticated}>
                         <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
                           <SnackbarHost>
                             {firstRoute && <AppNavigator firstRoute={firstRoute} />}

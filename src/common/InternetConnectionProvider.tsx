@@ -4,6 +4,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { addFocusListener } from "@/platform/appFocus";
 import { isHomeOutdated } from "./outdated";
 import { useConnectionState } from "./useConnectionState";
+import { useOnChange } from "./useOnChange";
 
 /** What the design system's snackbar needs to say that there is no connection. */
 interface ConnectionSnackbar {
@@ -11,10 +12,10 @@ interface ConnectionSnackbar {
   titleTx: TranslationKey;
   preset: "danger";
   testID: string;
-  /** Until there is a connection again, unless the user hides it. */
-  duration: number;
-  closeButton: true;
+  duration?: number;
+  closeButton: boolean;
   onCloseButtonClick(): void;
+  onDismiss(): void;
 }
 
 interface InternetConnection {
@@ -27,45 +28,51 @@ interface InternetConnection {
 
 const Context = createContext<InternetConnection | undefined>(undefined);
 
+interface InternetConnectionProviderProps {
+  /** What shows of the home may be old while there is no connection. */
+  isSignedIn?: boolean;
+  children?: ReactNode;
+}
+
 /**
- * Says that the phone has no connection, or that nothing is heard of the home, for as long as that is so. Whoever hides it
- * is told again when he comes back to the app or asks for something that needs a connection.
+ * Says that the phone has no connection, or that nothing is heard of the home, to a signed-in user for as long as that is
+ * so. Whoever hides it is told again when he comes back to the app or asks for something that needs a connection.
  */
 export const InternetConnectionProvider = observer(function InternetConnectionProvider({
+  isSignedIn = false,
   children,
-}: {
-  children: ReactNode;
-}) {
+}: InternetConnectionProviderProps) {
   const { isConnected } = useConnectionState();
   const isOffline = isConnected === false;
   const isLost = isOffline || isHomeOutdated();
   const [isEnabled, enableSnackbar] = useState(true);
   const [isHidden, setHidden] = useState(false);
 
-  useEffect(() => {
-    if (!isLost) setHidden(false);
-  }, [isLost]);
+  const show = () => setHidden(false);
+  useOnChange(isLost, show);
+  useOnChange(isSignedIn, show);
   useEffect(() => addFocusListener(() => setHidden(false)), []);
 
-  const connection = useMemo<InternetConnection>(
-    () => ({
+  const connection = useMemo<InternetConnection>(() => {
+    const hide = () => setHidden(true);
+    return {
       connectionSnackbar: {
         visible: isLost && isEnabled && !isHidden,
         titleTx: isOffline ? "common.noInternetConnection" : "common.homeOutdated",
         preset: "danger",
         testID: "noInternetConnection_snackbar",
-        duration: Number.POSITIVE_INFINITY,
-        closeButton: true,
-        onCloseButtonClick: () => setHidden(true),
+        duration: isSignedIn ? Number.POSITIVE_INFINITY : undefined,
+        closeButton: isSignedIn,
+        onCloseButtonClick: hide,
+        onDismiss: hide,
       },
       showSnackbarIfNotConnected: () => {
         if (isOffline) setHidden(false);
         return !isOffline;
       },
       enableSnackbar,
-    }),
-    [isEnabled, isHidden, isLost, isOffline],
-  );
+    };
+  }, [isEnabled, isHidden, isLost, isOffline, isSignedIn]);
   return <Context value={connection}>{children}</Context>;
 });
 
