@@ -129,12 +129,16 @@ export class DemoControls {
     this.cloud.save();
   }
 
-  /** The latest call for help gets on: an agent has sent somebody, or it is over. Otherwise it takes its minutes. */
-  advanceAlarm(): void {
+  /**
+   * The latest call for help gets on: an agent has sent somebody, or it is over. Otherwise it takes its minutes. An agent may
+   * also say something that the app doesn't know, such as "on_site".
+   */
+  advanceAlarm(status?: string): void {
     const { alarm } = this.cloud.customer;
     const next = alarm?.steps.find(({ at }) => at > Date.now());
     if (!alarm || !next) throw new Error("Nobody is waiting for help");
     const time = next.at - Date.now();
+    next.status = status ?? next.status;
     alarm.steps = alarm.steps.map((step) => (step.at < next.at ? step : { ...step, at: step.at - time }));
     announceAlarm(this.cloud);
   }

@@ -72,7 +72,8 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): void {
   });
   /** Other phones of the household, and the agents, have their part in it. */
   const askAnew = () => {
-    if (userId() !== undefined) sendHelpStore.setOutdated();
+    // The proxy logs a failure, and the store asks again.
+    if (userId() !== undefined) sendHelpStore.askAnew().catch(() => undefined);
   };
   addFocusListener(askAnew);
   registerWSEventListener({

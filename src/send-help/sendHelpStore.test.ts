@@ -320,8 +320,7 @@ it("hears of what other phones and agents do, and takes a status that it doesn't
   const { sendHelpActions } = stores.devicesStore;
   await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
   expect(sendHelpActions.status?.translationString).toBe("sendHelp.alarmRequestedTitle");
-  if (cloud.customer.alarm) cloud.customer.alarm.steps[1].status = "on_site";
-  cloud.advanceAlarm();
+  cloud.advanceAlarm("on_site");
   await settle();
   expect(sendHelpActions.status?.translationString).toBe("liveView.sendHelp.statusBannerDefault");
   cloud.advanceAlarm();

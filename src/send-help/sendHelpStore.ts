@@ -212,10 +212,15 @@ export const SendHelpModel = SendHelpState.actions((self) => {
   /** The latest call for help. */
   let sending: Promise<void> | undefined;
 
+  /** At once; when this question fails, others follow. */
+  function askAnew() {
+    self.setOutdated();
+    return self.getSendHelpStatus();
+  }
+
   /** For a while; then others go on asking. */
   function* hearNews() {
-    self.setOutdated();
-    yield inTime(self.getSendHelpStatus(), PATIENCE).catch((error: unknown) => {
+    yield inTime(askAnew(), PATIENCE).catch((error: unknown) => {
       if (isCancelledError(error)) throw error;
       log.warn("The status of send help is still to come:", error);
     });
@@ -268,6 +273,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
   });
 
   return {
+    askAnew,
+
     enableSendHelpOnAccount: flow(function* (enabled: boolean) {
       const profile = () => getAuthenticationStore(self).profile;
       const dateEnabled = enabled ? new Date().toISOString() : undefined;

@@ -84,6 +84,8 @@ export interface SendHelpStore {
 
   enableSendHelpOnAccount(enabled: boolean): Promise<void>;
   getSendHelpStatus(): Promise<SendHelpStatusAnswer>;
+  /** The same, at once, for when something has happened. */
+  askAnew(): Promise<SendHelpStatusAnswer>;
   initializeDispatch(deviceId: string): void;
   /** Resolves when the cloud has the call for help, and rejects when nobody can count on that. */
   createAlarm(request: AlarmRequest): Promise<void>;
