@@ -1,12 +1,15 @@
 import { Linking, Platform } from "react-native";
+import { readOwnPage } from "./ownPages";
 import { checkPermission } from "./permissions";
 
 /** Opens an address in the app that handles it: a web page, "mailto:", "tel:", a store page. Rejects when none does. */
 export async function openURL(url: string): Promise<void> {
+  if (readOwnPage(url)) throw new Error("No other app has the pages that came with this one");
   await Linking.openURL(url);
 }
 
-export const canOpenURL = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+export const canOpenURL = async (url: string): Promise<boolean> =>
+  !readOwnPage(url) && (await Linking.canOpenURL(url));
 
 export const HAS_SETTINGS_PAGE = true;
 

@@ -6,6 +6,7 @@ import { lastDeletion } from "./lastDeletion";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
 import { pairByBluetooth, pairByCode, pairWithOwnRadio } from "./pairing";
+import { pausePlan } from "./plan";
 import { ring, ringAfterAbsence } from "./ring";
 import { signIn } from "./signIn";
 import type { Journey } from "./types";
@@ -16,6 +17,7 @@ export const journeys: Record<string, Journey> = {
   "pairing by Bluetooth": pairByBluetooth,
   "pairing by a code": pairByCode,
   "pairing with the makers' modules": pairWithOwnRadio,
+  "a plan that is paused": pausePlan,
   "a ring from a cold start": ring,
   "a ring after a long absence": ringAfterAbsence,
   "a link that once started the app": oldLink,
