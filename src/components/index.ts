@@ -70,7 +70,7 @@ export { RefreshLoader } from "./loading/RefreshLoader";
 export { Avatar } from "./marks/Avatar";
 export { Badge, BadgeSize, BadgeType } from "./marks/Badge";
 export { Tag } from "./marks/Tag";
-export { NotificationStack, useNotificationStack } from "./notifications/NotificationStack";
+export { NotificationStack, useHasNotices, useNotificationStack } from "./notifications/NotificationStack";
 export { HalfSheet } from "./overlays/HalfSheet";
 export { Overlays } from "./overlays/Overlays";
 export { ImageTextActionPage } from "./pageTemplates/ImageTextActionPage";

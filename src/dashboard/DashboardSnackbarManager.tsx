@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { LocalStorage } from "@/common/localStorage";
 import { useLatest } from "@/common/useLatest";
 import { useOnChange } from "@/common/useOnChange";
-import { Snackbar, SnackbarDuration } from "@/components";
+import { Snackbar, SnackbarDuration, useHasNotices } from "@/components";
 import type { SnackbarProps } from "@/components/snackbar/snackbarProps";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
@@ -98,7 +98,8 @@ function useRearrangeHint(hasTiles: boolean, isEditing: boolean): SnackbarProps 
     setShown(false);
   });
   if (isShown && isEditing) setShown(false);
-  return isShown ? { ...HINT, onDismiss: dismiss, onCloseButtonClick: dismiss } : undefined;
+  const hasNotices = useHasNotices();
+  return isShown && !hasNotices ? { ...HINT, onDismiss: dismiss, onCloseButtonClick: dismiss } : undefined;
 }
 
 interface DashboardSnackbarManagerProps {

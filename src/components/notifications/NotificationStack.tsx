@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { guid } from "@/common/guid";
 import { moveTo } from "../motion";
@@ -28,12 +28,20 @@ const MAX_DRAWN = 3;
 
 /** The newest is last and lies in front. */
 let entries: readonly Entry[] = [];
-let showEntries: ((entries: readonly Entry[]) => void) | undefined;
+const listeners = new Set<() => void>();
 
 function update(next: readonly Entry[]): void {
   entries = next;
-  showEntries?.(next);
+  for (const listener of listeners) listener();
 }
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Whether something shows at the upper edge, so that what has time can wait with its own message. */
+export const useHasNotices = (): boolean => useSyncExternalStore(subscribe, () => entries.length > 0);
 
 /** Returns what takes it away again. */
 function push(notification: Notification): () => void {
@@ -58,16 +66,8 @@ const styles = StyleSheet.create({
 
 /** Shows short messages over the whole app, which it surrounds, below the buttons of a header. Anybody may push one. */
 export function NotificationStack({ children }: { children?: ReactNode }) {
-  const [shown, setShown] = useState(entries);
+  const shown = useSyncExternalStore(subscribe, () => entries);
   const [frontHeight, setFrontHeight] = useState<number>();
-
-  useEffect(() => {
-    showEntries = setShown;
-    setShown(entries);
-    return () => {
-      showEntries = undefined;
-    };
-  }, []);
 
   useEffect(() => {
     for (const [index, { visibility }] of shown.entries()) {

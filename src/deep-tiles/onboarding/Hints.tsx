@@ -4,7 +4,7 @@ import {
   useIsFocused,
   useNavigation,
 } from "@react-navigation/native";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { pause } from "@/common/pause";
 import { useLatest } from "@/common/useLatest";
@@ -62,10 +62,12 @@ function useNextStep() {
   });
 }
 
-/** Says how a light goes on by itself, and ends the tour once that was read. */
-function useClosingTip() {
+/** Says how a light goes on by itself, and ends the tour once that was read or its page was left. */
+function useClosingTip(isFocused: boolean) {
   const { changeTour } = useTour();
   const notifications = useNotificationStack();
+  const hide = useRef<() => void>(undefined);
+  useEffect(() => (isFocused ? () => hide.current?.() : undefined), [isFocused]);
   return () => {
     const finish = async () => {
       await pause(AFTER_TIP);
@@ -75,7 +77,7 @@ function useClosingTip() {
           : current,
       );
     };
-    notifications.push({
+    hide.current = notifications.push({
       title: translate("deepTiles.onboarding.floodlightGuide.title"),
       text: translate("deepTiles.onboarding.floodlightGuide.content"),
       icon: "guidance",
@@ -89,7 +91,7 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
   const { tour, changeTour } = useTour();
   const isFocused = useIsFocused();
   const nextStep = useNextStep();
-  const showTip = useLatest(useClosingTip());
+  const showTip = useLatest(useClosingTip(isFocused));
   const guide = GUIDES[tour.deviceType];
   const feature = guide?.featureOf(params) ?? "";
   const steps = guide?.steps[feature];
