@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from "react-native";
 import { clamp } from "@/common/clamp";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
-import { getColorContrast, isValidHex } from "@/core/colors";
+import { getColorContrast, isColorBright, isValidHex } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { formatPercent } from "@/core/numbers";
 import type { ScrollViewRef } from "@/platform/scroll";
@@ -96,6 +96,7 @@ function Fill({ entry, center, radius, scrollViewRef }: FillProps) {
   const given = entry.backgroundColor ?? "";
   const backgroundColor = isValidHex(given) ? given : cm.neutral.neutral1.slice(0, 7);
   const color = getColorContrast(backgroundColor, cm.neutral.neutral1, cm.neutral.neutral9);
+  const borderColor = isColorBright(backgroundColor) ? cm.neutral.neutral2 : entry.borderColor;
   const round = { borderRadius: radius };
   const side = height * COLUMN;
   const column = { width: side, height: side, top: (height - side) / 2, paddingVertical: spacing.sizes[3] };
@@ -113,7 +114,7 @@ function Fill({ entry, center, radius, scrollViewRef }: FillProps) {
           ]}
         />
       </View>
-      <View style={[styles.border, { borderColor: entry.borderColor, borderRadius: radius + BORDER / 2 }]} />
+      <View style={[styles.border, { borderColor, borderRadius: radius + BORDER / 2 }]} />
       {level >= LOWEST_GRIP && (
         <Animated.View
           style={[styles.grip, { backgroundColor: color, opacity: grip, transform: [{ translateY: line }] }]}

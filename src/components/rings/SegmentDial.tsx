@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Circle, Path } from "react-native-svg";
 import { useTheme } from "@/content/theme";
+import { isColorBright } from "@/core/colors";
 import { cartesian2Polar, degToRads, type Point, polar2Canvas, radiansToDeg } from "@/core/geometry";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { DragCanvas } from "./DragCanvas";
@@ -90,6 +91,8 @@ export function SegmentDial({ layout, colors, line, dialBorderWidth = 0, control
   const { cm } = useTheme();
   const { center, inner } = layout;
   const size = { width: 2 * center, height: 2 * center };
+  // White light lies on a white page.
+  const isBright = colors.some((color) => isColorBright(color));
   const middle = { top: center - inner, left: center - inner, width: 2 * inner, height: 2 * inner };
   return (
     <DragCanvas style={size}>
@@ -101,8 +104,8 @@ export function SegmentDial({ layout, colors, line, dialBorderWidth = 0, control
             key={index}
             d={layout.pathOf(index)}
             fill={color}
-            stroke={cm.surface}
-            strokeWidth={line}
+            stroke={isBright ? cm.neutral.neutral3 : cm.surface}
+            strokeWidth={isBright ? 1 : line}
           />
         ))}
         <Circle cx={center} cy={center} r={inner} fill={cm.surface} />

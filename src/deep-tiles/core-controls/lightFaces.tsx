@@ -12,7 +12,7 @@ import {
 } from "@/components";
 import { useDraggedValue } from "@/components/rings/useDraggedValue";
 import { useTheme } from "@/content/theme";
-import { getColorContrast, getTemperatureIndex, getTemperaturesRange } from "@/core/colors";
+import { getColorContrast, getTemperatureIndex, getTemperaturesRange, isColorBright } from "@/core/colors";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { formatPercent } from "@/core/numbers";
@@ -155,7 +155,7 @@ export function Brightness({ color = NO_COLOR, brightness = 1, isRaised = true, 
   return (
     <SingleSliderCenterUiV2
       backgroundColor={backgroundColor}
-      borderColor={cm.scrim.onsurface}
+      borderColor={isColorBright(backgroundColor) ? cm.neutral.neutral2 : cm.scrim.onsurface}
       bottomContent={formatPercent(Math.round(level))}
       centerContent={
         <Icon

@@ -52,7 +52,8 @@ export function SegmentBand(props: SegmentBandProps) {
   return (
     <>
       <CircleContainer />
-      <Disc color={cm.surface} radius={outerRadius} />
+      {/* Shows between the segments, which may be as white as the page. */}
+      <Disc color={cm.neutral.neutral3} radius={outerRadius} />
       <Drawing>
         {segments.map(({ color, startAngle, endAngle, isSelected }) => (
           <SectorV2
