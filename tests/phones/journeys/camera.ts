@@ -31,6 +31,15 @@ async function openCamera(user: User): Promise<void> {
   await user.sees("LIVE");
 }
 
+export const takePhoto: Journey = async (user) => {
+  const { phone } = user;
+  await user.signIn();
+  await openCamera(user);
+  await user.press("Capture");
+  await user.sees("Screenshot saved to activity");
+  equal(phone.gallery.length, 1);
+};
+
 /** Whoever turns to something else finds what he has recorded until then, and is heard no longer. */
 export const leaveCamera: Journey = async (user) => {
   const { phone } = user;

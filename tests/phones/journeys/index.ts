@@ -1,5 +1,5 @@
 import { allPages } from "./allPages";
-import { allowMicrophone, leaveCamera } from "./camera";
+import { allowMicrophone, leaveCamera, takePhoto } from "./camera";
 import { download, refusedDownload } from "./download";
 import { handOver } from "./handOver";
 import { lastDeletion } from "./lastDeletion";
@@ -21,6 +21,7 @@ export const journeys: Record<string, Journey> = {
   "a ring from a cold start": ring,
   "a ring after a long absence": ringAfterAbsence,
   "a link that once started the app": oldLink,
+  "a photo": takePhoto,
   "a camera that is left while it records": leaveCamera,
   "a camera whose user wants to be heard after all": allowMicrophone,
   "a download": download,

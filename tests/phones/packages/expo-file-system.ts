@@ -41,10 +41,14 @@ export const fileSystem: NativePackage = (phone, app) => {
       needFolder(this.uri);
       files.set(this.uri, new Uint8Array());
     }
-    write(content: string | Uint8Array, { append }: { append?: boolean } = {}): void {
+    write(
+      content: string | Uint8Array,
+      { append, encoding = "utf8" }: { append?: boolean; encoding?: "utf8" | "base64" } = {},
+    ): void {
       needFolder(this.uri);
+      const written = typeof content === "string" ? Buffer.from(content, encoding) : content;
       const before = append ? [files.get(this.uri) ?? new Uint8Array()] : [];
-      files.set(this.uri, Uint8Array.from(Buffer.concat([...before, Buffer.from(content)])));
+      files.set(this.uri, Uint8Array.from(Buffer.concat([...before, written])));
     }
     delete(): void {
       if (!files.delete(this.uri))
