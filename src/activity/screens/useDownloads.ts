@@ -8,6 +8,7 @@ import { VornixLogger } from "@/core/logger";
 import { GalleryRefusedError } from "@/core/media";
 import { useStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
+import { isLocal } from "../data/localActivities";
 import { isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
 import { downloadActivity, tellDownloadFailure } from "./sharing";
@@ -17,7 +18,7 @@ const log = new VornixLogger({ name: "ActivityUtils" });
 
 /** For observers: saves what the user has chosen, as far as there is something to save and his plan has it. */
 export function useDownloads(onEnd: () => void) {
-  const { devicesStore } = useStores();
+  const { activityStore, devicesStore } = useStores();
   const { enqueueSnackbar } = useDialogs();
   const plan = usePlan();
   const [isDownloading, setDownloading] = useState(false);
@@ -29,7 +30,8 @@ export function useDownloads(onEnd: () => void) {
     for (const activity of activities) {
       const name = devicesStore.getDevice(activity.deviceId ?? "")?.name ?? "";
       try {
-        if (await inSession(downloadActivity(activity, name))) saved += 1;
+        const record = isLocal(activity) ? await activityStore.getActivityById(activity.id) : activity;
+        if (await inSession(downloadActivity(record, name))) saved += 1;
       } catch (error) {
         // Nobody asks for the rest on behalf of the one who has signed in since, nor tells him how it went.
         if (isCancelledError(error)) return;
