@@ -236,3 +236,19 @@ test("whoever has his account deleted takes back what Google lets the app know o
   takeComplaints();
   expect(phone.google).toEqual({ hasUser: false, hasAccess: false });
 });
+
+test("a phone that couldn't forget its user at the sign-out does so later by itself", async () => {
+  startDemoCloud({ demoHome: true, signedIn: false });
+  demoInternals.conditions.latencyMs = QUICK_MS;
+  app.signIn(DEMO_ACCOUNT);
+  await pass(1_000);
+  const giveUpAddress = jest.fn().mockRejectedValueOnce(new Error("No connection")).mockResolvedValue("");
+  const end = app.rootStore.authenticationStore.registerPreLogoutHandler(giveUpAddress);
+  app.signOut();
+  await pass(500);
+  expect(giveUpAddress).toHaveBeenCalledTimes(1);
+  await pass(10 * MINUTE);
+  end();
+  takeComplaints();
+  expect(giveUpAddress).toHaveBeenCalledTimes(2);
+});

@@ -10,6 +10,15 @@ import { OnboardingStoreModel } from "./onboarding";
 import type { MovedDevice, UserProfile } from "./types";
 import { UserProfileModel } from "./userProfile";
 
+interface Volatile {
+  email: string;
+  /** The phone has failed to forget a user who is gone. */
+  isStillRemembered: boolean;
+  /** The user wants his account deleted, which the cloud does some time later. */
+  isDeletingAccount: boolean;
+  movedDevicesInfo: readonly MovedDevice[];
+}
+
 /** Who is signed in and what is known of him. The files beside this one sign him in and out, and change it for him. */
 export const AuthenticationState = types
   .model("AuthenticationStore", {
@@ -22,12 +31,14 @@ export const AuthenticationState = types
     attemptingLogout: types.optional(types.boolean, false),
     initialUrl: types.maybe(types.string),
   })
-  .volatile((): { email: string; isDeletingAccount: boolean; movedDevicesInfo: readonly MovedDevice[] } => ({
-    email: "",
-    /** The user wants his account deleted, which the cloud does some time later. */
-    isDeletingAccount: false,
-    movedDevicesInfo: [],
-  }))
+  .volatile(
+    (): Volatile => ({
+      email: "",
+      isStillRemembered: false,
+      isDeletingAccount: false,
+      movedDevicesInfo: [],
+    }),
+  )
   .extend(withSendHelpBadge)
   .views((self) => ({
     get authenticated(): boolean {

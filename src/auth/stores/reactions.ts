@@ -1,6 +1,6 @@
 import { reaction } from "mobx";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { askUntilAnswered } from "@/core/keepAsking";
+import { askUntilAnswered, keepAsking } from "@/core/keepAsking";
 import { LoggerLevel, VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import type { Customer } from "@/core/sdk/afterSilence";
@@ -108,6 +108,12 @@ export function setupRootStoreEventSubscriptions(stores: StartStores): void {
 
   addUrlListener((url) => authenticationStore.setInitialUrl(url));
 
+  // Without a connection, a phone can't even give up its address for notifications.
+  keepAsking({
+    isMissing: () => authenticationStore.isStillRemembered && !authenticationStore.authenticated,
+    isAsked: () => authenticationStore.attemptingLogout,
+    ask: authenticationStore.forgetLastUser,
+  });
   authenticationStore.registerPreLogoutHandler(endWebSessions);
   authenticationStore.registerPreLogoutHandler(() =>
     authenticationStore.isDeletingAccount ? revokeAccessForGoogleUser() : signOutGoogleUser(),

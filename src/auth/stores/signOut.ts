@@ -1,5 +1,5 @@
 import { when } from "mobx";
-import { flow } from "mobx-state-tree";
+import { flow, toGenerator } from "mobx-state-tree";
 import { inTime } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -42,10 +42,12 @@ export const signOut = (self: AuthenticationState & Preparation) => {
     }
   }
 
-  /** Resolves to whether everybody has let go of the user; who hasn't is asked again before the next one comes. */
-  async function prepare(): Promise<boolean> {
-    const outcomes = await Promise.all([...preLogoutHandlers].map(succeeds));
-    return outcomes.every(Boolean);
+  /** Resolves to whether everybody has let go of the user; who hasn't is asked again. */
+  function* prepare() {
+    const outcomes = yield* toGenerator(Promise.all([...preLogoutHandlers].map(succeeds)));
+    const isForgotten = outcomes.every(Boolean);
+    self.isStillRemembered = !isForgotten;
+    return isForgotten;
   }
 
   function leave(): void {
@@ -65,7 +67,7 @@ export const signOut = (self: AuthenticationState & Preparation) => {
       self.attemptingLogout = true;
       // While nobody is signed in, those who have to let go of the last user may still be on their way.
       const { authenticated } = self;
-      const isForgotten: boolean = (yield prepare()) && authenticated;
+      const isForgotten = (yield* prepare()) && authenticated;
       leave();
       tellOtherTabs("signedOut");
       if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.ACCOUNT_SIGN_OUT);
@@ -81,7 +83,7 @@ export const signOut = (self: AuthenticationState & Preparation) => {
     followLogout: flow(function* () {
       self.attemptingLogout = true;
       leave();
-      yield prepare();
+      yield* prepare();
       self.attemptingLogout = false;
     }),
 
@@ -92,10 +94,11 @@ export const signOut = (self: AuthenticationState & Preparation) => {
     forgetLastUser: flow(function* () {
       yield when(() => !self.attemptingLogout);
       const isRemembered: boolean = yield lastUserMark.isSet().catch(() => false);
+      if (!isRemembered) self.isStillRemembered = false;
       if (!isRemembered || self.authenticated || self.attemptingLogout) return;
       self.attemptingLogout = true;
       try {
-        const isForgotten = (yield succeeds(self.whenPrepared)) && (yield prepare());
+        const isForgotten = (yield succeeds(self.whenPrepared)) && (yield* prepare());
         if (isForgotten && !self.authenticated) yield lastUserMark.remove();
       } catch (error) {
         logger.error("Failed to forget the last user:", error);

@@ -124,6 +124,8 @@ export interface AuthenticationStore {
   /** The last address that the running app was opened with. */
   readonly initialUrl?: string;
   readonly email: string;
+  /** The phone has failed to forget a user who is gone. */
+  readonly isStillRemembered: boolean;
   /** The user wants his account deleted, which the cloud does some time later. */
   readonly isDeletingAccount: boolean;
   /** Devices whose move to another location the dashboard has not laid out yet. */
