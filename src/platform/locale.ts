@@ -9,6 +9,9 @@ export function findBestLocale(available: readonly string[]): string | undefined
   );
 }
 
+/** The phone's country, such as "CA". */
+export const getRegion = (): string | undefined => getLocales()[0].regionCode ?? undefined;
+
 /** The phone's time zone, such as "America/Chicago". */
 export function getTimeZoneName(): string {
   return getCalendars()[0].timeZone ?? "";

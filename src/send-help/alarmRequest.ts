@@ -1,4 +1,5 @@
 import type { UserProfile } from "@/auth/stores/types";
+import { toDialable } from "@/core/phoneNumber";
 import type { AlarmRequest } from "@/core/sdk/operations";
 import { findAddressProblem } from "./addressRules";
 import { type Dispatch, EmergencyServiceType } from "./types";
@@ -23,7 +24,7 @@ export function toAlarmRequest(dispatch: Dispatch, caller: Caller | null): Alarm
       },
     },
     name: caller?.fullName,
-    phone: caller?.phoneNumber,
+    phone: toDialable(caller?.phoneNumber) ?? caller?.phoneNumber,
     services: {
       fire: service === EmergencyServiceType.Fire,
       police: service === EmergencyServiceType.Police,

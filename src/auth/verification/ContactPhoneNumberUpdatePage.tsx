@@ -1,19 +1,15 @@
-import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { toDialable } from "@/core/phoneNumber";
 import { useStartStores } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { showIdentityAlert } from "../identityAlert";
 import { PhoneNumberForm } from "./PhoneNumberForm";
 import { usePhoneNumberForm } from "./usePhoneNumberForm";
-
-/** Without blanks, as the field writes it. */
-const toInternational = (phoneNumber: string | undefined) =>
-  phoneNumber ? parsePhoneNumberFromString(phoneNumber)?.number : undefined;
 
 /** The number under which the user can be called: another one, or none. */
 export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumberUpdatePage() {
@@ -25,7 +21,7 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
   const [isSaving, setSaving] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
 
-  const stored = toInternational(profile?.phoneNumber);
+  const stored = toDialable(profile?.phoneNumber);
   const form = usePhoneNumberForm(stored);
   const isChanged = form.value !== (stored ?? "");
   /** Its code can be asked for once more. */

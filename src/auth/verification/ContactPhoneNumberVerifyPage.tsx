@@ -6,15 +6,13 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
+import { spacePhoneNumber } from "@/core/phoneNumber";
 import { useStartStores } from "@/core/rootStore";
 import { isRefusal } from "@/core/sdk/refusal";
 import { showIdentityAlert } from "../identityAlert";
 import { otpCodeLength } from "../stores/constants";
 import { obfuscateMfaMethod } from "./obfuscateMfaMethod";
 import { VerifyOtpForm } from "./VerifyOtpForm";
-
-/** +1 (202) 555 0123; numbers of other lengths are split the same way. */
-const spaceOut = (phoneNumber: string) => phoneNumber.replace(/(\d)(\d{3})(\d{3})(\d{4})/, "$1 ($2) $3 $4");
 
 /** Takes the code that confirms the number under which the user can be called. */
 export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumberVerifyPage() {
@@ -55,7 +53,7 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
     try {
       await authenticationStore.updateContactPhoneNumber(brand, phoneNumber);
       pushNotice({
-        text: translate("twoStepVerification.codeSentToMethod", { method: spaceOut(phoneNumber) }),
+        text: translate("twoStepVerification.codeSentToMethod", { method: spacePhoneNumber(phoneNumber) }),
         temporary: true,
       });
     } catch (error) {
@@ -75,7 +73,9 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
       <VerifyOtpForm
         codeLength={otpCodeLength}
         formTitle={translate("twoStepVerification.verifyTitle")}
-        formSubtitle={translate("twoStepVerification.verifySetupSubtitle", { method: spaceOut(phoneNumber) })}
+        formSubtitle={translate("twoStepVerification.verifySetupSubtitle", {
+          method: spacePhoneNumber(phoneNumber),
+        })}
         verificationErrorMessage={codeError}
         onComplete={(code) => void verify(code)}
         onResend={() => void resend()}

@@ -1,9 +1,11 @@
 import { useController, useForm } from "react-hook-form";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { TextFieldFormDefaults, validatePhoneNumber } from "@/components";
+import { toDialable } from "@/core/phoneNumber";
 
 /** The one field that screens with a `PhoneNumberForm` check, in international form. */
-export function usePhoneNumberForm(phoneNumber = "") {
+export function usePhoneNumberForm(stored: string | undefined) {
+  const phoneNumber = toDialable(stored) ?? "";
   const form = useForm({ ...TextFieldFormDefaults, defaultValues: { phoneNumber } });
   const { field, fieldState } = useController({
     control: form.control,

@@ -3,10 +3,12 @@ import {
   type CountryCode,
   getCountryCallingCode,
   isPossiblePhoneNumber,
+  isSupportedCountry,
   parseIncompletePhoneNumber,
   parsePhoneNumberFromString,
 } from "libphonenumber-js";
 import { translate } from "@/core/i18n";
+import { getRegion } from "@/platform/locale";
 
 export type { CountryCode };
 
@@ -21,13 +23,24 @@ export function validatePhoneNumber(value: string | null | undefined): string | 
   return value && isPossiblePhoneNumber(value) ? undefined : translate("textFieldPhone.invalidPhoneNumber");
 }
 
+/** Where a number belongs; without one, where the phone does. */
 export function regionOf(value: string | undefined): CountryCode {
-  return (value && parsePhoneNumberFromString(value, DEFAULT_REGION)?.country) || DEFAULT_REGION;
+  if (value) return parsePhoneNumberFromString(value, DEFAULT_REGION)?.country ?? DEFAULT_REGION;
+  const region = getRegion() ?? "";
+  return isSupportedCountry(region) ? region : DEFAULT_REGION;
 }
 
 /** What the input shows of an international number: the part behind the region's calling code. */
 export function nationalPart(value: string | undefined, region: CountryCode): string {
   return parseIncompletePhoneNumber(value ?? "").replace(`+${getCountryCallingCode(region)}`, "");
+}
+
+/** Without the zero, or whatever else a number has in front only when it is called from its own country. */
+function toInternational(typed: string, region: CountryCode): string {
+  const national = parsePhoneNumberFromString(typed, region);
+  // An unfinished number may still become one that begins like this.
+  if (national?.isValid()) return national.number;
+  return parseIncompletePhoneNumber(`+${getCountryCallingCode(region)}${typed}`);
 }
 
 /** Reads what was typed, pasted or filled in. A whole international number brings its region along. */
@@ -38,14 +51,13 @@ export function readPhoneInput(text: string, region: CountryCode): { value: stri
   }
   const digits = parseIncompletePhoneNumber(text);
   if (isInternational(digits)) return { value: digits, region };
-  return { value: parseIncompletePhoneNumber(`+${getCountryCallingCode(region)}${text}`), region };
+  return { value: toInternational(text, region), region };
 }
 
 /** The number as it stands in the input, moved to another region. */
 export function moveToRegion(shown: string, region: CountryCode): string {
-  const code = getCountryCallingCode(region);
-  if (!isInternational(shown)) return `+${code}${shown}`;
+  if (!isInternational(shown)) return toInternational(shown, region);
   const reader = new AsYouType();
   reader.input(shown);
-  return `+${code}${shown.slice(1 + (reader.getCallingCode()?.length ?? 0))}`;
+  return toInternational(shown.slice(1 + (reader.getCallingCode()?.length ?? 0)), region);
 }
