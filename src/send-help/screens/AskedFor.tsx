@@ -5,6 +5,7 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
 import { serviceOf } from "../call";
+import { CallStatus } from "../types";
 import { addressOfWish, nameWish } from "../wishTexts";
 import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
@@ -29,7 +30,7 @@ export const AskedFor = observer(function AskedFor() {
         labels={created ? [DateTimeUtils.getRelativeTimeString(created)] : undefined}
         testID="sendHelp_askedFor"
       />
-      {call && !call.alarmId && standing.alarmId && (
+      {call?.status === CallStatus.Failed && standing.alarmId && (
         <Problem tx="sendHelp.notRequestedNote" txOptions={{ wanted: nameWish(call, locationStore) }} />
       )}
     </View>

@@ -14,6 +14,7 @@ import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { findAddressProblem } from "../addressRules";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
+import { CallStatus } from "../types";
 import { nameWish } from "../wishTexts";
 import { AskedFor } from "./AskedFor";
 import { Problem } from "./Problem";
@@ -59,7 +60,8 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
   // Wherever the user has gone meanwhile: he counts on help that isn't coming.
   const tellOutcome = (error: unknown) => {
     const { call, standing, userHasActiveAlarm } = sendHelpStore;
-    const texts = userHasActiveAlarm
+    const isOtherOpen = userHasActiveAlarm && call?.status === CallStatus.Failed;
+    const texts = isOtherOpen
       ? ({
           titleTx: "sendHelp.notRequestedTitle",
           messageTx: "sendHelp.notRequestedMessage",
@@ -74,7 +76,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
       buttons: [{ tx: "common.okay", style: "cancel" }],
       logged: "An error occurred while creating alarm: ",
     });
-    if (userHasActiveAlarm && navigation.isFocused()) showStatus();
+    if (isOtherOpen && navigation.isFocused()) showStatus();
   };
 
   const callForHelp = async () => {
