@@ -2,15 +2,30 @@ import { keepPageFocus, returnPageFocus } from "./pageFocus";
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
+let page: object;
+let end: () => void;
+
+beforeEach(() => {
+  // The test's document draws nothing.
+  HTMLElement.prototype.checkVisibility = () => true;
+  page = {};
+  end = keepPageFocus(() => page);
+});
+afterEach(() => end());
+
+function show(content: string): HTMLButtonElement[] {
+  document.body.innerHTML = content;
+  return [...document.querySelectorAll("button")];
+}
+const pressEnter = () => document.dispatchEvent(new KeyboardEvent("keydown", { key: "Enter" }));
+const focusedName = () => document.activeElement?.textContent;
+
 test("a page that comes back has the focus where it was, unless something else has it", async () => {
-  const [home, settings] = [{}, {}];
-  let page = home;
-  keepPageFocus(() => page);
-  document.body.innerHTML = "<button>Lamp</button><button>Close</button>";
-  const [lamp, close] = document.querySelectorAll("button");
+  const home = page;
+  const [lamp, close] = show("<button>Lamp</button><button>Close</button>");
 
   lamp.focus();
-  page = settings;
+  page = {};
   close.focus();
   returnPageFocus(home);
   await nextFrame();
@@ -21,4 +36,23 @@ test("a page that comes back has the focus where it was, unless something else h
   returnPageFocus(home);
   await nextFrame();
   expect(document.activeElement).toBe(lamp);
+});
+
+test("who presses a button by key goes on there when it is back, or with what takes its place", async () => {
+  const [, start] = show("<button>Close</button><div><button>Start</button></div>");
+  const place = start.parentElement as HTMLElement;
+  start.focus();
+  pressEnter();
+  start.remove();
+  await nextFrame();
+  place.innerHTML = "<button>Later</button><button>Start</button>";
+  await nextFrame();
+  expect(focusedName()).toBe("Start");
+
+  pressEnter();
+  place.innerHTML = "<button>Later</button><button>Cancel</button>";
+  await nextFrame();
+  expect(document.activeElement).toBe(document.body);
+  await new Promise((done) => setTimeout(done, 500));
+  expect(focusedName()).toBe("Cancel");
 });

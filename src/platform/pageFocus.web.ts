@@ -1,20 +1,146 @@
-const focused = new WeakMap<object, HTMLElement>();
+/** Where the keyboard is, told well enough to be found again when the page has changed around it. */
+interface Place {
+  element: HTMLElement;
+  name: string | null;
+  /** From the nearest outwards, each with the number of the branch that leads to the element. */
+  parents: { parent: Element; branch: number }[];
+}
 
-/** Notes what has the focus on each page. */
+/** What comes and goes above a page: the keyboard is only on a visit there. */
+const PASSING = "dialog, [role=dialog], [data-passing]";
+const REACHED = "button, a[href], [tabindex='0']";
+/** Whoever presses a key twice must not press what has taken the place of the first control. */
+const DOUBLE_PRESS = 400;
+
+const places = new WeakMap<object, Place>();
+let findPlace: () => Place | undefined = () => undefined;
+
+const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
+
+const isReached = (element: HTMLElement) =>
+  !element.matches(":disabled, [inert] *") && element.checkVisibility({ visibilityProperty: true });
+
+function placeOf(element: HTMLElement): Place {
+  const parents: Place["parents"] = [];
+  let child: Element = element;
+  for (let parent = child.parentElement; parent; parent = child.parentElement) {
+    parents.push({ parent, branch: [...parent.children].indexOf(child) });
+    child = parent;
+  }
+  return { element, name: nameOf(element), parents };
+}
+
+/** The control itself, or the one that was drawn anew for it. `successor` allows whatever stands where it was. */
+function findAgain({ element, name, parents }: Place, successor: boolean): HTMLElement | undefined {
+  if (element.isConnected) return isReached(element) ? element : undefined;
+  const left = parents.find(({ parent }) => parent.isConnected);
+  if (!left) return undefined;
+  const reached = [...left.parent.querySelectorAll<HTMLElement>(REACHED)].filter(isReached);
+  const same = reached.find((found) => nameOf(found) === name);
+  return (
+    same ??
+    (successor ? reached.find((found) => left.parent.children[left.branch]?.contains(found)) : undefined)
+  );
+}
+
+/**
+ * Notes what has the focus on each page. When a control is disabled, or goes away, under somebody who works by keys, he
+ * goes on there as soon as it is back, or with what has taken its place.
+ */
 export function keepPageFocus(findPage: () => object | undefined): () => void {
-  const note = ({ target }: FocusEvent) => {
-    const page = findPage();
+  const end = new AbortController();
+  const options = { capture: true, signal: end.signal };
+  let focused: HTMLElement | undefined;
+  /** Where the focus was lost. */
+  let lost: Place | undefined;
+  /** Has the focus for a control that may come back. */
+  let successor: Element | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  findPlace = () => places.get(findPage() ?? document);
+
+  const note = (target: EventTarget | null | undefined) => {
+    lost = undefined;
+    successor = undefined;
     // A field that gets the focus back would call up the keyboard of a phone.
-    if (page && target instanceof HTMLElement && !(target instanceof HTMLInputElement))
-      focused.set(page, target);
+    focused = target instanceof HTMLElement && !(target instanceof HTMLInputElement) ? target : undefined;
+    const page = findPage();
+    if (page && focused && !focused.closest(PASSING)) places.set(page, placeOf(focused));
   };
-  document.addEventListener("focusin", note);
-  return () => document.removeEventListener("focusin", note);
+
+  const mend = (allowsSuccessor: boolean) => {
+    const active = document.activeElement;
+    if (!lost || (active !== document.body && active !== successor)) return;
+    const found = findAgain(lost, allowsSuccessor);
+    if (!found || found === active) return;
+    successor = found;
+    found.focus({ preventScroll: true });
+  };
+  const changes = new MutationObserver(() => {
+    if (focused && (!focused.isConnected || focused.matches(":disabled"))) lost = findPlace();
+    if (!lost) return;
+    mend(false);
+    timer ??= setTimeout(() => {
+      timer = undefined;
+      mend(true);
+    }, DOUBLE_PRESS);
+  });
+
+  document.addEventListener(
+    "focusin",
+    ({ target }) => {
+      if (target !== successor) note(target);
+    },
+    options,
+  );
+  document.addEventListener(
+    "keydown",
+    ({ key }) => {
+      if (successor && key !== "Tab") note(successor);
+      changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
+    },
+    options,
+  );
+  // A finger or a mouse doesn't need to know where the keyboard would be.
+  document.addEventListener("pointerdown", () => changes.disconnect(), options);
+  return () => {
+    end.abort();
+    changes.disconnect();
+    clearTimeout(timer);
+  };
 }
 
 /** Lets the keyboard go on where it was when the user left this page: the browser forgets that with the page above. */
 export function returnPageFocus(page: object | undefined): void {
   requestAnimationFrame(() => {
-    if (page && document.activeElement === document.body) focused.get(page)?.focus({ preventScroll: true });
+    const place = page && places.get(page);
+    if (place && document.activeElement === document.body)
+      findAgain(place, true)?.focus({ preventScroll: true });
   });
+}
+
+/** For a message that comes up: the next press on the Tab key leads to its button, and the one after that back. */
+export function comesNext(message: unknown): () => void {
+  if (!(message instanceof HTMLElement)) return () => undefined;
+  message.dataset.passing = "";
+  let wasReached = false;
+  const end = new AbortController();
+  const go = (event: KeyboardEvent) => {
+    if (event.key !== "Tab") return;
+    const { activeElement } = document;
+    const buttons = [...message.querySelectorAll<HTMLElement>(REACHED)].filter(isReached);
+    if (activeElement && message.contains(activeElement)) {
+      if (activeElement !== buttons.at(event.shiftKey ? 0 : -1)) return;
+      const place = findPlace();
+      const back = place && findAgain(place, true);
+      back?.focus();
+      // Otherwise the browser itself goes on from there.
+      if (back && (event.shiftKey || back !== place.element)) event.preventDefault();
+    } else if (!wasReached && !event.shiftKey && buttons.length > 0 && !activeElement?.closest(PASSING)) {
+      wasReached = true;
+      buttons[0].focus();
+      event.preventDefault();
+    }
+  };
+  window.addEventListener("keydown", go, { capture: true, signal: end.signal });
+  return () => end.abort();
 }

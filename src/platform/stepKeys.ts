@@ -1,10 +1,6 @@
 import type { ViewProps } from "react-native";
 
 /** For a control whose value goes up and down in steps: phones have their own gestures for that. */
-export function stepKeys(
-  _onStep: (direction: 1 | -1) => void,
-  _up: 1 | -1 = -1,
-  _onRemove?: () => void,
-): ViewProps {
+export function stepKeys(_onStep: (direction: 1 | -1) => void, _onRemove?: () => void): ViewProps {
   return {};
 }

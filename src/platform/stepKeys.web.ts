@@ -6,18 +6,13 @@ interface KeyPress {
 }
 
 /**
- * In a browser the control takes the focus, and the arrow keys step. `up` is where the upper one leads: a list counts its
- * rows downwards, a level rises. What can be removed goes with the keys that delete.
+ * In a browser the control takes the focus, and the arrow keys step. What can be removed goes with the keys that delete.
  */
-export function stepKeys(
-  onStep: (direction: 1 | -1) => void,
-  up: 1 | -1 = -1,
-  onRemove?: () => void,
-): ViewProps {
+export function stepKeys(onStep: (direction: 1 | -1) => void, onRemove?: () => void): ViewProps {
   const step = (direction: 1 | -1) => () => onStep(direction);
   const actions = new Map([
-    ["ArrowUp", step(up)],
-    ["ArrowDown", step(up === 1 ? -1 : 1)],
+    ["ArrowUp", step(1)],
+    ["ArrowDown", step(-1)],
     ["ArrowLeft", step(-1)],
     ["ArrowRight", step(1)],
     ["Delete", onRemove],

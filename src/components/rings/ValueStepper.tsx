@@ -52,7 +52,7 @@ export function ValueStepper(props: ValueStepperProps) {
         if (actionName === REMOVE) removal?.remove();
         else onStep(actionName === "increment" ? 1 : -1);
       }}
-      {...stepKeys(onStep, 1, removal?.remove)}
+      {...stepKeys(onStep, removal?.remove)}
       {...rest}
       style={[styles.stepper, style]}
     />

@@ -1,7 +1,8 @@
-import { useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from "react";
 import { Animated, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { comesNext } from "@/platform/pageFocus";
 import { Button } from "../button/Button";
 import { Icon } from "../icon/Icon";
 import { Image } from "../image/Image";
@@ -61,6 +62,7 @@ export function SnackbarCard({ line, place }: LineProps) {
         forget();
       }}
       onTouch={() => line.keepForTouch(drawn)}
+      onFocus={() => line.hold(drawn)}
       place={place}
     />
   );
@@ -72,10 +74,12 @@ interface CardProps {
   onGone: () => void;
   onPressed: () => void;
   onTouch: () => void;
+  /** Returns what is to be called when the focus leaves. */
+  onFocus: () => () => void;
   place: ViewStyle;
 }
 
-function Card({ message, isLeaving, onGone, onPressed, onTouch, place }: CardProps) {
+function Card({ message, isLeaving, onGone, onPressed, onTouch, onFocus, place }: CardProps) {
   const {
     visible: _visible,
     title: _title,
@@ -113,9 +117,23 @@ function Card({ message, isLeaving, onGone, onPressed, onTouch, place }: CardPro
     return () => animation.stop();
   }, [isLeaving, progress]);
 
+  const card = useRef<View>(null);
+  useEffect(() => comesNext(card.current), []);
+  // A card that goes away isn't told that it loses the focus.
+  const letGo = useRef<() => void>(undefined);
+  useEffect(() => () => letGo.current?.(), []);
+
   const scale = isLeaving ? 1 : progress.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <View
+      ref={card}
+      onBlur={() => {
+        letGo.current?.();
+        letGo.current = undefined;
+      }}
+      onFocus={() => {
+        letGo.current ??= onFocus();
+      }}
       // Only listens: the button beneath the finger takes the touch.
       onStartShouldSetResponderCapture={() => {
         onTouch();

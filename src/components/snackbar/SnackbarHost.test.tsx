@@ -57,6 +57,31 @@ test("whoever touches a message in its last moment gets the time to press its bu
   expect([remove.mock.calls.length, undo.mock.calls.length]).toEqual([0, 1]);
 });
 
+test("a message stays while the keyboard is on its button, and until its turn is over when another covers it", () => {
+  const remove = jest.fn();
+  const page = (isOffline: boolean) => (
+    <>
+      {message("removed", {
+        visible: true,
+        duration: 5000,
+        onDismiss: remove,
+        action: { label: "Undo", onPress: jest.fn() },
+      })}
+      {message("offline", { visible: isOffline, duration: 1000 })}
+    </>
+  );
+  const { rerender } = renderThemed(page(false));
+  fireEvent(screen.getByTestId("message"), "focus");
+  wait(20_000);
+  expect(remove).not.toHaveBeenCalled();
+
+  rerender(page(true));
+  wait(2000);
+  expect(shown()).toEqual(["removed"]);
+  wait(6000);
+  expect(remove).toHaveBeenCalledTimes(1);
+});
+
 const Stack = createNativeStackNavigator<{ list: undefined; details: undefined }>();
 const navigation = createNavigationContainerRef<{ list: undefined; details: undefined }>();
 

@@ -21,6 +21,7 @@ export interface Message extends Place {
 class Clock {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private startedAt = 0;
+  isHeld = false;
 
   constructor(
     private left: number,
@@ -28,7 +29,7 @@ class Clock {
   ) {}
 
   run(): void {
-    if (this.timer !== undefined || !Number.isFinite(this.left)) return;
+    if (this.isHeld || this.timer !== undefined || !Number.isFinite(this.left)) return;
     this.startedAt = Date.now();
     this.timer = setTimeout(() => {
       this.left = Number.POSITIVE_INFINITY;
@@ -88,6 +89,17 @@ export class SnackbarLine {
   keepForTouch({ clock }: Message): void {
     clock.prolong(TOUCHED_TIME);
     this.keepTime();
+  }
+
+  /** Whoever is on its button with the keyboard has all the time he wants. Returns what lets it run down again. */
+  hold({ clock }: Message): () => void {
+    clock.pause();
+    clock.isHeld = true;
+    return () => {
+      clock.isHeld = false;
+      clock.prolong(TOUCHED_TIME);
+      this.keepTime();
+    };
   }
 
   private without(owner: string): readonly Message[] {

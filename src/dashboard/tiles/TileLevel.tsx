@@ -145,7 +145,7 @@ export function LevelHandle({
         aria-valuetext={formatPercent(drag.level)}
         onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "increment" ? 1 : -1)}
         style={[styles.grip, hasIcon && drag.level < LOW_LEVEL && styles.besideIcon]}
-        {...stepKeys(onStep, 1)}
+        {...stepKeys(onStep)}
       >
         <View style={[styles.handle, { backgroundColor }, !drag.isDragging && looks.disabled]} />
       </View>

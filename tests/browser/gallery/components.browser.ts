@@ -30,7 +30,7 @@ test("a wheel takes the mouse's wheel and the keyboard", async ({ page }) => {
   const value = Number(await page.getByTestId("rolled").textContent());
   expect(value).toBeGreaterThan(3);
 
-  await page.getByRole("slider").press("ArrowDown");
+  await page.getByRole("slider").press("ArrowUp");
   await expect(reports(page)).toHaveText(`3 ${value} ${value + 1}`);
   await page.keyboard.press("Tab");
   await expect(page.getByRole("slider").locator(":focus")).toHaveCount(0);
@@ -48,7 +48,7 @@ test("of two wheels, the one that the user does not turn gives way at the top", 
   await expectTime("24", "00");
   // As long as the hours still roll, they have the say.
   await expect(async () => {
-    await minutes.press("ArrowDown");
+    await minutes.press("ArrowUp");
     await expectTime("23", "01");
   }).toPass();
 });
