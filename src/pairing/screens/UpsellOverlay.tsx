@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOnChange } from "@/common/useOnChange";
 import { Button, Overlays, Text } from "@/components";
@@ -35,8 +35,11 @@ export const UpsellOverlay = observer(function UpsellOverlay({ device }: { devic
 
   // Whether there is a plan is known only once the cloud has said so.
   const isWithoutPlan = isPlanKnown && recommended !== undefined && !hasPaidPlan;
+  const wasLed = useRef(false);
   useOnChange(isWithoutPlan, () => {
-    if (isWithoutPlan) navigation.navigate("subscriptions", {});
+    if (!isWithoutPlan || wasLed.current) return;
+    wasLed.current = true;
+    navigation.navigate("subscriptions", {});
   });
   if (!isPlanKnown || !recommended || !hasPaidPlan) return null;
 
