@@ -31,7 +31,7 @@ const liveView: Tile = {
 
 const doNotDisturb: Tile = {
   type: "do_not_disturb",
-  ...icons("devicesControlsChimeOn", "devicesControlsChimeOff", "devicesControlsChimeDisabled"),
+  ...icons("devicesControlsChimeAlternative", "devicesControlsChimeOff", "devicesControlsChimeDisabled"),
   display_type: "Do not disturb",
 };
 
