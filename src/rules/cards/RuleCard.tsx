@@ -45,6 +45,7 @@ export function CardHeading({ tx, testID }: { tx: TranslationKey; testID?: strin
   const { cm } = useTheme();
   return (
     <Text
+      accessibilityRole="header"
       version={2}
       preset="sectionTitle"
       tx={tx}

@@ -4,9 +4,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useSaving } from "@/common/useSaving";
-import { BackHeader, Button, LoadingIndicator, Screen, Text, useUndoableDeletion } from "@/components";
-import { TextButton } from "@/components/list/RowAction";
-import { useTheme } from "@/content/theme";
+import { BackHeader, Button, LoadingIndicator, Screen, useUndoableDeletion } from "@/components";
 import { AnalyticsEvent } from "@/core/analytics";
 import { GoneError } from "@/core/gone";
 import { translate } from "@/core/i18n";
@@ -15,6 +13,7 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { inPatience } from "@/core/sdk/truth";
 import type { DeviceRecord } from "@/devices/models/deviceRecord";
+import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
 import { withOwnSceneChange } from "../../logic/ownSceneChange";
 import { ParsePendingScene, type PendingScene } from "../../models/pendingScene";
@@ -23,18 +22,13 @@ import { SceneDevices } from "./SceneDevices";
 
 const log = new VornixLogger({ name: "ScenesEditDetails" });
 
-const styles = StyleSheet.create({
-  content: { padding: 16, gap: 16 },
-  name: { flexDirection: "row", alignItems: "center", borderRadius: 8, padding: 12, paddingRight: 0 },
-  texts: { flex: 1, gap: 4 },
-});
+const styles = StyleSheet.create({ content: { padding: 16, gap: 16 } });
 
 const contentOf = ({ name = "", actions }: PendingScene) => ({ name, actions });
 
 /** Changes a stored scene: its name, its devices and their states. */
 export const ScenesEditDetails = observer(function ScenesEditDetails() {
   const { editingSceneId, onDeleteScene } = useRouteParams("scenesEditDetails");
-  const { cm } = useTheme();
   const { devicesStore, scenesStore } = useStores();
   const navigation = useAppNavigation();
   const countTap = useTapEvents();
@@ -97,6 +91,11 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
     });
   };
 
+  const rename = () => {
+    countTap(AnalyticsEvent.EDIT_NAME_SCENE_TAP);
+    navigation.navigate("sceneEditName", { editingScene: true });
+  };
+
   const deleteScene = () => {
     countTap(AnalyticsEvent.DELETE_SCENE_TAP);
     navigation.goBack();
@@ -122,22 +121,13 @@ export const ScenesEditDetails = observer(function ScenesEditDetails() {
         <LoadingIndicator size="small" />
       ) : (
         <View style={styles.content}>
-          <View style={[styles.name, { backgroundColor: cm.surfacecontainer }]}>
-            <View style={styles.texts}>
-              <Text preset="subtitle" style={{ color: cm.onsurfacevariant }} tx="scene.name" version={2} />
-              <Text numberOfLines={2} preset="button" text={pendingScene.name} version={2} />
-            </View>
-            <TextButton
-              label={translate("scenesEditDetails.edit")}
-              onPress={() => {
-                countTap(AnalyticsEvent.EDIT_NAME_SCENE_TAP);
-                navigation.navigate("sceneEditName", { editingScene: true });
-              }}
-              testID="device_item_text_button"
-              title={translate("scene.name")}
-              type="textButtonHighlighted"
+          <RuleCard>
+            <CardHeading tx="scene.name" />
+            <CardLine
+              button={{ tx: "scenesEditDetails.edit", onPress: rename, testID: "device_item_text_button" }}
+              text={pendingScene.name}
             />
-          </View>
+          </RuleCard>
           <SceneDevices
             isChoiceLocked={undoMessage !== null}
             onAddOrRemove={() => {

@@ -202,7 +202,7 @@ test("of two devices that leave a scene, the one that is taken back has its stat
 
 test("the choice of devices can be taken back", async () => {
   await openStored();
-  await press("Edit, Name");
+  await press("Edit, Tea");
   expect(route()?.name).toBe("sceneEditName");
   await press("Back");
   await press("Edit, Add or remove devices");
