@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useFreshAccount } from "@/auth";
 import { useLatest } from "@/common/useLatest";
 import { useOneAtATime } from "@/common/useOneAtATime";
+import { useWish } from "@/common/useWish";
 import { BackHeader, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import type { TranslationKey } from "@/content/i18n";
@@ -65,8 +66,9 @@ export const Notifications = observer(function Notifications() {
   useFreshAccount();
   const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
 
+  const [isSending, whileSending] = useWish(false);
   const sendSnooze = useLatest((minutes: number) =>
-    authenticationStore.snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 }),
+    whileSending(true, authenticationStore.snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 })),
   );
 
   const { until } = snooze;
@@ -140,6 +142,7 @@ export const Notifications = observer(function Notifications() {
       <Setting titleTx="notifications.snooze">
         {canSnooze ? (
           <IdentifiedButton
+            disabled={isSending}
             preset="secondary"
             title={describeSnooze(snooze)}
             onPress={choose}
