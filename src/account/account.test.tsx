@@ -52,7 +52,7 @@ it("takes a name back that the cloud refuses, and says so", async () => {
 describe("a new password", () => {
   const fill = async (oldPassword: string, newPassword: string, confirmed = newPassword) => {
     for (const [label, text] of [
-      ["Enter password", oldPassword],
+      ["Current password", oldPassword],
       ["New password", newPassword],
       ["Confirm new password", confirmed],
     ])
@@ -79,6 +79,7 @@ describe("a new password", () => {
     await fill(TEST_ACCOUNT.password, "better-home-2");
     await app.press("Update");
     expect(app.route()).toBe("signInSettings");
+    expect(screen.getByText("Your password has been changed.")).toBeTruthy();
   });
 
   it.each([
@@ -100,7 +101,7 @@ it("lets its user leave while nobody can tell what became of a change, and tells
   app.cloud.lose("updatePassword");
   app.cloud.lose("authenticateByEmail");
   for (const [label, text] of Object.entries({
-    "Enter password": TEST_ACCOUNT.password,
+    "Current password": TEST_ACCOUNT.password,
     "New password": "better-home-2",
     "Confirm new password": "better-home-2",
   }))

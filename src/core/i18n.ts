@@ -32,6 +32,11 @@ const dateLocales: Readonly<Record<string, typeof es>> = { es, "fr-CA": frCa, ja
 
 export const i18n = new Texts(DEFAULT_LOCALE);
 
+/** What words around a value have to agree with it in. One o'clock is singular in Spanish: "a la 1:30 PM". */
+const agreements: Readonly<Record<string, (text: string) => string>> = {
+  es: (text) => text.replace(/\blas 01:/g, "la 1:"),
+};
+
 /**
  * Installs the tables and takes the device's language, once, before the first text is shown. Resolves when that
  * language is there; it stays for the life of the app.
@@ -92,7 +97,7 @@ export function translate(key: TranslationKey, values: TranslateElements = {}): 
       texts[name] = value;
     }
   }
-  const text = i18n.translate(key, texts);
+  const text = (agreements[i18n.locale] ?? String)(i18n.translate(key, texts));
   return elements.size === 0 ? text : withElements(text, elements);
 }
 

@@ -1,3 +1,4 @@
+import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 
 /** What the cloud takes for "until the user says otherwise". */
@@ -33,9 +34,7 @@ export const readSnooze = (isOn = false, expiration?: string): Snooze => ({
 export function describeSnooze({ isOn, until }: Snooze): string {
   if (!isOn) return translate("notifications.off");
   if (until === undefined) return translate("notifications.indefinitely");
-  // As the phone's own clock shows it.
-  const time = new Date(until).toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
-  return translate("notifications.snoozeUntil", { time });
+  return translate("notifications.snoozeUntil", { time: DateTimeUtils.formatTime(new Date(until)) });
 }
 
 export function snoozeChoices({ isOn, until }: Snooze): SnoozeChoice[] {

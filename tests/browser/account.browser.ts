@@ -23,12 +23,12 @@ test("a user changes his name, his password and the address of his home", async 
   const password = "better-home-2";
   await open(page, "Sign-in settings");
   await open(page, "Change password");
-  await page.getByLabel("Enter password").fill("wrong-home-1");
+  await page.getByLabel("Current password").fill("wrong-home-1");
   await page.getByLabel("New password", { exact: true }).fill(password);
   await page.getByLabel("Confirm new password").fill(password);
   await press(page, "Update");
   await press(page, "Okay");
-  await page.getByLabel("Enter password").fill(account.password);
+  await page.getByLabel("Current password").fill(account.password);
   await press(page, "Update");
   await expect(page.getByTestId("editPassword")).toHaveCount(0);
   await press(page, "Back");

@@ -4,7 +4,7 @@ import { FormProvider, useForm } from "react-hook-form";
 import type { TextInput } from "react-native";
 import { getValidatorsFromPolicy } from "@/auth";
 import { useSaving } from "@/common/useSaving";
-import { Text, TextField, TextFieldFormDefaults } from "@/components";
+import { NotificationStack, Text, TextField, TextFieldFormDefaults } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -51,6 +51,7 @@ export const EditPassword = observer(function EditPassword() {
       });
       logger.debug("Password updated");
       navigation.goBack();
+      NotificationStack.push({ text: translate("editPassword.changed"), temporary: true });
     } catch (error) {
       const { description, statusCode } = refusalOf(error);
       tellFailure(error, {
@@ -78,7 +79,7 @@ export const EditPassword = observer(function EditPassword() {
         <TextField
           secure
           autoComplete="current-password"
-          labelTx="editPassword.enterPassword"
+          labelTx="editPassword.oldPassword"
           name="oldPassword"
           onSubmitEditing={() => newPasswordField.current?.focus()}
           returnKeyType="next"

@@ -1,9 +1,9 @@
-import dayjs from "dayjs";
 import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { getWrittenLocale } from "@/core/numbers";
 
 export const DAY_HEIGHT = 48;
 
@@ -26,8 +26,16 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: "flex-end", justifyContent: "center" },
 });
 
-/** "THURSDAY, DECEMBER 24, 2026" */
-const getDateString = (day: Date) => dayjs(day).format("dddd, LL").toLocaleUpperCase();
+/** "THURSDAY, DECEMBER 24, 2026", and in French without commas. */
+const getDateString = (day: Date) =>
+  day
+    .toLocaleDateString(getWrittenLocale(), {
+      weekday: "long",
+      day: "numeric",
+      month: "long",
+      year: "numeric",
+    })
+    .toLocaleUpperCase();
 
 /** The title of a day's activities. */
 export function DateSectionHeader({ day, onPickDay }: DateSectionHeaderProps) {

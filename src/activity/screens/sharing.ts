@@ -39,7 +39,7 @@ export async function shareMediaActivity(
       date: dayjs(time).format("LL"),
       time: DateTimeUtils.formatTime(time, true),
     });
-    const outcome = await shareText(`${message} Link: ${shortUrl}`);
+    const outcome = await shareText(`${message} ${translate("activityList.link", { url: shortUrl })}`);
     if (outcome === "copied") Alert.alert("", translate("activityList.linkCopied"));
   } catch (error) {
     log.error("Error sharing activity:", error);

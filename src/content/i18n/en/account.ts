@@ -237,6 +237,7 @@ export const account = {
     errorPasswordSpecialCharacter: "Password must contain at least one special character",
     errorPasswordUppercase: "Password must contain at least one uppercase letter",
     forgotPassword: "Forgot password?",
+    changed: "Your password has been changed.",
     errorWhileChangingPassword: "Sorry, there was an error changing your password. Please try again later.",
   },
   multiUser: {

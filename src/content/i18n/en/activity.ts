@@ -110,6 +110,7 @@ export const activity = {
     downloadAllSuccessContent: "Download completed successfully",
     undo: "Undo",
     pickDay: "Choose a day",
+    link: "Link: %{url}",
     linkCopied: "The link is copied. You can paste it into a message.",
     helpRequestIsInitiated: "Help request initiated",
     helpRequestCancelled: "Help request canceled",

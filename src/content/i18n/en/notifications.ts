@@ -14,7 +14,7 @@ export const notifications = {
     addMinutes: "Add %{minutes} minutes",
     snoozeUntil: "Until %{time}",
     add: "Add",
-    premiumFeature: "Premium feature",
+    premiumFeature: "Not in your plan",
     upgradePlanOutSideApp:
       "Upgrade your plan to enable this feature. You cannot change your %{appName} plan from the app.",
     upgradePlan: "Upgrade your plan to snooze your notifications.",

@@ -242,6 +242,7 @@ export const account: Translation<typeof english> = {
     errorPasswordSpecialCharacter: "La contraseña debe tener al menos un carácter especial",
     errorPasswordUppercase: "La contraseña debe tener al menos una letra mayúscula",
     forgotPassword: "¿Olvidó su contraseña?",
+    changed: "Se cambió su contraseña.",
     errorWhileChangingPassword: "Lo sentimos, no se pudo cambiar su contraseña. Inténtelo más tarde.",
   },
   multiUser: {

@@ -113,6 +113,7 @@ export const activity: Translation<typeof english> = {
     downloadAllSuccessContent: "Descarga completa",
     undo: "Deshacer",
     pickDay: "Elegir un día",
+    link: "Enlace: %{url}",
     linkCopied: "Se copió el enlace. Puede pegarlo en un mensaje.",
     helpRequestIsInitiated: "Ayuda solicitada",
     helpRequestCancelled: "Solicitud de ayuda cancelada",

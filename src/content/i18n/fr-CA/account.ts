@@ -240,6 +240,7 @@ export const account: Translation<typeof english> = {
     errorPasswordSpecialCharacter: "Le mot de passe doit contenir au moins un caractère spécial",
     errorPasswordUppercase: "Le mot de passe doit contenir au moins une majuscule",
     forgotPassword: "Mot de passe oublié?",
+    changed: "Votre mot de passe a été changé.",
     errorWhileChangingPassword: "Impossible de changer votre mot de passe. Réessayez plus tard.",
   },
   multiUser: {

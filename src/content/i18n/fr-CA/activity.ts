@@ -113,6 +113,7 @@ export const activity: Translation<typeof english> = {
     downloadAllSuccessContent: "Téléchargement terminé",
     undo: "Annuler",
     pickDay: "Choisir un jour",
+    link: "Lien : %{url}",
     linkCopied: "Le lien est copié. Vous pouvez le coller dans un message.",
     helpRequestIsInitiated: "Demande d’aide lancée",
     helpRequestCancelled: "Demande d’aide annulée",

@@ -347,7 +347,7 @@ export const automations: Translation<typeof english> = {
   },
   automation: {
     title: "Automatisation",
-    subtitle: "Laissez vos appareils réagir aux événements et à l’heure.",
+    subtitle: "Faites réagir vos appareils à l’heure ou à un événement.",
     delete: "Supprimer l’automatisation",
     createAnAutomation: "Créer une automatisation",
     automationDetails: "Automatisation",
@@ -451,7 +451,7 @@ export const automations: Translation<typeof english> = {
       },
       noRules: {
         title: "Laissez votre maison travailler pour vous",
-        subtitle: "Laissez vos appareils réagir aux événements et à l’heure.",
+        subtitle: "Faites réagir vos appareils à l’heure ou à un événement.",
         actionTx: "Créer une automatisation",
       },
       noRulesScene: {
@@ -463,9 +463,9 @@ export const automations: Translation<typeof english> = {
       noRulesAutomation: {
         deepTileTitle: "Aucune automatisation",
         deepTileSubtitle:
-          "Créez une automatisation pour que cet appareil réagisse aux événements et à l’heure.",
+          "Créez une automatisation pour que cet appareil réagisse à l’heure ou à un événement.",
         title: "Laissez votre maison travailler pour vous",
-        subtitle: "Laissez vos appareils réagir aux événements et à l’heure.",
+        subtitle: "Faites réagir vos appareils à l’heure ou à un événement.",
         actionTx: "Créer une automatisation",
         subActionTx: "",
       },

@@ -525,12 +525,12 @@ export const control: Translation<typeof english> = {
     offlineAlertTitle: "Appareils hors ligne",
     offlineAlertContext: "Certains appareils du groupe sont hors ligne et ne changeront pas.",
     updateAlertTitle: "Appareils en mise à jour",
-    updateAlertContext: "Certains appareils du groupe sont en mise à jour et ne changeront pas.",
+    updateAlertContext: "Certains appareils du groupe se mettent à jour et ne changeront pas.",
     groupUpdateError:
       "Impossible de mettre à jour %{failedSettingsCount} des appareils du groupe. Réessayez plus tard.",
     okay: "OK",
     offlineUpdating: "Non disponibles",
-    offlineUpdatingMessage: "États mixtes : les appareils du groupe sont hors ligne ou en mise à jour.",
+    offlineUpdatingMessage: "États mixtes : les appareils du groupe sont hors ligne ou se mettent à jour.",
     switchGroup: {
       turnOnAll: "Tout allumer",
       turnOffAll: "Tout éteindre",
@@ -571,7 +571,7 @@ export const control: Translation<typeof english> = {
       buttonTitle: "Ouvrir la vue en direct",
     },
     updating: {
-      title: "Mise à jour de l’appareil en cours",
+      title: "Votre appareil se met à jour",
       message: "Attendez quelques minutes, le temps que la mise à jour se termine.",
       buttonTitle: "Tableau de bord",
     },
@@ -589,11 +589,11 @@ export const control: Translation<typeof english> = {
           "Reconnectez au moins un appareil du groupe pour contrôler le groupe. Si le problème persiste, vous devrez peut-être jumeler vos appareils de nouveau.",
       },
       updating: {
-        title: "Mise à jour des appareils en cours",
-        message: "Les appareils du groupe sont en mise à jour. Attendez quelques minutes qu’elle se termine.",
+        title: "Vos appareils se mettent à jour",
+        message: "Les appareils du groupe se mettent à jour. Attendez quelques minutes qu’ils aient terminé.",
       },
       offlineAndUpdating: {
-        title: "Tous les appareils sont hors ligne ou en mise à jour",
+        title: "Les appareils sont hors ligne ou se mettent à jour",
         message:
           "Reconnectez au moins un appareil du groupe pour contrôler le groupe. Si le problème persiste, vous devrez peut-être jumeler vos appareils de nouveau.",
       },
@@ -638,7 +638,7 @@ export const control: Translation<typeof english> = {
         subtitle: "Ouvrez les paramètres pour l’allumer.",
       },
       updating: {
-        title: "La caméra est en mise à jour.",
+        title: "La caméra se met à jour.",
         subtitle:
           "Cela prendra quelques minutes. Ne débranchez pas la caméra avant la fin de la mise à jour.",
       },

@@ -372,7 +372,7 @@ export const devicePages: Translation<typeof english> = {
     deviceOfflineDesc: "Vérifiez que l’appareil est branché et connecté à un réseau Wi-Fi fiable.",
     deviceRestarting: "L’appareil redémarre.",
     deviceRestartingDesc: "Il sera de retour dans une minute ou deux.",
-    deviceUpdating: "L’appareil est en mise à jour.",
+    deviceUpdating: "L’appareil se met à jour.",
     deviceUpdatingDesc:
       "Cela prendra quelques minutes. Ne débranchez pas l’appareil avant la fin de la mise à jour.",
     deviceInactive: "Activation de l’appareil...",

@@ -10,14 +10,14 @@ export const notifications: Translation<typeof english> = {
     indefinitely: "Indéfiniment",
     description:
       "Mettez vos notifications en veille quand vous voulez être tranquille. Pendant ce temps, %{appName} continue d’enregistrer votre activité.",
-    snooze: "Mettre en veille",
+    snooze: "Mise en veille",
     enabledForThisDevice: "Activées sur ce téléphone",
     disabledForThisDevice: "Désactivées sur ce téléphone",
     turnSnoozeOff: "Mettre fin à la veille",
     addMinutes: "Ajouter %{minutes} minutes",
     snoozeUntil: "Jusqu’à %{time}",
     add: "Ajouter",
-    premiumFeature: "Fonction Premium",
+    premiumFeature: "Non comprise dans votre forfait",
     upgradePlanOutSideApp:
       "Passez à un forfait supérieur pour activer cette fonction. Vous ne pouvez pas changer de forfait %{appName} dans l’application.",
     upgradePlan: "Passez à un forfait supérieur pour mettre vos notifications en veille.",

@@ -437,8 +437,7 @@ export const pairing: Translation<typeof english> = {
     exit: "Quitter",
   },
   welcomeHome: {
-    pageSubTitle:
-      "Votre appareil est en mise à jour et redémarrera à la fin. Cela peut prendre quelques minutes.",
+    pageSubTitle: "Votre appareil se met à jour et redémarrera à la fin. Cela peut prendre quelques minutes.",
     pageTitle: "Bienvenue à la maison!",
     okay: "OK",
   },
