@@ -57,6 +57,11 @@ test.each([
   ["bright with alpha is not told", isColorBright("#F0F0F0ff"), false],
   ["dark text by luminance", pickTextColorBasedOnBgColorAdvanced("#767676", "light", "dark"), "dark"],
   [
+    "dark text on a light colour with alpha",
+    pickTextColorBasedOnBgColorAdvanced("#ECECECFF", "light", "dark"),
+    "dark",
+  ],
+  [
     "text across orange and its shade",
     getColorContrastOnBoth(["#FFB347", "#996B2A"], "light", "dark"),
     "dark",

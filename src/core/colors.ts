@@ -136,12 +136,18 @@ export function hsv2FullColorSchema(hue: number, saturation = 100, value = 100):
   return { hex: toHex(channels.map((channel) => Math.round(255 * channel))) };
 }
 
-/** How bright a screen shows the colour, 0 to 255; nothing for fewer than three digits. */
+/** Of a colour in short or long form, with an alpha or without; nothing for fewer than three digits. */
+function channelsOf(color: string): Triple | null {
+  const digits = normalizeHex(color);
+  if (digits.length >= 6) return parseHex(digits.slice(0, 6));
+  return parseHex([...digits.slice(0, 3)].map((digit) => digit + digit).join(""));
+}
+
+/** How bright a screen shows the colour, 0 to 255. */
 function brightness(color: string): number | undefined {
-  let digits = normalizeHex(color);
-  if (digits.length < 3) return undefined;
-  if (digits.length < 6) digits = [...digits.slice(0, 3)].map((digit) => digit + digit).join("");
-  const { r, g, b } = hexToRgb(digits.slice(0, 6));
+  const channels = channelsOf(color);
+  if (!channels) return undefined;
+  const [r, g, b] = channels;
   return (299 * r + 587 * g + 114 * b) / 1000;
 }
 
@@ -161,7 +167,7 @@ export function isColorBright(hex: string, threshold = 90): boolean {
 
 /** The relative luminance of the web's accessibility guidelines, 0 to 1. */
 function luminance(color: string): number {
-  const [r, g, b] = (parseHex(color) ?? [0, 0, 0]).map((channel) => {
+  const [r, g, b] = (channelsOf(color) ?? [0, 0, 0]).map((channel) => {
     const c = channel / 255;
     return c <= 0.03928 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4;
   });
