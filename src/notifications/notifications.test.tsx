@@ -11,6 +11,7 @@ import { LocalStorage } from "@/common/localStorage";
 import { startSession } from "@/common/session";
 import { NotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { wasLedSince } from "@/core/navigation/guidance";
 import { navigate, navigationRef, resetRoot } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { setNotificationsPluginRootStore } from "./plugin";
@@ -225,9 +226,12 @@ describe("tells of a ring once for each doorbell", () => {
     await settle();
     await fetched;
     const door = devicesStore.getDevice(cloud.idOf("Front door"));
+    const cameBackAt = Date.now();
     await ring(cloud);
     await ring(cloud);
     expect(notices()).toBe(1);
+    // Else the app might start afresh under it.
+    expect(wasLedSince(cameBackAt)).toBe(true);
     door?.settleRing(false);
     await settle();
     expect(notices()).toBe(0);

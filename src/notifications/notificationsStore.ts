@@ -197,7 +197,10 @@ export const NotificationsStoreModel = types
               ? () => void handleNotificationAction(notification, contentAction)
               : undefined,
         });
-        if (isRing(notification)) self.rings.begin(notification, getDevicesStore(self), hide);
+        if (!isRing(notification)) return;
+        // The app must not start afresh now, which would take the visitor off the screen.
+        noteGuidance();
+        self.rings.begin(notification, getDevicesStore(self), hide);
       },
 
       noteSystemNotification(notification: VornixNotification): void {

@@ -148,6 +148,17 @@ it.each([
   expect(letGo).toHaveBeenCalledTimes(2);
 });
 
+it("doesn't take the next user for one who came by Google or Apple", async () => {
+  const first = startSignInLayer();
+  await first.signIn();
+  await first.authenticationStore.updateIsSocialSignInUser(true);
+  const { authenticationStore: store, signIn } = startSignInLayer();
+  expect(await store.getIsSocialSignInUser()).toBe(true);
+  await signIn();
+  expect(store.userPreferences.isSocialSignInUser).toBe(false);
+  expect(await store.getIsSocialSignInUser()).toBe(false);
+});
+
 it("lets everybody let go of the last user before the next one is there", async () => {
   await startSignInLayer().signIn();
   const { authenticationStore: store, signIn } = startSignInLayer();

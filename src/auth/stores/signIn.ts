@@ -52,6 +52,14 @@ export const signIn = (
     }
   }
 
+  /** Whoever was here before may have come another way. */
+  const keepWay = (isSocial: boolean) =>
+    inSession(
+      self
+        .updateIsSocialSignInUser(isSocial)
+        .catch((error: unknown) => logger.warn("Failed to keep the way of the sign-in:", error)),
+    );
+
   const mfaRequest = (brand: string) => ({
     secondFactorAuthenticationToken: self.mfaData.secondFactorAuthenticationToken ?? "",
     brand,
@@ -67,6 +75,7 @@ export const signIn = (
           VornixSdk.authenticateByEmail(brand, email, password),
           self.forgetLastUser(),
         );
+        yield keepWay(false);
         if (isMfaNeeded(answer)) {
           self.email = email;
           self.setMfaData(answer.mfaLoginInfo);
@@ -95,11 +104,7 @@ export const signIn = (
         requireRefreshToken(answer, "authenticateViaSocial");
         yield inSession(storeRefreshToken(answer));
         if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.SIGNIN_SOCIAL);
-        yield inSession(
-          self
-            .updateIsSocialSignInUser(true)
-            .catch((error: unknown) => logger.warn("Failed to keep the way of the sign-in:", error)),
-        );
+        yield keepWay(true);
         self.email = answer.email;
         return self.setProfile(answer);
       }),

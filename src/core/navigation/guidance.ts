@@ -1,6 +1,6 @@
 let ledAt = 0;
 
-/** A notification or a link leads the user somewhere. */
+/** A notification or a link leads the user somewhere, or shows him who is at the door. */
 export function noteGuidance(): void {
   ledAt = Date.now();
 }
