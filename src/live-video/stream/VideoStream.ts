@@ -1,4 +1,5 @@
 import { pause } from "@/common/pause";
+import { keepBeforeLeaving } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { Permissions, PermissionsManager } from "@/core/permissions";
 import type { Device } from "@/devices";
@@ -87,6 +88,7 @@ export class VideoStream {
   private attempt: number | undefined;
   /** What was recorded when the app went away has come, or won't. */
   private clip = Promise.resolve();
+  private endPromise = () => {};
 
   constructor(private readonly options: StreamOptions) {
     this.shown = new LiveRecord<Look>({
@@ -124,6 +126,7 @@ export class VideoStream {
 
   async open(): Promise<void> {
     const isCurrent = this.begin();
+    this.endPromise = keepBeforeLeaving(() => this.keepRecording());
     this.isAskingForMicrophone = true;
     await askForMicrophone();
     this.isAskingForMicrophone = false;
@@ -131,13 +134,14 @@ export class VideoStream {
   }
 
   close(): void {
+    this.endPromise();
     void this.keepRecording();
     this.begin();
     this.attempt = undefined;
     VornixMove.getInstance().setPendingForceReconnect(false);
   }
 
-  /** Whoever leaves, or puts the app away, finds what he has recorded until then. The device logs a failure. */
+  /** Whoever leaves, puts the app away or is signed out finds what he has recorded until then. The device logs a failure. */
   private async keepRecording(): Promise<void> {
     const { device } = this;
     if (device?.isRecording) await device.stopRecording().catch(() => undefined);

@@ -5,6 +5,7 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
 import { pause } from "@/common/pause";
+import { keepPromises } from "@/common/session";
 import { Permissions, PermissionsManager } from "@/core/permissions";
 import type { Json } from "@/demo-cloud/state";
 import { demoCameras } from "@/demo-cloud/video";
@@ -110,7 +111,8 @@ test.each([
   expect(heard).toEqual([outcome]);
 });
 
-test("a clip that is recorded when the app goes away comes before its stream ends", async () => {
+/** Records while the clips take a second, and notes what becomes of the stream. */
+async function record(): Promise<string[]> {
   await startCamera("HC-IN-1");
   const log: string[] = [];
   const { module } = demoCameras;
@@ -121,13 +123,29 @@ test("a clip that is recorded when the app goes away comes before its stream end
     done(null);
   });
   jest.spyOn(module, "stopAllVideoSessions").mockImplementation(() => void log.push("end"));
+  jest.spyOn(module, "disconnect").mockImplementation(() => void log.push("end"));
   openCamera({ onVideoRemoved: () => log.push("removed") });
   await pass(2 * SECOND);
   await home.device("Camera").startRecording();
+  return log;
+}
+
+test("a clip that is recorded when the app goes away comes before its stream ends", async () => {
+  const log = await record();
   changeAppState("background");
   await pass(2 * SECOND);
   expect([log[0], log.slice(1).sort()]).toEqual(["clip", ["end", "removed"]]);
   expect(home.device("Camera").isRecording).toBe(false);
+});
+
+test("a clip that is recorded when the session runs out comes before its user is signed out", async () => {
+  const log = await record();
+  const { authenticationStore } = home.stores;
+  authenticationStore.registerPreLogoutHandler(keepPromises);
+  void authenticationStore.logout();
+  await pass(2 * SECOND);
+  expect(authenticationStore.authenticated).toBe(false);
+  expect([log[0], log.includes("end")]).toEqual(["clip", true]);
 });
 
 test("the microphone closes when the app goes away, and stays closed until it is asked for", async () => {
