@@ -9,8 +9,11 @@ import { useIsInSight } from "../snackbar/SnackbarHost";
 
 const strips = observable.map<string, number>();
 
-/** Says that what its screen has in a strip below the header must be within reach at any moment: notices show beneath it. */
-export function KeepFree({ height }: { height: number }): null {
+/**
+ * Says that what its screen has in a strip below the header must be within reach at any moment: notices show beneath it.
+ * Without a height that is the whole screen, and notices show after it.
+ */
+export function KeepFree({ height = Number.POSITIVE_INFINITY }: { height?: number }): null {
   const id = useId();
   const isInSight = useIsInSight();
   useEffect(() => {
@@ -24,6 +27,7 @@ export function KeepFree({ height }: { height: number }): null {
 const styles = StyleSheet.create({
   notices: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
   besideButtons: { right: undefined, width: WIDTH_BESIDE_BUTTONS },
+  hidden: { display: "none" },
 });
 
 /** Where notices show. */
@@ -31,9 +35,6 @@ export const NoticePlace = observer(function NoticePlace({ children }: PropsWith
   const { top } = useSafeAreaInsets();
   const isTurned = useOrientation();
   const strip = Math.max(0, ...strips.values());
-  return (
-    <View style={[styles.notices, isTurned && styles.besideButtons, { top: top + HEADER_HEIGHT + strip }]}>
-      {children}
-    </View>
-  );
+  const place = Number.isFinite(strip) ? { top: top + HEADER_HEIGHT + strip } : styles.hidden;
+  return <View style={[styles.notices, isTurned && styles.besideButtons, place]}>{children}</View>;
 });

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { act } from "react";
+import { KeepFree } from "./KeepFree";
 import { NotificationStack } from "./NotificationStack";
 
 const wait = async (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -74,4 +75,17 @@ test("the next user sees nothing of what the one before was told", async () => {
   act(NotificationStack.clear);
   await wait(1000);
   expect(screen.queryByText(/First|Second/)).toBeNull();
+});
+
+test("a message waits while a page wants nothing above it", async () => {
+  const { rerender } = renderThemed(
+    <NotificationStack>
+      <KeepFree />
+    </NotificationStack>,
+  );
+  act(() => NotificationStack.push({ text: "The bell rang" }));
+  await wait(1000);
+  expect(screen.queryByText("The bell rang")).toBeNull();
+  rerender(<NotificationStack />);
+  expect(screen.getByText("The bell rang")).toBeOnTheScreen();
 });

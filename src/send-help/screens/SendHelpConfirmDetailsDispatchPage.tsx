@@ -20,8 +20,6 @@ import { AskedFor } from "./AskedFor";
 import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
 
-/** Where help is to go has to be seen at a glance. */
-const DETAILS_HEIGHT = 360;
 /** By then most calls have been heard. */
 const PATIENCE = 3_000;
 
@@ -116,7 +114,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="sendHelpConfirmDetailsDispatchPage"
     >
-      <KeepFree height={DETAILS_HEIGHT} />
+      <KeepFree />
       {isRequesting && <Requesting />}
       {dispatch && !isRequesting && (
         <>

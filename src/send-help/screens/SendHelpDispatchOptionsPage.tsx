@@ -4,6 +4,7 @@ import { useEffect } from "react";
 import { StyleSheet, useWindowDimensions } from "react-native";
 import { readAccountAnew } from "@/auth";
 import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
+import { KeepFree } from "@/components/notifications/KeepFree";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -60,6 +61,7 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="sendHelpDispatchOptionsPage"
     >
+      <KeepFree />
       {userHasActiveAlarm && !isOwnCallOpen && (
         <ListItem
           version={2}
