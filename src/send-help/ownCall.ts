@@ -54,9 +54,13 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     { fireImmediately: true },
   );
 
-  /** Of what is heard while nobody looks, the next start has to tell unless the user comes back before. */
+  /**
+   * Of what is heard while nobody looks, the next start has to tell unless the user comes back before. So has his next
+   * sign-in, when his session has ended meanwhile.
+   */
   const remember = () => {
-    if (!isAway()) keepCall(userId() ?? "", sendHelpStore.call);
+    const user = userId();
+    if (user !== undefined && !isAway()) keepCall(user, sendHelpStore.call);
   };
   reaction(() => sendHelpStore.call, remember);
   addFocusListener(remember);

@@ -203,6 +203,40 @@ describe("a call for help", () => {
     expect(sendHelpStore.standing?.asked.services).toMatchObject({ [service]: true });
   });
 
+  it("goes out although another phone has asked for the same, when that was cancelled meanwhile", async () => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    await Promise.all([cloud.callForHelp("Hall", "medical"), settle()]);
+    const theirs = cloud.customer.alarm?.alarmId ?? "";
+    cloud.dropLiveChannel();
+    await cloud.otherPhone("updateAlarmStatusRequest", { status: "CANCELED" }, theirs);
+    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("made");
+    expect(cloud.customer.alarm?.alarmId).not.toBe(theirs);
+  });
+
+  it("counts for itself, whatever the late answer to one that was cancelled before", async () => {
+    const { prepare, sendHelpStore } = await start();
+    const answers = [new Deferred<object>(), new Deferred<object>()];
+    const send = VornixSdk.createAlarmRequest;
+    const spy = jest.spyOn(VornixSdk, "createAlarmRequest");
+    spy.mockImplementationOnce(async (request) => {
+      await send(request);
+      return answers[0].promise;
+    });
+    spy.mockImplementationOnce(() => answers[1].promise);
+    const wrong = sendHelpStore.createAlarm(prepare());
+    await settle();
+    await Promise.all([sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? ""), settle()]);
+    const right = sendHelpStore.createAlarm(prepare(EmergencyServiceType.Medical));
+    await settle();
+    answers[0].resolve({});
+    await Promise.all([wrong, settle()]);
+    expect(sendHelpStore.isRequesting).toBe(true);
+    answers[1].reject(new Error("No answer"));
+    await Promise.all([expect(right).rejects.toThrow(), settle()]);
+    expect(sendHelpStore.userHasActiveAlarm).toBe(false);
+  });
+
   it("is led to the open alarm that stands in its way, also by a phone whose clock is hours ahead", async () => {
     const { cloud, callForHelp, sendHelpStore } = await start();
     await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
@@ -351,6 +385,18 @@ it.each([
   takeComplaints();
   expect([next.standing?.status, next.surprises > 0]).toEqual([status, true]);
   expect(next.standing?.asked.location).toMatchObject({ address: { line1: "18 Maple Street" } });
+});
+
+it("tells of a call in doubt after the next sign-in, when the session ended before anybody knew", async () => {
+  const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await start();
+  cloud.lose("createAlarmRequest");
+  cloud.lose("getSendHelpStatus");
+  expect(await callForHelp()).toBe("failed");
+  await Promise.all([authenticationStore.logout(), settle()]);
+  expect(sendHelpStore.standing).toBeUndefined();
+  await signIn();
+  await settle(2_000);
+  expect([sendHelpStore.standing?.status, sendHelpStore.surprises > 0]).toEqual(["failed", true]);
 });
 
 it("is set up only when the cloud says so", async () => {

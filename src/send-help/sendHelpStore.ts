@@ -192,9 +192,8 @@ const SendHelpState = types
       },
 
       initializeDispatch(deviceId: string): void {
-        // An earlier call's camera and address are no substitute, and its failure is no news any more.
+        // An earlier call's camera and address are no substitute.
         self.dispatch = cast({ deviceId });
-        if (self.call?.status === CallStatus.Failed) self.call = undefined;
         log.info("Initialized dispatch successfully");
       },
     };
@@ -243,26 +242,27 @@ export const SendHelpModel = SendHelpState.actions((self) => {
   const callForHelp = flow(function* (request: AlarmRequest) {
     calls += 1;
     const number = calls;
+    const isLatest = () => number === calls;
     const { deviceId, location, services } = request;
     const { userHasActiveAlarm: isOpen } = self;
     const isRepeated = self.call?.status === CallStatus.Unknown;
     const latestAlarm = self.hasAnswered ? (self.alarm?.alarmId ?? "") : undefined;
     const alarmBefore = isRepeated ? self.call?.alarmBefore : latestAlarm;
     self.call = { deviceId, location, services, status: CallStatus.Sending, since: Date.now(), alarmBefore };
-    const isMade = () => self.call?.alarmId !== undefined;
+    // There is no later call unless this one has been heard.
+    const isMade = () => !isLatest() || self.call?.alarmId !== undefined;
     try {
-      // The first may have been heard. While nobody can tell, two calls are better than none.
-      if (isRepeated) yield* hearNews();
-      // Another phone may have asked for the same.
-      else if (isOpen) self.followCall();
+      // The first may have been heard, or another phone has asked for the same. While nobody can tell, two calls are better
+      // than none.
+      if (isRepeated || isOpen) yield* hearNews();
       if (isMade()) return;
       yield* bringAbout({
         send: () => VornixSdk.createAlarmRequest(request),
         isDone: isMade,
-        accept: () => self.setCall({ status: CallStatus.Accepted }),
+        accept: () => isLatest() && self.setCall({ status: CallStatus.Accepted }),
       });
     } catch (error) {
-      if (number === calls) {
+      if (isLatest()) {
         const isUnknown = self.isOutdated && !isRefusal(error);
         self.setCall({ status: isUnknown ? CallStatus.Unknown : CallStatus.Failed });
         // What keeps the cloud from taking this call counts, however old it is by this phone's clock.

@@ -124,6 +124,11 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await expect(title(page, "Unable to request help")).toBeVisible();
   await expect(page.getByText("Medical • Driveway")).toBeVisible();
 
+  // Whoever thinks better of it still reads that no help is coming.
+  await press(page, "Create new help request");
+  await page.getByRole("button", { name: "Close" }).click();
+  await expect(title(page, "Unable to request help")).toBeVisible();
+
   // Somebody else calls the fire brigade, which is no ambulance.
   await press(page, "Create new help request");
   await press(page, "Medical");
