@@ -196,7 +196,18 @@ async function check(name, files, settings) {
   }
 }
 
+/** The app does without one that isn't there. */
+async function checkOwnModules(platform) {
+  const find = ["expo-modules-autolinking", "resolve", "--platform", platform, "--json"];
+  const { stdout } = await promisify(execFile)("npx", find, { cwd: root });
+  const found = JSON.parse(stdout).modules.map(({ packageName }) => packageName);
+  for (const name of await readdir(join(root, "modules")))
+    expect(found.includes(name), `${platform}: the project doesn't find modules/${name}`);
+}
+
 await Promise.all([
+  checkOwnModules("android"),
+  checkOwnModules("apple"),
   check("without Firebase", {}, { GOOGLE_IOS_CLIENT_ID: GOOGLE_CLIENT, APPLE_FREE_ACCOUNT: "true" }),
   check("with Firebase", firebaseFiles, { GOOGLE_IOS_CLIENT_ID: "" }),
 ]);

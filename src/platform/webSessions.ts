@@ -1,11 +1,9 @@
-import { type TurboModule, TurboModuleRegistry } from "react-native";
+import { requireOptionalNativeModule } from "expo";
 
-interface CookieManager extends TurboModule {
-  clearAll(ofWebViews: boolean): Promise<boolean>;
-}
+/** The app's own, from `modules/web-sessions`. Expo's development app is without it. */
+const webSessions = requireOptionalNativeModule<{ end(): Promise<void> }>("WebSessions");
 
-/** Signs the user out of all web pages that the app has shown him. */
+/** Signs the user out of all web pages that the app has shown him, and takes away what they have kept of him. */
 export async function endWebSessions(): Promise<void> {
-  // Its package would end an app that was built without it.
-  await TurboModuleRegistry.get<CookieManager>("CookieManager")?.clearAll(true);
+  await webSessions?.end();
 }

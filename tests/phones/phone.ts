@@ -77,6 +77,8 @@ export class Phone {
   hasMakersModules = false;
   /** Who has signed in with Google, by whatever app. */
   googleUser: object | null = null;
+  /** Whether web pages in the app know their user. */
+  hasWebSessions = false;
   /** Android's way for an app to go on in the background, with a notification that says so. */
   hasForegroundService = false;
   /** Where the app is now. */

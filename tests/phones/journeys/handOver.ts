@@ -7,6 +7,7 @@ export const handOver: Journey = async (user) => {
   await user.signIn();
   await user.press("Account");
   phone.googleUser = { user: { email: "somebody@halvo.test" } };
+  phone.hasWebSessions = true;
   phone.secrets.set("pairing-wifi--wifi-creds", JSON.stringify("secret"));
   phone.leave();
   user.home.ring("Front door");
@@ -19,6 +20,7 @@ export const handOver: Journey = async (user) => {
   await user.wait(5_000);
   deepEqual(phone.notifications, []);
   equal(phone.googleUser, null);
+  equal(phone.hasWebSessions, false);
   const kept = [...phone.secrets.keys(), ...phone.storage.keys()];
   deepEqual(
     kept.filter((key) => /wifi|_deviceList|isSignedIn/.test(key)),

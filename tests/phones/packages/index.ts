@@ -31,7 +31,6 @@ import { system } from "./react-native/system";
 import { bleManager } from "./react-native-ble-manager";
 import { blePlx } from "./react-native-ble-plx";
 import { blobUtil } from "./react-native-blob-util";
-import { cookieManager } from "./react-native-cookie-manager";
 import { notifyKit } from "./react-native-notify-kit";
 import { pdf } from "./react-native-pdf";
 import { permissions } from "./react-native-permissions";
@@ -42,6 +41,7 @@ import { svg } from "./react-native-svg";
 import { udp } from "./react-native-udp";
 import { webView } from "./react-native-webview";
 import type { NativePackage } from "./types";
+import { webSessions } from "./web-sessions";
 
 /** The native half of the app: all packages that have one. */
 export const packages: readonly NativePackage[] = [
@@ -55,7 +55,6 @@ export const packages: readonly NativePackage[] = [
   asset,
   brightness,
   constants,
-  cookieManager,
   crypto,
   device,
   expoFetch,
@@ -80,6 +79,7 @@ export const packages: readonly NativePackage[] = [
   blobUtil,
   pdf,
   webView,
+  webSessions,
   lottie,
   makers,
   audio,
