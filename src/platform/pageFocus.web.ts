@@ -122,23 +122,23 @@ export function returnPageFocus(page: object | undefined): void {
 export function comesNext(message: unknown): () => void {
   if (!(message instanceof HTMLElement)) return () => undefined;
   message.dataset.passing = "";
-  let wasReached = false;
+  let visit: "due" | "now" | "over" = "due";
   const end = new AbortController();
   const go = (event: KeyboardEvent) => {
     if (event.key !== "Tab") return;
     const { activeElement } = document;
     const buttons = [...message.querySelectorAll<HTMLElement>(REACHED)].filter(isReached);
-    if (activeElement && message.contains(activeElement)) {
-      if (activeElement !== buttons.at(event.shiftKey ? 0 : -1)) return;
+    if (visit === "due" && !event.shiftKey && buttons.length > 0 && !activeElement?.closest(PASSING)) {
+      visit = "now";
+      buttons[0].focus();
+      event.preventDefault();
+    } else if (visit === "now" && activeElement === buttons.at(event.shiftKey ? 0 : -1)) {
+      visit = "over";
       const place = findPlace();
       const back = place && findAgain(place, true);
       back?.focus();
       // Otherwise the browser itself goes on from there.
       if (back && (event.shiftKey || back !== place.element)) event.preventDefault();
-    } else if (!wasReached && !event.shiftKey && buttons.length > 0 && !activeElement?.closest(PASSING)) {
-      wasReached = true;
-      buttons[0].focus();
-      event.preventDefault();
     }
   };
   window.addEventListener("keydown", go, { capture: true, signal: end.signal });

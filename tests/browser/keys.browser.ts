@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { signIn } from "./support";
+import { account, expectHome, signIn } from "./support";
 
 /** Where the next press on the Tab key leads, and whether that can be seen. */
 async function goOn(page: Page) {
@@ -34,4 +34,64 @@ test("keys lead through what shows, and to nothing in the tabs that don't", asyn
 
   await page.getByRole("tab", { name: "Home" }).click();
   await page.getByRole("switch", { name: "Coffee maker" }).click();
+});
+
+test("keys alone sign in, set a timer, delete a rule and take it back", async ({ page }) => {
+  const { keyboard } = page;
+  const goTo = async (wanted: RegExp) => {
+    for (let step = 0; step < 40; step++) if (wanted.test((await goOn(page)).name)) return;
+    throw new Error(`No key leads to ${wanted}`);
+  };
+  const pressEnter = () => keyboard.press("Enter");
+  const focused = page.locator(":focus");
+
+  await page.goto("/");
+  await expect(page.getByRole("button", { name: "Sign in" })).toBeVisible();
+  await goTo(/^Sign in$/);
+  await pressEnter();
+  await expect(page.getByPlaceholder("Email")).toBeVisible();
+  await goTo(/^Email$/);
+  await keyboard.type(account.email);
+  await goTo(/^Password$/);
+  await keyboard.type("not-the-password-1");
+  await goTo(/^Sign in$/);
+  await pressEnter();
+  await expect(page.getByRole("alertdialog")).toBeVisible();
+  await pressEnter();
+  await expect(focused).toHaveText("Sign in");
+  await keyboard.press("Shift+Tab");
+  await goTo(/^Password$/);
+  await keyboard.press("ControlOrMeta+a");
+  await keyboard.type(account.password);
+  await pressEnter();
+  await expectHome(page);
+
+  await goTo(/^Coffee maker./);
+  await pressEnter();
+  await expect(page.getByRole("tab", { name: "Timer" })).toBeVisible();
+  await goTo(/^Timer$/);
+  await pressEnter();
+  await goTo(/^min$/);
+  await keyboard.press("ArrowUp");
+  await expect(focused).toHaveAttribute("aria-valuetext", "01");
+  await expect(page.getByRole("button", { name: "Start" })).toBeEnabled();
+  await goTo(/^Start$/);
+  await pressEnter();
+  await expect(focused).toHaveText("Cancel");
+  await goTo(/^Close$/);
+  await pressEnter();
+  await expect(focused).toContainText("Coffee maker");
+
+  await goTo(/^Rules$/);
+  await pressEnter();
+  const rule = page.getByText("Bedtime", { exact: true });
+  await expect(rule).toBeVisible();
+  await goTo(/^Delete Bedtime$/);
+  await pressEnter();
+  await expect(rule).toBeHidden();
+  await goTo(/./);
+  await expect(focused).toHaveText("Undo");
+  await pressEnter();
+  await expect(rule).toBeVisible();
+  await expect(focused).toHaveAccessibleName("Delete Bedtime");
 });

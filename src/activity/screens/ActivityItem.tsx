@@ -98,6 +98,7 @@ export const ActivityItem = observer(function ActivityItem(props: ActivityItemPr
       actions={swipes}
       isFixed={isEditing}
       isLight
+      name={`${look.title}, ${time}`}
       openRow={openRow}
       opens={hasRecording ? "both" : "right"}
     >

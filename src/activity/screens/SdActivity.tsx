@@ -119,7 +119,12 @@ export const SdActivity = observer(function SdActivity() {
               testID: "sdActivityItem_swipeItem_button",
             } as const;
             return (
-              <SwipeRow actions={[deletion]} openRow={openRow} opens="right">
+              <SwipeRow
+                actions={[deletion]}
+                name={DateTimeUtils.formatTime(item.date, true)}
+                openRow={openRow}
+                opens="right"
+              >
                 <SdRow
                   {...spokenActions([deletion])}
                   deviceName={deviceName}

@@ -160,7 +160,7 @@ describe("version 2", () => {
     );
     const { rerender } = renderThemed(row("first"));
     rerender(row("second"));
-    fireEvent.press(screen.getByRole("button", { name: "Delete" }));
+    fireEvent.press(screen.getByRole("button", { name: "Delete second" }));
     fireEvent(screen.getByTestId("listItem_actionable_actionable"), "accessibilityAction", {
       nativeEvent: { actionName: "left" },
     });

@@ -50,6 +50,7 @@ function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
     <SwipeRow
       actions={sides.map((side) => ({ ...actions[side], side, testID: `${testID}_${TEST_IDS[side]}` }))}
       frameStyle={line}
+      name={props.title ?? ""}
       opens={sides.length === 2 ? "both" : "none"}
       scrollRef={props.scrollRef}
       style={props.style}

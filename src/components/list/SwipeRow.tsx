@@ -33,6 +33,8 @@ interface PlacedAction extends SwipeAction {
 export type OpenRow = RefObject<(() => void) | undefined>;
 
 interface SwipeRowProps {
+  /** What the row shows, which tells screen readers which of several "Delete" this is. */
+  name: string;
   actions: readonly PlacedAction[];
   opens: Opens;
   /** Holds the row in its place for a while. */
@@ -74,6 +76,7 @@ export const spokenActions = (
 
 /** Something that is dragged aside to uncover what can be done with it. */
 export function SwipeRow({
+  name,
   actions,
   opens,
   isFixed,
@@ -130,7 +133,7 @@ export function SwipeRow({
           pressedStyle={{ backgroundColor: darkenColor(fill, -10) }}
           style={styles.button}
           testID={testID}
-          accessibilityLabel={iconLabel(iconName)}
+          accessibilityLabel={`${iconLabel(iconName) ?? ""} ${name}`.trim()}
         >
           <Icon
             name={iconName}

@@ -30,8 +30,9 @@ const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remo
   const isSimple = useIsSimple();
   const { editRule } = useEditors(deviceId);
 
-  const softDelete = () => {
-    const name = titleOfRule(rule, index, stores);
+  const name = titleOfRule(rule, index, stores);
+
+  const softDelete = () =>
     remove({
       failure: { messageTx: "common.errorDelete", values: { name } },
       title: translate("rules.deleted"),
@@ -42,11 +43,16 @@ const RuleRow = observer(function RuleRow({ rule, index, openRow, deviceId, remo
       restore: () => rulesStore.updateRuleSoftDeletedStatus(rule.id, false),
       carryOut: () => rulesStore.deleteRule(rule.id),
     });
-  };
 
   const Item = isSimple ? SimpleRuleListItem : AutomationListItem;
   return (
-    <SwipeCard index={index} isHeld={() => rulesStore.attempting} onDelete={softDelete} openRow={openRow}>
+    <SwipeCard
+      name={name}
+      index={index}
+      isHeld={() => rulesStore.attempting}
+      onDelete={softDelete}
+      openRow={openRow}
+    >
       <Item index={index} onPress={() => editRule(rule, softDelete)} rule={rule} />
     </SwipeCard>
   );

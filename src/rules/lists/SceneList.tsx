@@ -49,6 +49,7 @@ const SceneRow = observer(function SceneRow({ scene, index, openRow, remove }: S
     <SwipeCard
       index={index}
       isHeld={() => scenesStore.triggering}
+      name={name}
       onDelete={() => {
         countTap(AnalyticsEvent.DELETE_SCENE_TAP);
         softDelete();

@@ -12,6 +12,8 @@ const styles = StyleSheet.create({
 });
 
 interface SwipeCardProps {
+  /** Of what the row shows. */
+  name: string;
   index: number;
   openRow: OpenRow;
   onDelete: () => void;
@@ -21,12 +23,13 @@ interface SwipeCardProps {
 }
 
 /** The frame of a row, which is deleted by dragging it to the left. */
-export function SwipeCard({ index, openRow, onDelete, isHeld, children }: SwipeCardProps) {
+export function SwipeCard({ name, index, openRow, onDelete, isHeld, children }: SwipeCardProps) {
   return (
     <SwipeRow
       actions={[{ side: "right", onSwipeableOpen: onDelete, testID: `imageFooter_delete_button${index}` }]}
       frameStyle={styles.frame}
       isHeld={isHeld}
+      name={name}
       openRow={openRow}
       opens="right"
     >
