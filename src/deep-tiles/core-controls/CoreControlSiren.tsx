@@ -67,7 +67,7 @@ export function CoreControlSiren(props: CoreControlSirenProps) {
         variant="soundwave"
       >
         <IconCenter
-          bottomText={translate(active === isPending ? "deepTiles.turnOn" : "deepTiles.turnOff")}
+          bottomText={translate(active === isPending ? "deepTiles.turnSirenOn" : "deepTiles.turnSirenOff")}
           icon="devicesControlsSirenOff"
           isLit={active}
           onPress={press}

@@ -36,10 +36,10 @@ export function titleOfDetection(detection: string, deviceType?: string): string
 
 /** Privacy mode on is the camera off. */
 const PLAIN_TITLES: Readonly<Partial<Record<string, TranslationKey>>> = {
-  privacy_on: "common.off",
-  privacy_off: "common.on",
-  switch_on: "common.on",
-  switch_off: "common.off",
+  privacy_on: "rules.action.power_off.title",
+  privacy_off: "rules.action.power_on.title",
+  switch_on: "rules.action.power_on.title",
+  switch_off: "rules.action.power_off.title",
   chime_dnd_on: "common.on",
   chime_dnd_off: "common.off",
 };

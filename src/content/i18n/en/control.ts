@@ -17,6 +17,8 @@ export const control = {
     turnOnOffIn: "%{state} in %{duration}",
     turnOn: "Turn on",
     turnOff: "Turn off",
+    turnSirenOn: "Turn on",
+    turnSirenOff: "Turn off",
     activateAll: "Turn all on",
     deactivateAll: "Turn all off",
     offline: "Offline",

@@ -351,7 +351,7 @@ export const automations: Translation<typeof english> = {
     subtitle: "Sus dispositivos reaccionan a eventos y horarios.",
     delete: "Eliminar automatización",
     createAnAutomation: "Crear una automatización",
-    automationDetails: "Datos de la automatización",
+    automationDetails: "Automatización",
     createAutomation: "Crear automatización",
     subTitle: "Empiece con una plantilla o cree su propia automatización.",
     commonTemplate: "Plantillas comunes",
@@ -496,8 +496,8 @@ export const automations: Translation<typeof english> = {
     errorUpdateSceneText: "Lo sentimos, no se pudo actualizar su escena. Inténtelo más tarde.",
     okay: "Aceptar",
     actions: {
-      turn_on: "Encender",
-      turn_off: "Apagar",
+      turn_on: "Encendido",
+      turn_off: "Apagado",
       privacy_mode_on: "Modo de privacidad activado",
       privacy_mode_off: "Modo de privacidad desactivado",
       siren_on: "Sirena activada",
@@ -514,7 +514,7 @@ export const automations: Translation<typeof english> = {
     },
   },
   scenesEditDetails: {
-    sceneDetails: "Datos de la escena",
+    sceneDetails: "Escena",
     delete: "Eliminar escena",
     update: "Actualizar",
     edit: "Editar",

@@ -495,8 +495,8 @@ export const automations: Translation<typeof english> = {
     errorUpdateSceneText: "Impossible de mettre à jour votre scène. Réessayez plus tard.",
     okay: "OK",
     actions: {
-      turn_on: "Allumer",
-      turn_off: "Éteindre",
+      turn_on: "Allumé",
+      turn_off: "Éteint",
       privacy_mode_on: "Mode privé activé",
       privacy_mode_off: "Mode privé désactivé",
       siren_on: "Sirène activée",

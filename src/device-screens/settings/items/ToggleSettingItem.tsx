@@ -1,8 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { WordedSwitch } from "@/components";
+import type { TranslationKey } from "@/content/i18n";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { cloudText } from "@/core/cloudText";
+import { SceneSettingId } from "@/core/enums";
 import { VornixLogger } from "@/core/logger";
 import type { Device } from "@/devices";
 import { titleOf } from "../titleOf";
@@ -32,6 +34,13 @@ function sceneEventsOf(settingId: string): readonly [AnalyticsEvent, AnalyticsEv
     return [AnalyticsEvent.SET_DEVICE_ON_IN_SCENE_TAP, AnalyticsEvent.SET_DEVICE_OFF_SCENE_TAP];
   return undefined;
 }
+
+/** What shines or runs has words of its own in some languages: a lamp is "encendido", a function "activado". */
+const POWER_SETTINGS: readonly string[] = [SceneSettingId.POWER_ON, SceneSettingId.POWER_STATE_ON];
+const POWER_WORDS: Partial<Record<string, TranslationKey>> = {
+  "deviceSettings.on": "tiles.light.on",
+  "deviceSettings.off": "tiles.light.off",
+};
 
 const AUTO_OFF = "light.autooff";
 
@@ -85,7 +94,8 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
         .catch(() => undefined);
   };
 
-  const option = (isOn ? on : off) ?? off;
+  const { label, value: shownValue } = (isOn ? on : off) ?? off;
+  const word = label ?? String(shownValue);
   return (
     <SettingRow
       disabled={disabled}
@@ -96,7 +106,9 @@ export const ToggleSettingItem = observer(function ToggleSettingItem({
           onToggle={toggle}
           testID={idOf("switch")}
           value={isOn}
-          word={cloudText(option.label ?? String(option.value)).toLocaleUpperCase()}
+          word={cloudText(
+            (POWER_SETTINGS.includes(settingId ?? "") && POWER_WORDS[word]) || word,
+          ).toLocaleUpperCase()}
           wordTestID={idOf("switchText")}
         />
       }
