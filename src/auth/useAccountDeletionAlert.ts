@@ -14,8 +14,6 @@ interface AccountDeletionAlertOptions {
   /** The account is usable again. */
   onCancelDeletionSuccess: () => void;
   setLoading?: (loading: boolean) => void;
-  /** It is still about to be deleted, and the user has been told. */
-  onCancelDeletionFailure?: () => void;
   /** The user wants the account deleted and has been signed out. */
   onDismiss?: () => void;
 }
@@ -51,7 +49,7 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
   const { supportEmail } = configStore;
 
   return useCallback(
-    ({ onCancelDeletionSuccess, onCancelDeletionFailure, setLoading, onDismiss }) => {
+    ({ onCancelDeletionSuccess, setLoading, onDismiss }) => {
       const keepRequest = () => {
         Analytics.logTimedEvent(AnalyticsEvent.CONFIRM_DELETE_ACCOUNT_TAP);
         authenticationStore.logout().catch(complain);
@@ -68,7 +66,6 @@ export function useAccountDeletionAlert(): (options: AccountDeletionAlertOptions
           onCancelDeletionSuccess();
         } catch (error) {
           if (isCancelledError(error)) return;
-          onCancelDeletionFailure?.();
           authenticationStore.updateSignInMethod(SignInMethod.MANUAL).catch(complain);
           authenticationStore.updateIsSocialSignInUser(false).catch(complain);
           tellFailure(error, {

@@ -70,9 +70,9 @@ export interface DevicesRoutes extends Record<CategoryRoute, DeviceSettingsPageP
     isSceneAction?: boolean;
     settingItems: readonly SettingEntry[];
     variant?: "color" | "temperature" | "scene";
-    /** "#rrggbb" and percent. */
-    /** Called with either of the other two. */
+    /** In percent; called with either of the other two. */
     onBrightnessChanged?: (brightness: number) => void;
+    /** "#rrggbb" and percent. */
     onColorChanged?: (color: string, brightness: number) => void;
     /** Kelvin and percent. */
     onTemperatureChanged?: (temperature: number, brightness: number) => void;

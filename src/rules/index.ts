@@ -3,12 +3,11 @@ import { lazyScreen } from "@/core/navigation/screenStack";
 export {
   createPendingSceneDefaultModel,
   ParsePendingScene,
-  type PendingScene,
   type PendingSceneAction,
   PendingSceneActionModel,
   PendingSceneModel,
 } from "./models/pendingScene";
-export { ActionSceneModel, deviceOfAction, type Scene, type SceneAction, SceneModel } from "./models/scene";
+export { ActionSceneModel, type Scene, SceneModel } from "./models/scene";
 export { rulesStoreModel, setRulesPluginRootStore } from "./plugin";
 export { getRulesScreenStack } from "./screenStack";
 export { ScenesStoreModel } from "./stores/scenesStore";

@@ -1,8 +1,7 @@
 import { when } from "mobx";
 import { logger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
-import type { StartStores } from "@/core/rootStore";
-import { useStartStores } from "@/core/rootStore";
+import { type StartStores, useStartStores } from "@/core/rootStore";
 import { restartApp } from "@/platform/appRestart";
 import { useBackgroundedState } from "../useBackgroundedState";
 

@@ -29,16 +29,6 @@ export function findCountryCode(country: string | undefined): string | undefined
   return Object.hasOwn(translateGroup("region"), country) ? country : findKeyOf("region", country);
 }
 
-/** The address alone, for sending it back: a store's record may be gone by the time the cloud answers. */
-export const copyAddress = (address: AddressRecord = {}): AddressRecord => ({
-  address_line_1: address.address_line_1,
-  address_line_2: address.address_line_2,
-  city: address.city,
-  state: address.state,
-  country: address.country,
-  postal_code: address.postal_code,
-});
-
 /** How a form begins with a stored address. A state or region of one country means nothing in another. */
 export function toAddressFormValues(
   address: AddressRecord | undefined,

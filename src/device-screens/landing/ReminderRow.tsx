@@ -1,10 +1,9 @@
 import type { TranslationKey } from "@/content/i18n";
-import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
-import { onSettingsUpdateError } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 import { Alert } from "@/platform/alert";
+import { changeSetting } from "../settings/changeSetting";
 import { TconSettingListItem } from "./TconSettingListItem";
 
 const reminders = {
@@ -37,9 +36,7 @@ export function ReminderRow({ name, device, disabled, settings, tell }: Reminder
   const { alert, question, confirmation } = reminders[name];
 
   const reset = async () => {
-    const sent = device.updateSetting(settingId, defaultValue === 1 ? 0 : 1);
-    if (await attempt(sent, (error) => onSettingsUpdateError(device.name, error)))
-      tell(translate(confirmation));
+    if (await changeSetting(device, settingId, defaultValue === 1 ? 0 : 1)) tell(translate(confirmation));
   };
   const ask = () =>
     Alert.alert(translate(question), translate(alert), [

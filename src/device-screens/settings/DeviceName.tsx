@@ -3,7 +3,7 @@ import { useForm } from "react-hook-form";
 import { BackHeader, Screen } from "@/components";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { DeviceNameEditor, type DeviceNameForm, deviceNameEditorSchema } from "@/devices/DeviceNameEditor";
-import { saveInBackground } from "./saveInBackground";
+import { changeSetting } from "./changeSetting";
 import { usePageDevice } from "./usePageDevice";
 
 /** Renames a device. */
@@ -20,7 +20,7 @@ export const DeviceName = observer(function DeviceName() {
   const save = form.handleSubmit(({ deviceName }) => {
     navigation.goBack();
     if (device)
-      void saveInBackground(device, "name", deviceName.trim(), {
+      void changeSetting(device, "name", deviceName.trim(), {
         titleTx: "deviceName.updateErrorTitle",
         messageTx: "deviceName.updateError",
         logged: "Error renaming device:",

@@ -3,11 +3,10 @@ import { StyleSheet } from "react-native";
 import { BackHeader, Button, Screen, Text } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
-import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
-import { onSettingsUpdateError } from "@/devices/helpers";
 import { Alert } from "@/platform/alert";
+import { changeSetting } from "./changeSetting";
 import { InstructionsListItem } from "./InstructionsListItem";
 import { usePageDevice } from "./usePageDevice";
 
@@ -25,8 +24,7 @@ export const DeviceResetFilter = observer(function DeviceResetFilter() {
 
   const reset = async () => {
     if (!device) return;
-    const sent = device.updateSetting("alerts.filterReset", 1);
-    if (!(await attempt(sent, (error) => onSettingsUpdateError(device.name, error)))) return;
+    if (!(await changeSetting(device, "alerts.filterReset", 1))) return;
     navigation.goBack();
     showSnackbar?.(translate("deviceSettings.resetFilterSnackbarMessage"));
   };

@@ -3,28 +3,23 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
 import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
-import { attempt } from "@/core/attempt";
 import type { RouteParams } from "@/core/navigation/routes";
 import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
-import { onSettingsUpdateError } from "@/devices/helpers";
 import type { DeviceSettingsSchema } from "@/devices/models/settingsSchema";
 import { makeSharedStyles } from "@/devices/sharedStyles";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import { type CategoryRoute, categoryPageOf } from "./categoryPages";
+import { changeSetting } from "./changeSetting";
 import { SettingsList } from "./SettingsList";
 import { usePageDevice } from "./usePageDevice";
 
 const styles = StyleSheet.create({ button: { marginVertical: 24 } });
 
 function BindButton({ device, isBound }: { device: Device; isBound: boolean }) {
-  const onBindUnbindButtonPress = () =>
-    attempt(device.updateSetting("audio.chimePaired", isBound ? 0 : 1), (error) =>
-      onSettingsUpdateError(device.name, error),
-    );
   return (
     <Button
-      onPress={() => void onBindUnbindButtonPress()}
+      onPress={() => void changeSetting(device, "audio.chimePaired", isBound ? 0 : 1)}
       preset="dangerInverse"
       style={styles.button}
       testID="deviceSettings_bindUnbindDevice_button"

@@ -133,12 +133,12 @@ const NameField = observer(function NameField({ entry, index }: { entry: BulkDev
   );
 });
 
-/** Names the devices that were paired in one go, and says where they are. */
 const failure = {
   titleTx: "nameDevice.updateErrorTitle",
   messageTx: "nameDevice.updateError",
 } as const;
 
+/** Names the devices that were paired in one go, and says where they are. */
 export const BulkNameDevices = observer(function BulkNameDevices() {
   const stores = useStores();
   const { locationStore, pairingStore } = stores;

@@ -46,7 +46,7 @@ export const titleOfPendingRule = (rule: PendingRule, household: Household): str
   rule.name || sentencesOf(rule, household).translate();
 
 /** A device's state shows as what brings it about. */
-export const iconOfTrigger = (eventType: string, deviceType = ""): IconName =>
+const iconOfTrigger = (eventType: string, deviceType = ""): IconName =>
   titleOfState(eventType)
     ? getIconForActionType(eventType, deviceType, false)
     : getIconForTriggerType(eventType, deviceType, false);

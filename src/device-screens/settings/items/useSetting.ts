@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { attempt } from "@/core/attempt";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
-import { getCurrentSettingValue, onSettingsUpdateError } from "@/devices/helpers";
+import { getCurrentSettingValue } from "@/devices/helpers";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
+import { changeSetting } from "../changeSetting";
 import { getSettingValue } from "../settingValues";
 
 export type SettingValue = string | number | boolean;
@@ -55,7 +55,6 @@ export function useSetting(
 
   return {
     value: getCurrentSettingValue(device, settingItem, isRaw),
-    change: (value) =>
-      attempt(device.updateSetting(settingId, value), (error) => onSettingsUpdateError(device.name, error)),
+    change: (value) => changeSetting(device, settingId, value),
   };
 }

@@ -10,7 +10,7 @@ import { logger } from "@/core/logger";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import { useTouchTracking } from "@/platform/touchTracking";
-import { saveInBackground } from "../saveInBackground";
+import { changeSetting } from "../changeSetting";
 import { usePageDevice } from "../usePageDevice";
 import { type Grid, generateGrid, getHalvedGrid, parseGridToSave } from "./grid";
 import { useZonePainting } from "./useZonePainting";
@@ -53,7 +53,7 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
   const onSave = () => {
     navigation.goBack();
     if (device)
-      void saveInBackground(device, "motion.gridMap", parseGridToSave(painting.grid), {
+      void changeSetting(device, "motion.gridMap", parseGridToSave(painting.grid), {
         titleTx: "deviceMotionZones.updateErrorTitle",
         messageTx: "deviceMotionZones.updateError",
         logged: "Error setting motion zones device:",
