@@ -1,10 +1,14 @@
-import { reaction } from "mobx";
+import { reaction, when } from "mobx";
 import { isRecord } from "@/common/isRecord";
 import { LocalStorage } from "@/common/localStorage";
+import { pause } from "@/common/pause";
 import { inSession } from "@/common/session";
+import { isTranslationKey, translate } from "@/core/i18n";
+import { isCloudFailing } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
 import { navigate, navigationRef } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
+import { Alert } from "@/platform/alert";
 import { addFocusListener } from "@/platform/appFocus";
 import { isAway } from "@/platform/leaving";
 import type { Call } from "./call";
@@ -15,7 +19,7 @@ const log = new VornixLogger({ name: "SendHelpStore" });
 const KEY = "callForHelp";
 /** Nobody waits for longer. */
 const LIFE = 180 * 60_000;
-const HOME_CHECK_INTERVAL = 250;
+const CHECK_INTERVAL = 250;
 
 interface KeptCall {
   userId: string;
@@ -31,10 +35,9 @@ function keepCall(userId: string, call: Call | undefined): void {
   kept.catch((error: unknown) => log.warn("The phone doesn't remember the call for help:", error));
 }
 
-async function readKeptCall(userId: string): Promise<Call | undefined> {
+async function readKept(): Promise<KeptCall | undefined> {
   const kept = await LocalStorage.get(KEY).catch(() => undefined);
-  const isMeant = isKept(kept) && kept.userId === userId && Date.now() - kept.call.since < LIFE;
-  return isMeant ? kept.call : undefined;
+  return isKept(kept) && Date.now() - kept.call.since < LIFE ? kept : undefined;
 }
 
 /**
@@ -46,34 +49,54 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     userId,
     (user) => {
       if (user === undefined) return;
-      inSession(readKeptCall(user)).then(
-        (call) => call && sendHelpStore.takeUp(call),
+      inSession(readKept()).then(
+        (kept) => kept?.userId === user && sendHelpStore.takeUp(kept.call),
         () => undefined,
       );
     },
     { fireImmediately: true },
   );
 
-  /**
-   * Of what is heard while nobody looks, the next start has to tell unless the user comes back before. So has his next
-   * sign-in, when his session has ended meanwhile.
-   */
-  const remember = () => {
-    const user = userId();
-    if (user !== undefined && !isAway()) keepCall(user, sendHelpStore.call);
+  /** A phone that comes back without a connection can't sign its user in, and he waits for help. */
+  const tellOfDoubt = async () => {
+    const kept = await readKept();
+    if (!kept || kept.call.alarmId) return;
+    // The texts are still on their way when the app has just started.
+    while (!isTranslationKey("sendHelp.unconfirmedTitle")) await pause(CHECK_INTERVAL);
+    if (userId() !== undefined) return;
+    Alert.alert(translate("sendHelp.unconfirmedTitle"), translate("sendHelp.unconfirmedSubtitle"));
   };
-  reaction(() => sendHelpStore.call, remember);
-  addFocusListener(remember);
+  void when(
+    () => userId() === undefined && isCloudFailing(),
+    () => void tellOfDoubt(),
+  );
+
+  /** Of what is heard while nobody looks, the next start has to tell unless the user comes back before. */
+  const remember = () => {
+    if (!isAway()) keepCall(userId() ?? "", sendHelpStore.call);
+  };
+  reaction(
+    () => sendHelpStore.call,
+    (_call, last) => {
+      // The end of a session ends no doubt: its user hears more when he signs in again.
+      if (userId() !== undefined || last?.alarmId) remember();
+    },
+  );
+  addFocusListener(() => {
+    if (userId() !== undefined) remember();
+  });
 
   let check: ReturnType<typeof setTimeout> | undefined;
   /** Opens over the home, which isn't there yet when the app has just started. */
   const showStatus = () => {
     const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
     const isHome = state?.routes.some(({ name }) => name === "home");
+    const page = state?.routes.at(-1)?.name ?? "";
     if (!isHome || !state?.routeNames.includes("sendHelpDispatchStatus"))
-      check = setTimeout(showStatus, HOME_CHECK_INTERVAL);
+      check = setTimeout(showStatus, CHECK_INTERVAL);
     // The pages of a call show it, or lead there by themselves.
-    else if (!state.routes.at(-1)?.name.startsWith("sendHelp")) navigate("sendHelpDispatchStatus");
+    else if (!page.startsWith("sendHelp") || page === "sendHelpDetailsPage")
+      navigate("sendHelpDispatchStatus");
   };
   reaction(
     () => sendHelpStore.surprises,

@@ -120,7 +120,13 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await page.evaluate(() => demoCloud.lose("createAlarmRequest", 60_000));
   await press(page, "Request help");
   await expect(title(page, "Requesting help...")).toBeVisible();
+  await page.evaluate(() => {
+    for (let time = 0; time < 3; time += 1) demoCloud.lose("authenticateByToken");
+  });
   await page.reload();
+  // Before he is signed in, nobody can say more.
+  await expect(alert(page)).toContainText("Request not confirmed");
+  await alert(page).getByRole("button").click();
   await expect(title(page, "Unable to request help")).toBeVisible();
   await expect(page.getByText("Medical • Driveway")).toBeVisible();
 

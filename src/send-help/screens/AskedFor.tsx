@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { observeMinutes } from "@/common/minuteClock";
 import { ListItem } from "@/components";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
@@ -16,6 +17,7 @@ const styles = StyleSheet.create({ wide: { alignSelf: "stretch" } });
 export const AskedFor = observer(function AskedFor() {
   const { locationStore, sendHelpStore } = useStores();
   const { call, standing } = sendHelpStore;
+  observeMinutes();
   if (!standing) return null;
   const { asked, created } = standing;
   const service = serviceOf(asked);
