@@ -3,6 +3,7 @@ import { BackHeader, LoadingIndicator, Screen, Text } from "@/components";
 import type { AddressFormValues } from "@/components/address/addressValues";
 import { EditAddressForm } from "@/components/address/EditAddressForm";
 import type { HeaderButton } from "@/components/header/headerButtons";
+import { KeepFree } from "@/components/notifications/KeepFree";
 import { useWayOut } from "@/components/screen/useWayOut";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -40,6 +41,7 @@ export function AddressPage({ form, titleTx, noteTx, next, isSaving = false, tes
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[2] }}
       testID={testID}
     >
+      <KeepFree />
       <Text accessibilityRole="header" version={2} preset="headline3" tx={titleTx} />
       <Text version={2} preset="finePrint" tx="sendHelp.sendToDispatch" />
       <Text version={2} preset="finePrint" tx="sendHelp.pleaseNote" />

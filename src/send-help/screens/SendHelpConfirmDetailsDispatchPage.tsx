@@ -94,6 +94,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
       headerTx: "sendHelp.editPhoneNumber",
     });
   const isPhoneFine = Boolean(profile?.phoneNumber && profile.phoneNumberVerified);
+  const canCall = dispatch !== undefined && canCallForHelp(dispatch, profile);
   const { borrowedFrom, temporaryAddress } = dispatch ?? {};
   const addressProblem = temporaryAddress && findAddressProblem(temporaryAddress);
   const leadTo = (onPress: () => void, iconName: IconName = "chevronRight") =>
@@ -106,7 +107,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
       footer={
         <IdentifiedButton
           tx="sendHelp.requestHelp"
-          disabled={!dispatch || !canCallForHelp(dispatch, profile) || isRequesting}
+          disabled={!canCall || isRequesting}
           onPress={() => void callForHelp()}
           testID="sendHelp_RequestHelp_Button"
         />
@@ -160,6 +161,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             {...leadTo(navigation.goBack, "replace")}
             testID="sendHelp_service"
           />
+          {!canCall && <Text tx="sendHelp.contactAuthorities" />}
         </>
       )}
     </Screen>

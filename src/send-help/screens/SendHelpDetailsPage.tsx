@@ -5,6 +5,7 @@ import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { findAddressProblem } from "../addressRules";
 import { Problem } from "./Problem";
 
 const styles = StyleSheet.create({
@@ -21,6 +22,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   const navigation = useAppNavigation();
   const { primaryLocation } = locationStore;
   const { profile } = authenticationStore;
+  const addressProblem = primaryLocation && findAddressProblem(primaryLocation.address ?? {});
   const phone = parsePhoneNumberFromString(profile?.phoneNumber ?? "");
 
   const editAddress = () => {
@@ -72,6 +74,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
         onPress={editAddress}
         testID="sendHelp.editAddress"
       />
+      {addressProblem && <Problem tx={addressProblem} onPress={editAddress} />}
     </Screen>
   );
 });

@@ -1,7 +1,8 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback } from "react";
-import { Header } from "@/components";
+import { StyleSheet } from "react-native";
+import { Header, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -12,6 +13,8 @@ import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { describeStatus } from "../statuses";
 import { AskedFor } from "./AskedFor";
+
+const styles = StyleSheet.create({ centred: { textAlign: "center" } });
 
 /** Where the latest call for help stands. */
 export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
@@ -80,6 +83,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
       testID="sendHelpStatus"
     >
       <AskedFor />
+      {!status && <Text tx="sendHelp.contactAuthorities" style={styles.centred} />}
     </PicturePage>
   );
 });

@@ -103,6 +103,7 @@ export const notifications = {
     oops: "Oops!",
     somethingWentWrong:
       "Something went wrong. If you have an emergency, please contact your local authorities.",
+    contactAuthorities: "If you have an emergency, please contact your local authorities.",
     tutorialRequestHelpDescription: "Choose the type of help you need and confirm your details.",
     tutorialConnectWithAgentTitle: "Connect with an agent",
     tutorialConnectWithAgentDescription:

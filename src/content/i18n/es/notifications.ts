@@ -106,6 +106,7 @@ export const notifications: Translation<typeof english> = {
     oops: "¡Uy!",
     somethingWentWrong:
       "Algo salió mal. Si tiene una emergencia, llame a los servicios de emergencia locales.",
+    contactAuthorities: "Si tiene una emergencia, llame a los servicios de emergencia locales.",
     tutorialRequestHelpDescription: "Elija el tipo de ayuda que necesita y confirme sus datos.",
     tutorialConnectWithAgentTitle: "Hable con un agente",
     tutorialConnectWithAgentDescription:

@@ -108,6 +108,7 @@ export const notifications: Translation<typeof english> = {
     oops: "Oups!",
     somethingWentWrong:
       "Un problème est survenu. En cas d’urgence, appelez les services d’urgence de votre région.",
+    contactAuthorities: "En cas d’urgence, appelez les services d’urgence de votre région.",
     tutorialRequestHelpDescription: "Choisissez le type d’aide voulu et confirmez vos renseignements.",
     tutorialConnectWithAgentTitle: "Parlez à un agent",
     tutorialConnectWithAgentDescription:
