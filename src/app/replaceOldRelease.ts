@@ -1,5 +1,5 @@
 import { isPageMissing } from "@/core/navigation/missingPages";
-import { navigationRef } from "@/core/navigation/rootNavigation";
+import { openPages } from "@/core/navigation/rootNavigation";
 import type { StartStores } from "@/core/rootStore";
 import { restartApp } from "@/platform/appRestart";
 import { isReplaced, isTyping } from "@/platform/release";
@@ -8,9 +8,8 @@ type Stores = Pick<StartStores, "authenticationStore">;
 
 /** A sign-in that waits for code would wait for ever, whatever is in its form. */
 function isHalfDone({ authenticationStore }: Stores): boolean {
-  const pages = navigationRef.isReady() ? (navigationRef.getRootState()?.routes.length ?? 0) : 0;
-  const openPages = pages - (isPageMissing() ? 1 : 0);
-  return openPages > 1 || (isTyping() && !authenticationStore.attempting);
+  const pages = openPages().length - (isPageMissing() ? 1 : 0);
+  return pages > 1 || (isTyping() && !authenticationStore.attempting);
 }
 
 /**

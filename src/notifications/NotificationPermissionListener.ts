@@ -2,8 +2,8 @@ import { ALLOW_APP_PERMISSIONS_OVERLAY } from "@/auth";
 import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixLogger } from "@/core/logger";
+import { arriveHome } from "@/core/navigation/wayHome";
 import { areNotificationsAllowed, requestNotificationPermission } from "@/platform/notificationPermission";
-import { arriveHome } from "./wayHome";
 
 const log = new VornixLogger({ name: "NotificationPermissionListener" });
 

@@ -2,6 +2,7 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { NotificationStack } from "@/components";
 import { VornixLogger } from "@/core/logger";
 import { noteGuidance } from "@/core/navigation/guidance";
+import { arriveHome } from "@/core/navigation/wayHome";
 import { VornixPlatform } from "@/core/platform";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { SecureStorage } from "@/core/secureStorage";
@@ -13,7 +14,6 @@ import { countNotification } from "./analytics";
 import { getDisplayForNotification } from "./handlerRegistry";
 import { isRing, Rings } from "./rings";
 import { NotificationActionType, type VornixNotification } from "./types";
-import { arriveHome } from "./wayHome";
 
 const getAnalyticsStore = sibling("analyticsStore");
 const getAuthenticationStore = sibling("authenticationStore");

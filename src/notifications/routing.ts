@@ -4,7 +4,7 @@ import { inSession } from "@/common/session";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
 import { VornixLogger } from "@/core/logger";
-import { navigate, navigationRef } from "@/core/navigation/rootNavigation";
+import { navigate, navigationRef, openPages } from "@/core/navigation/rootNavigation";
 import type { RouteName, RouteParams } from "@/core/navigation/routes";
 import { RING_DURATION } from "@/devices/constants";
 import type { DevicesStore } from "@/devices/stores/types";
@@ -26,8 +26,6 @@ const atCamera: readonly string[] = [
   NotificationCategoryType.SEND_HELP,
   NotificationCategoryType.CHIME,
 ];
-
-const openPages = () => (navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined) ?? [];
 
 /** Opens a page, in the place of another of its kind: nobody wants a pile of them. */
 function lead<Name extends RouteName>(name: Name, params: RouteParams[Name] & object): void {

@@ -11,6 +11,10 @@ type State = NavigationState | PartialState<NavigationState>;
 /** The way to the navigator for code that is no screen. Until the navigator is ready all calls do nothing. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
+/** The front one is the last. */
+export const openPages = () =>
+  (navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined) ?? [];
+
 /** Lets a name that the cloud gives serve as a route when the app has its screen. */
 export const isRegistered = (name: string): name is RouteName => {
   const screens = navigationRef.isReady() ? navigationRef.getRootState()?.routeNames : undefined;

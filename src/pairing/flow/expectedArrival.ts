@@ -1,4 +1,4 @@
-import { navigationRef } from "@/core/navigation/rootNavigation";
+import { navigationRef, openPages } from "@/core/navigation/rootNavigation";
 import type { RoutesToArrival } from "../routes";
 
 const routesToArrival: Record<keyof RoutesToArrival, true> = {
@@ -39,8 +39,7 @@ export function expectArrival(expectation: Expectation): () => void {
   current?.end();
   current = expectation;
   const endWatch = navigationRef.addListener("state", () => {
-    const pages = navigationRef.getRootState()?.routes ?? [];
-    if (pages.some(({ name }) => leadsToArrival(name))) expectation.goOn();
+    if (openPages().some(({ name }) => leadsToArrival(name))) expectation.goOn();
     else expectation.end();
   });
   return () => {

@@ -1,8 +1,7 @@
 import { inSession } from "@/common/session";
-import { navigationRef } from "@/core/navigation/rootNavigation";
+import { navigationRef, openPages } from "./rootNavigation";
 
-const isHome = () =>
-  navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === "home");
+const isHome = () => openPages().some(({ name }) => name === "home");
 
 /** Resolves when the way from the start or the sign-in has led home: what opened before would be swept away. */
 export async function arriveHome(): Promise<void> {
