@@ -5,6 +5,13 @@ interface FittingTextProps extends TextProps {
   ref?: Ref<Text>;
 }
 
+/** The widths that elements tell are whole points, but a line is cut off for less. */
+function isWiderByAFraction(line: HTMLElement): boolean {
+  const letters = document.createRange();
+  letters.selectNodeContents(line);
+  return letters.getBoundingClientRect().width > line.getBoundingClientRect().width + 0.03;
+}
+
 /** A browser cuts a line off where phones make its letters smaller. */
 export function FittingText({ ref, minimumFontScale = 0.5, ...props }: FittingTextProps) {
   const text = useRef<Text>(null);
@@ -17,7 +24,7 @@ export function FittingText({ ref, minimumFontScale = 0.5, ...props }: FittingTe
     if (!(element instanceof HTMLElement) || !element.parentElement) return;
     const shrink = () => {
       element.style.fontSize = `${fontSize}px`;
-      if (element.scrollWidth <= element.clientWidth) return;
+      if (element.scrollWidth <= element.clientWidth && !isWiderByAFraction(element)) return;
       // Letters are as wide as whole points allow, so a point is kept free.
       const scale = (element.clientWidth - 1) / element.scrollWidth;
       element.style.fontSize = `${fontSize * Math.max(scale, minimumFontScale)}px`;
