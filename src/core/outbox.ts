@@ -135,7 +135,10 @@ export class Outbox {
     const wish = begin(() => delivery.letPass());
     const delivery = new Delivery(lanes, wish, this.forgetsReplaced);
     this.deliveries.add(delivery);
-    const end = keepBeforeLeaving(async () => delivery.send());
+    const end = keepBeforeLeaving(() => {
+      delivery.send();
+      return delivery.answer.promise.catch(() => undefined);
+    });
     const forget = () => {
       this.deliveries.delete(delivery);
       end();

@@ -132,7 +132,10 @@ export async function getPushToken(): Promise<string> {
   return String((await (await loadService()).getDevicePushTokenAsync()).data);
 }
 
-/** What is still sent to the phone's address reaches nobody; `getPushToken` gets it a new one. */
+/**
+ * What is still sent to the phone's address reaches nobody, until `getPushToken` gets it one again. An iPhone may get the
+ * same, which only the cloud can take from its last user.
+ */
 export async function giveUpPushToken(): Promise<void> {
   await (await loadService()).unregisterForNotificationsAsync();
 }

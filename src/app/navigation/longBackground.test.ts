@@ -1,4 +1,6 @@
 import { startSignInLayer } from "@tests/support/signInLayer";
+import { pause } from "@/common/pause";
+import { keepBeforeLeaving } from "@/common/session";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import { restartApp } from "@/platform/appRestart";
 import { restartAfterLogout, showDashboard } from "./useLongBackgroundRestart";
@@ -29,4 +31,17 @@ it("lets a sign-out end before it starts the app anew, and shows no home on the 
   await signedOut;
   await restarted;
   expect(restartApp).toHaveBeenCalledTimes(1);
+});
+
+it("waits for what the user has chosen since he is back", async () => {
+  const restarts = jest.mocked(restartApp).mockClear().mock.calls;
+  const { authenticationStore } = startSignInLayer();
+  let restartsBefore = -1;
+  const end = keepBeforeLeaving(async () => {
+    await pause(10);
+    restartsBefore = restarts.length;
+  });
+  await restartAfterLogout(authenticationStore);
+  end();
+  expect([restartsBefore, restarts.length]).toEqual([0, 1]);
 });

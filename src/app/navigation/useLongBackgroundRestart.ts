@@ -1,9 +1,13 @@
 import { when } from "mobx";
+import { inTime } from "@/common/deferred";
+import { keepPromises } from "@/common/session";
 import { logger } from "@/core/logger";
 import { resetRoot } from "@/core/navigation/rootNavigation";
 import { type StartStores, useStartStores } from "@/core/rootStore";
 import { restartApp } from "@/platform/appRestart";
 import { useBackgroundedState } from "../useBackgroundedState";
+
+const PATIENCE_MS = 5_000;
 
 type Session = Pick<StartStores["authenticationStore"], "authenticated" | "attemptingLogout">;
 
@@ -16,6 +20,8 @@ export function showDashboard({ authenticated, attemptingLogout }: Session): voi
 /** Cut off, a sign-out would leave the user's traces on the phone. */
 export async function restartAfterLogout(session: Session): Promise<void> {
   await when(() => !session.attemptingLogout);
+  // Whoever comes back to switch a lamp on has pressed it already.
+  await inTime(keepPromises(), PATIENCE_MS).catch(() => undefined);
   await restartApp();
   logger.debug("App restarted after a long time in the background");
 }

@@ -3,7 +3,6 @@ import { flow, toGenerator, types } from "mobx-state-tree";
 import { isCancelledError } from "@/common/deferred";
 import { createCloudQueue } from "@/common/queue";
 import { replaceAt } from "@/common/replaceAt";
-import { keepBeforeLeaving } from "@/common/session";
 import { readRows } from "@/core/cloudRecords";
 import { Fetches } from "@/core/fetches";
 import { GoneError, orGone } from "@/core/gone";
@@ -256,17 +255,13 @@ export const RulesStoreModel = types
         };
         return { send, takeBack };
       };
-      const sent = outbox.post([lane], begin, true);
-      const end = keepBeforeLeaving(() => sent.catch(() => undefined));
       try {
-        yield sent;
+        yield outbox.post([lane], begin, true);
         log.debug(isOn ? "Enabled rule" : "Disabled rule");
       } catch (error) {
         // A newer choice shows, or somebody else's rules.
         const logged = `Failed to ${isOn ? "enable" : "disable"} rule:`;
         tellFailure(error, { messageTx: "rules.errorSave", logged, log });
-      } finally {
-        end();
       }
     }),
   }));
