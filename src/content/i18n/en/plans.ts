@@ -127,7 +127,7 @@ export const plans = {
     secureVideoHistory: "secure video history",
     smartDetection: "smart detection",
     enhancedNotifications: "enhanced notifications",
-    premiumFeatures: "premium features",
+    premiumFeatures: "more features",
     recommendedForYouMessage: "Subscribe and get access to %{featuresList}",
     freeTrialMessage: "%{planName} free for %{trialDuration}",
     freeTrialDuration: {

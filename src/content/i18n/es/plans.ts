@@ -129,7 +129,7 @@ export const plans: Translation<typeof english> = {
     secureVideoHistory: "historial de videos seguro",
     smartDetection: "detección inteligente",
     enhancedNotifications: "notificaciones con imagen",
-    premiumFeatures: "funciones premium",
+    premiumFeatures: "más funciones",
     recommendedForYouMessage: "Suscríbase y disfrute de %{featuresList}",
     freeTrialMessage: "%{planName} gratis por %{trialDuration}",
     freeTrialDuration: {

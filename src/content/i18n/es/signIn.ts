@@ -92,7 +92,7 @@ export const signIn: Translation<typeof english> = {
     emailInvalid: "Ingrese un correo válido",
     emailOrUsernameRequired: "Falta el correo o usuario",
     emailOrUsernameInvalid: "Ingrese un correo o usuario válido",
-    emailOrPasswordInvalid: "El correo o la contraseña es incorrecto",
+    emailOrPasswordInvalid: "El correo o la contraseña no son correctos",
     emailOrUserName: "Correo o usuario",
     email: "Correo electrónico",
     username: "Usuario",

@@ -332,7 +332,7 @@ export const devicePages: Translation<typeof english> = {
     errorDeviceName: "Entrez un nom valide",
     cannedDeviceBackDoor: "Porte arrière",
     cannedDeviceDiningRoom: "Salle à manger",
-    cannedDeviceFrontDoor: "Porte avant",
+    cannedDeviceFrontDoor: "Porte d’entrée",
     cannedDeviceGarage: "Garage",
     cannedDeviceKitchen: "Cuisine",
     cannedDeviceLivingRoom: "Salon",

@@ -446,7 +446,7 @@ export const pairing: Translation<typeof english> = {
     name: "Nom",
     cannedDeviceBackDoor: "Porte arrière",
     cannedDeviceDiningRoom: "Salle à manger",
-    cannedDeviceFrontDoor: "Porte avant",
+    cannedDeviceFrontDoor: "Porte d’entrée",
     cannedDeviceGarage: "Garage",
     cannedDeviceKitchen: "Cuisine",
     cannedDeviceLivingRoom: "Salon",
@@ -491,7 +491,7 @@ export const pairing: Translation<typeof english> = {
   noDeviceFound: {
     title: "Aucun appareil trouvé",
     subtitle:
-      "Vérifiez que le Bluetooth est activé et que l’appareil est en mode jumelage, près de votre téléphone.",
+      "Vérifiez que Bluetooth est activé et que l’appareil est en mode jumelage, près de votre téléphone.",
     useAlternativeMethod: "Essayer autrement",
     tryAgain: "Réessayer",
   },

@@ -128,7 +128,7 @@ export const plans: Translation<typeof english> = {
     secureVideoHistory: "un historique vidéo sécurisé",
     smartDetection: "la détection intelligente",
     enhancedNotifications: "des notifications enrichies",
-    premiumFeatures: "des fonctions Premium",
+    premiumFeatures: "plus de fonctions",
     recommendedForYouMessage: "Abonnez-vous et obtenez %{featuresList}",
     freeTrialMessage: "%{planName} gratuit pendant %{trialDuration}",
     freeTrialDuration: {
@@ -264,7 +264,7 @@ export const plans: Translation<typeof english> = {
     },
   },
   trialActiveOverlay: {
-    trialActiveHeader: "Votre essai gratuit est commencé!",
+    trialActiveHeader: "Votre essai gratuit a commencé!",
     trialActivePlanAndDurationText:
       "Vous avez accès à toutes les fonctions de %{planName}! C’est gratuit pendant %{trialDuration}.",
     trialActiveSubscriptionsInfoText:
