@@ -22,10 +22,10 @@ const complain = (error: unknown) => logger.error("Failed to keep the sign-in pr
 
 async function writeToSupport(address: string | undefined): Promise<void> {
   if (!address) {
-    Alert.alert(
-      translate("login.accountDeletionAlert.error.supportMissingTitle"),
-      translate("login.accountDeletionAlert.error.supportMissingMessage"),
-    );
+    tellFailure(undefined, {
+      titleTx: "login.accountDeletionAlert.error.supportMissingTitle",
+      messageTx: "login.accountDeletionAlert.error.supportMissingMessage",
+    });
     return;
   }
   const subject = translate("login.accountDeletionAlert.error.supportEmailSubject");

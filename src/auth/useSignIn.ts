@@ -5,12 +5,10 @@ import { useConnectionState } from "@/common/useConnectionState";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { TextFieldFormDefaults } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
-import { translate } from "@/core/i18n";
 import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStartStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
-import { Alert } from "@/platform/alert";
 import { landSignedInUser } from "./landing";
 import { SHOULD_SHOW_WELCOME_CAROUSEL } from "./stores/constants";
 import {
@@ -73,10 +71,10 @@ export function useSignIn(initialEmail = "") {
     const { phoneNumber, phoneOTPStatus, email, emailOTPStatus } = authenticationStore.mfaData;
     form.resetField("password");
     if (!phoneNumber && !email) {
-      Alert.alert(
-        translate("twoStepVerification.unknownErrorTitle"),
-        translate("twoStepVerification.unknownErrorMessage"),
-      );
+      tellFailure(undefined, {
+        titleTx: "twoStepVerification.unknownErrorTitle",
+        messageTx: "twoStepVerification.unknownErrorMessage",
+      });
       return;
     }
     navigation.navigate("mfaSignIn", {

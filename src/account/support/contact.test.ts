@@ -21,6 +21,6 @@ it.each([
     const alert = jest.spyOn(Alert, "alert").mockImplementation();
     jest.spyOn(Linking, "openURL").mockRejectedValue(new Error("No app for that"));
     await contact({ phone: undefined, supportEmail: undefined, supportChatUrl: undefined, ...contacts });
-    expect(alert).toHaveBeenCalledWith("", expect.stringMatching(said));
+    expect(alert).toHaveBeenCalledWith("", expect.stringMatching(said), undefined);
   },
 );

@@ -1,39 +1,36 @@
 import type { ConfigStore } from "@/auth/stores/types";
-import { translate } from "@/core/i18n";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { canOpenURL, openURL } from "@/platform/linking";
 
 type Contacts = Pick<ConfigStore, "phone" | "supportEmail" | "supportChatUrl">;
-
-const tell = (message: string) => Alert.alert("", message);
 
 /** Calls the support, or says how else to reach it. */
 export async function makeCall({ phone = "", supportEmail }: Contacts): Promise<void> {
   try {
     await openURL(`tel:${phone}`);
-  } catch {
-    tell(
-      supportEmail
-        ? translate("contactSupport.phoneMissingError", { supportEmail })
-        : translate("contactSupport.emailAndPhoneMissingError"),
-    );
+  } catch (error) {
+    tellFailure(error, {
+      messageTx: supportEmail
+        ? "contactSupport.phoneMissingError"
+        : "contactSupport.emailAndPhoneMissingError",
+      values: { supportEmail },
+    });
   }
 }
 
 /** Begins a message to the support, or says how else to reach it. */
 export async function sendEmail({ phone, supportEmail }: Contacts): Promise<void> {
   if (!supportEmail) {
-    tell(
-      phone
-        ? translate("contactSupport.emailMissingError", { supportPhone: phone })
-        : translate("contactSupport.emailAndPhoneMissingError"),
-    );
+    tellFailure(undefined, {
+      messageTx: phone ? "contactSupport.emailMissingError" : "contactSupport.emailAndPhoneMissingError",
+      values: { supportPhone: phone },
+    });
     return;
   }
   try {
     await openURL(`mailto:${supportEmail}`);
-  } catch {
-    tell(translate("contactSupport.emailClientError", { supportEmail }));
+  } catch (error) {
+    tellFailure(error, { messageTx: "contactSupport.emailClientError", values: { supportEmail } });
   }
 }
 

@@ -31,7 +31,7 @@ export async function shareMediaActivity(
       ? await inSession(shortenUrl(link))
       : {};
     // A path in the cloud's storage leads nowhere.
-    if (!shortUrl) return Alert.alert("", translate("activityList.errors.linkFailed"));
+    if (!shortUrl) return tellFailure(undefined, { messageTx: "activityList.errors.linkFailed" });
     const time = new Date(timeOf(activity));
     const message = translate("activityList.messageShare", {
       user,

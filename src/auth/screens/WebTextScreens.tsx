@@ -3,10 +3,9 @@ import { useEffect, useRef } from "react";
 import { BackHeader, HtmlOrPdf, Screen } from "@/components";
 import type { HeaderProps } from "@/components/header/headerProps";
 import type { TranslationKey } from "@/content/i18n";
-import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStartStores } from "@/core/rootStore";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 
 interface WebTextProps extends Pick<HeaderProps, "rightButtons"> {
   address: "faqPage" | "privacyPolicy" | "supportChatUrl" | "termsOfService";
@@ -37,7 +36,7 @@ export const WebText = observer(function WebText({
 
   const giveUp = () => {
     navigation.goBack();
-    Alert.alert("", translate(errorTx));
+    tellFailure(undefined, { messageTx: errorTx });
   };
 
   return (

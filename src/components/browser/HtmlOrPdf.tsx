@@ -1,8 +1,7 @@
 import { type ReactElement, useEffect } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { useLatest } from "@/common/useLatest";
-import { translate } from "@/core/i18n";
-import { Alert } from "@/platform/alert";
+import { tellFailure } from "@/core/tellFailure";
 import { PdfView } from "@/platform/pdfView";
 import { WebView } from "@/platform/webView";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
@@ -22,7 +21,7 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 const isTrusted = (address: string) => isSecure(address) || isOwnPage(address);
 
 const loading = () => <LoadingIndicator />;
-const alertOfFailure = () => Alert.alert(translate("common.errorPageLoadIssue"));
+const alertOfFailure = () => tellFailure(undefined, { titleTx: "common.errorPageLoadIssue" });
 
 /** Shows a document from a secure address, or one that comes with the app. */
 export function HtmlOrPdf({ uri = "", style, onError = alertOfFailure, renderError }: HtmlOrPdfProps) {
