@@ -49,7 +49,7 @@ export function HeaderBar({
   };
   const locked = isLocked && styles.locked;
   return (
-    <View style={[styles.bar, { paddingHorizontal: padding }, style]}>
+    <View role="banner" style={[styles.bar, { paddingHorizontal: padding }, style]}>
       {cover}
       <View onLayout={measure("left")} style={styles.side}>
         {left}

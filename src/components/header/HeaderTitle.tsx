@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { Text, type TextProps } from "../text/Text";
+import { usePageTitle } from "./usePageTitle";
 
 interface HeaderTitleProps extends TextProps {
   /** Named apart from the text's own: the whole title is the button. */
@@ -9,6 +10,7 @@ interface HeaderTitleProps extends TextProps {
 const styles = StyleSheet.create({ shrink: { maxWidth: "100%", flexShrink: 1 } });
 
 export function HeaderTitle({ onTitlePress, ...text }: HeaderTitleProps) {
+  usePageTitle(text.text);
   const title = (
     <Text
       adjustsFontSizeToFit

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import type { IllustrationName } from "@/content/illustrations";
 import { type AppTheme, useTheme } from "@/content/theme";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { Icon } from "../icon/Icon";
 import { iconLabel } from "../icon/iconLabel";
 import { PressArea } from "../pressable/PressArea";
@@ -30,7 +31,9 @@ export type BadgeProps = Omit<TouchableProps, "children" | "style"> & {
   style?: StyleProp<ViewStyle>;
 } & BadgeContents;
 
-const styles = StyleSheet.create({ circle: { alignItems: "center", justifyContent: "center" } });
+const styles = StyleSheet.create({
+  circle: { alignItems: "center", justifyContent: "center", ...OWN_COLORS },
+});
 
 /** What is drawn where no name is given. */
 const UNNAMED = { icon: "add", illustration: "lighting" } as const;

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { OWN_COLORS } from "@/platform/ownColors";
 
-const styles = StyleSheet.create({ disc: { alignItems: "center", justifyContent: "center" } });
+const styles = StyleSheet.create({ disc: { alignItems: "center", justifyContent: "center", ...OWN_COLORS } });
 
 interface DiscProps {
   color: string;

@@ -110,7 +110,7 @@ export function Screen({
         testID={testID}
       >
         {showHeader && header}
-        <View style={styles.grow}>
+        <View role="main" style={styles.grow}>
           {preset === "fixed" ? (
             <View style={[styles.inner, contentStyle]}>{children}</View>
           ) : (

@@ -14,6 +14,7 @@ import { VornixPlatform } from "@/core/platform";
 import { ScrollView } from "@/platform/scroll";
 import { type HeaderButton, makeButtonParser, renderButton } from "../header/headerButtons";
 import { titleOf } from "../header/headerProps";
+import { usePageTitle } from "../header/usePageTitle";
 import { Image, type PictureSource } from "../image/Image";
 import { isMotionReduced } from "../motion";
 import type { TextProps } from "../text/Text";
@@ -66,6 +67,8 @@ export function SlidingTitleHeader({
   ...rest
 }: SlidingTitleHeaderProps) {
   const theme = useTheme();
+  const title = titleOf(headerText, headerTx);
+  usePageTitle(title);
   const { top, bottom } = useSafeAreaInsets();
   const scrollView = useRef<ScrollViewType>(null);
   const [offset] = useState(() => new Animated.Value(0));
@@ -104,7 +107,7 @@ export function SlidingTitleHeader({
               ]}
               testID="header_title"
             >
-              {titleOf(headerText, headerTx)}
+              {title}
             </Animated.Text>
           </View>
         </View>

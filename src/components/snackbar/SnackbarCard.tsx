@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } fr
 import { Animated, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { comesNext } from "@/platform/pageFocus";
 import { Button } from "../button/Button";
 import { Icon } from "../icon/Icon";
@@ -24,6 +25,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     borderRadius: 6,
+    ...OWN_COLORS,
     boxShadow: "0 4px 6px rgba(0, 0, 0, 0.24)",
   },
   content: { flex: 1, marginLeft: 16, marginVertical: 12 },

@@ -15,6 +15,7 @@ import { navigationRef, returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RouteName } from "@/core/navigation/routes";
 import { VornixPlatform } from "@/core/platform";
 import { heldState } from "@/platform/heldState";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { Icon } from "../icon/Icon";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
@@ -208,6 +209,7 @@ function SubControlButton({
       <View
         style={[
           styles.centred,
+          OWN_COLORS,
           side,
           { borderRadius: sizes.circle / 2, backgroundColor: theme.cm.surfacecontainer },
           circleStyle,

@@ -8,6 +8,7 @@ import { type ComponentType, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { Icon } from "../icon/Icon";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { getSharedComponent } from "../registry";
@@ -68,6 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: CIRCLE / 2,
     alignItems: "center",
     justifyContent: "center",
+    ...OWN_COLORS,
   },
   label: { textAlign: "center", marginTop: 4 },
   topLevelLabel: { marginTop: 8 },
@@ -85,7 +87,7 @@ export function TabBar<Params extends TabParams>({
   const looks = new Map(tabs.map(({ routeName, params }) => [routeName, params]));
   return (
     <Tabs.Navigator
-      screenLayout={({ children }) => <TabContent>{children}</TabContent>}
+      screenLayout={({ children }) => <TabContent isMain>{children}</TabContent>}
       screenOptions={{ headerShown: false }}
       tabBar={(navigator) => (tabBarVisible ? <Bar {...bar} looks={looks} navigator={navigator} /> : null)}
     >

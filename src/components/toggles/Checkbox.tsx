@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { Icon } from "../icon/Icon";
 import { Touchable } from "../pressable/Touchable";
 
@@ -28,6 +29,7 @@ const styles = StyleSheet.create({
     height: 25,
     borderWidth: 2,
     borderRadius: 3,
+    ...OWN_COLORS,
     alignItems: "center",
     justifyContent: "center",
   },

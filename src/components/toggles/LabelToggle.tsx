@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { Touchable, type TouchableProps } from "../pressable/Touchable";
 import { Text } from "../text/Text";
 
@@ -19,7 +20,7 @@ export interface LabelToggleProps extends Omit<TouchableProps, "children" | "sty
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  half: { width: "50%", alignItems: "center", justifyContent: "center" },
+  half: { width: "50%", alignItems: "center", justifyContent: "center", ...OWN_COLORS },
 });
 
 export function LabelToggle({

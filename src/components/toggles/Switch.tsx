@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "@/content/theme";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { Icon } from "../icon/Icon";
 import { moveTo } from "../motion";
 import { spokenLabel } from "../pressable/spokenLabel";
@@ -33,7 +34,7 @@ const TRAVEL = 20;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   state: { minWidth: 31, marginRight: 16, textAlign: "right" },
-  track: { width: 52, height: 32, borderRadius: 21 },
+  track: { width: 52, height: 32, borderRadius: 21, ...OWN_COLORS },
   handle: {
     position: "absolute",
     top: 2,

@@ -9,6 +9,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
+import { OWN_COLORS } from "@/platform/ownColors";
 import { makeTestAttributes } from "@/platform/testAttributes";
 import { lookOfFrame } from "./frameLook";
 import { LevelArea, LevelFill, LevelHandle, type TileLevel } from "./TileLevel";
@@ -79,7 +80,7 @@ const RADIUS = 12;
 
 const styles = StyleSheet.create({
   // Cuts nothing off: the mark of the keyboard's place lies around the tile, where it shows on every colour.
-  frame: { flex: 1, borderRadius: RADIUS },
+  frame: { flex: 1, borderRadius: RADIUS, ...OWN_COLORS },
   border: { ...StyleSheet.absoluteFill, borderWidth: 1, borderRadius: RADIUS, pointerEvents: "none" },
   disabled: { opacity: 0.5 },
   body: { flex: 1, borderRadius: RADIUS },

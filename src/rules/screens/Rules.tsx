@@ -22,7 +22,8 @@ type TabName = (typeof TABS)[number]["name"];
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: "row", justifyContent: "center", gap: 24 },
-  tab: { minHeight: 44, justifyContent: "center", borderBottomWidth: 2 },
+  tab: { minHeight: 44, justifyContent: "center", paddingBottom: 2 },
+  selected: { paddingBottom: 0, borderBottomWidth: 2 },
   list: { flex: 1 },
 });
 
@@ -48,7 +49,7 @@ function RulesTabBar({ selected, onSelect }: RulesTabBarProps) {
               if (name === "Scenes") countTap(AnalyticsEvent.SCENES_TAP);
               onSelect(name);
             }}
-            style={[styles.tab, { borderColor: isSelected ? cm.onsurface : cm.transparent }]}
+            style={[styles.tab, isSelected && [styles.selected, { borderColor: cm.onsurface }]]}
             testID="rules_rulesTabBar"
           >
             <Text version={2} preset="button" tx={labelTx} style={{ color }} />

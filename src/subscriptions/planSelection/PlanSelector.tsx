@@ -40,6 +40,8 @@ export interface PlanSelectorProps extends ExistingPlans {
   pricingVariant?: PricingVariant | null;
 }
 
+import { OWN_COLORS } from "@/platform/ownColors";
+
 const CYCLES: readonly { cycle: BillingCycleType; tx: TranslationKey }[] = [
   { cycle: "monthly", tx: "planSelection.billedMonthly" },
   { cycle: "yearly", tx: "planSelection.billedYearly" },
@@ -60,6 +62,7 @@ const styles = StyleSheet.create({
     gap: 6,
     borderRadius: 16,
     borderWidth: 2,
+    ...OWN_COLORS,
     paddingHorizontal: 4,
     paddingVertical: 16,
   },
