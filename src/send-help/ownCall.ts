@@ -12,6 +12,7 @@ import { Alert } from "@/platform/alert";
 import { addFocusListener } from "@/platform/appFocus";
 import { isAway } from "@/platform/leaving";
 import type { Call } from "./call";
+import { fetchCallPages } from "./screenStack";
 import { CallStatus } from "./types";
 
 const log = new VornixLogger({ name: "SendHelpStore" });
@@ -45,6 +46,11 @@ async function readKept(): Promise<KeptCall | undefined> {
  * runs.
  */
 export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string | undefined): void {
+  void when(
+    () => sendHelpStore.allowDispatch,
+    () => void fetchCallPages(),
+  );
+
   reaction(
     userId,
     (user) => {

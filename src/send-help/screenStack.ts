@@ -1,4 +1,5 @@
 import type { ComponentType } from "react";
+import { idleMoment } from "@/common/idleMoment";
 import {
   lazyScreen,
   type RootStack,
@@ -8,6 +9,33 @@ import {
   type ScreensOf,
 } from "@/core/navigation/screenStack";
 import type { SendHelpRoutes } from "./routes";
+
+const callPages = {
+  sendHelpDispatchOptionsPage: lazyScreen(
+    async () => (await import("./screens/SendHelpDispatchOptionsPage")).SendHelpDispatchOptionsPage,
+  ),
+  sendHelpConfirmDetailsDispatchPage: lazyScreen(
+    async () =>
+      (await import("./screens/SendHelpConfirmDetailsDispatchPage")).SendHelpConfirmDetailsDispatchPage,
+  ),
+  sendHelpDispatchStatus: lazyScreen(
+    async () => (await import("./screens/SendHelpStatusScreen")).SendHelpStatusScreen,
+  ),
+  sendHelpCancelAlarm: lazyScreen(
+    async () => (await import("./screens/SendHelpCancelAlarm")).SendHelpCancelAlarm,
+  ),
+  sendHelpEditDispatchAddressPage: lazyScreen(
+    async () => (await import("./screens/SendHelpEditDispatchAddressPage")).SendHelpEditDispatchAddressPage,
+  ),
+};
+
+/** Whoever calls for help may hardly have a connection: the pages are there before. */
+export async function fetchCallPages(): Promise<void> {
+  for (const page of Object.values(callPages)) {
+    await idleMoment();
+    await page.fetch();
+  }
+}
 
 const risingPage = (component: ComponentType): ScreenEntry => ({ component, options: rising });
 
@@ -22,28 +50,11 @@ const screens: ScreensOf<SendHelpRoutes> = {
   sendHelpDetailsPage: lazyScreen(
     async () => (await import("./screens/SendHelpDetailsPage")).SendHelpDetailsPage,
   ),
-  sendHelpDispatchOptionsPage: risingPage(
-    lazyScreen(
-      async () => (await import("./screens/SendHelpDispatchOptionsPage")).SendHelpDispatchOptionsPage,
-    ),
-  ),
-  sendHelpConfirmDetailsDispatchPage: risingPage(
-    lazyScreen(
-      async () =>
-        (await import("./screens/SendHelpConfirmDetailsDispatchPage")).SendHelpConfirmDetailsDispatchPage,
-    ),
-  ),
-  sendHelpDispatchStatus: risingPage(
-    lazyScreen(async () => (await import("./screens/SendHelpStatusScreen")).SendHelpStatusScreen),
-  ),
-  sendHelpCancelAlarm: risingPage(
-    lazyScreen(async () => (await import("./screens/SendHelpCancelAlarm")).SendHelpCancelAlarm),
-  ),
-  sendHelpEditDispatchAddressPage: risingPage(
-    lazyScreen(
-      async () => (await import("./screens/SendHelpEditDispatchAddressPage")).SendHelpEditDispatchAddressPage,
-    ),
-  ),
+  sendHelpDispatchOptionsPage: risingPage(callPages.sendHelpDispatchOptionsPage),
+  sendHelpConfirmDetailsDispatchPage: risingPage(callPages.sendHelpConfirmDetailsDispatchPage),
+  sendHelpDispatchStatus: risingPage(callPages.sendHelpDispatchStatus),
+  sendHelpCancelAlarm: risingPage(callPages.sendHelpCancelAlarm),
+  sendHelpEditDispatchAddressPage: risingPage(callPages.sendHelpEditDispatchAddressPage),
 };
 
 export const getSendHelpScreenStack = (stack: RootStack) => registerScreens(stack, screens);
