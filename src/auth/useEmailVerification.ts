@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useSaving } from "@/common/useSaving";
 import { useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -40,7 +41,6 @@ export function useEmailVerification(email: string, password = "") {
   const { push: pushNotice } = useNotificationStack();
   const isDoubted = useRef(false);
   const [isBusy, setBusy] = useState(false);
-  const [isResending, setResending] = useState(false);
   const [isVerified, setVerified] = useState(false);
   const [codeError, setCodeError] = useState("");
   const [isAskingPermissions, setAskingPermissions] = useState(false);
@@ -99,18 +99,15 @@ export function useEmailVerification(email: string, password = "") {
     });
   };
 
-  const resend = async () => {
-    setResending(true);
+  const { isSaving: isResending, save: resend } = useSaving(async () => {
     try {
       await authenticationStore.resendVerifyEmail(email, brand);
       Analytics.logTimedEvent(AnalyticsEvent.VERIFY_EMAIL_RESEND);
       pushNotice({ text: translate("verifyEmail.codeSentToMethod", { method: email }), temporary: true });
     } catch (error) {
       explainResendFailure(error);
-    } finally {
-      setResending(false);
     }
-  };
+  });
 
   const enterApp = () => {
     if (configStore.includeLocationSetupInSignup) {

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { ScrollView } from "react-native";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Screen, Text, useNotificationStack } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -33,7 +34,6 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
   const { spacing } = useTheme();
   const { push: pushNotice } = useNotificationStack();
   const showDeletionAlert = useAccountDeletionAlert();
-  const [isResending, setResending] = useState(false);
   const [isVerifying, setVerifying] = useState(false);
   const [attemptsLeft, setAttemptsLeft] = useState(ALLOWED_ATTEMPTS);
   const welcome = useWelcome();
@@ -88,8 +88,7 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
     }
   };
 
-  const resend = async () => {
-    setResending(true);
+  const { isSaving: isResending, save: resend } = useSaving(async () => {
     try {
       await authenticationStore.mfaResendOTP(brand);
       pushNotice({
@@ -100,10 +99,8 @@ export const MfaSignInPage = observer(function MfaSignInPage() {
       const code = getErrorCode(error);
       explain(error, isLimitExceededError(code) || isExpiredMFASession(code));
       logger.error("Error occurred while attempting to resend MFA code: ", error);
-    } finally {
-      setResending(false);
     }
-  };
+  });
 
   if (welcome.isShown) {
     return <WelcomeCarousel onComplete={landSignedInUser} setShown={welcome.setShown} />;

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Button, LoadingIndicator, Screen } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -18,8 +18,6 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
   const { verifyPhoneNumber = false, nextRoute, headerTx } = useRouteParams("contactPhoneNumberUpdate") ?? {};
   const { spacing } = useTheme();
   const navigation = useAppNavigation();
-  const [isSaving, setSaving] = useState(false);
-  const [isRemoving, setRemoving] = useState(false);
 
   const stored = toDialable(profile?.phoneNumber);
   const form = usePhoneNumberForm(stored);
@@ -28,8 +26,7 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
   const isWaitingForCode = verifyPhoneNumber && stored !== undefined && !profile?.phoneNumberVerified;
   const isRemovable = !profile?.userHasSendHelpEnabled && !configStore.auth?.includePhoneInRegistration;
 
-  const save = async (phoneNumber: string) => {
-    setSaving(true);
+  const { isSaving, save } = useSaving(async (phoneNumber: string) => {
     // Nothing is left to do here; a refusal shows over the screen before.
     if (!verifyPhoneNumber) navigation.goBack();
     try {
@@ -39,22 +36,18 @@ export const ContactPhoneNumberUpdatePage = observer(function ContactPhoneNumber
       }
     } catch (error) {
       showIdentityAlert(error);
-    } finally {
-      setSaving(false);
     }
-  };
+  });
 
-  const remove = async () => {
-    setRemoving(true);
+  const { isSaving: isRemoving, save: remove } = useSaving(async () => {
     try {
       await authenticationStore.removeContactPhoneNumber();
     } catch (error) {
       showIdentityAlert(error);
     } finally {
       form.clear();
-      setRemoving(false);
     }
-  };
+  });
 
   const askToRemove = () =>
     Alert.alert(translate("twoStepVerification.removePhoneConfirmation"), undefined, [

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Screen, useNotificationStack } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -22,12 +23,9 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
   const { spacing } = useTheme();
   const navigation = useAppNavigation();
   const { push: pushNotice } = useNotificationStack();
-  const [isVerifying, setVerifying] = useState(false);
-  const [isResending, setResending] = useState(false);
   const [codeError, setCodeError] = useState("");
 
-  const verify = async (code: string) => {
-    setVerifying(true);
+  const { isSaving: isVerifying, save: verify } = useSaving(async (code: string) => {
     try {
       await authenticationStore.verifyContactPhoneNumber(brand, phoneNumber, code);
       Analytics.logEvent(AnalyticsEvent.PHONE_VERIFIED, { success: true });
@@ -42,14 +40,11 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
       if (isRefusal(error)) setCodeError(translate("twoStepVerification.verificationError"));
       else showIdentityAlert(error);
       Analytics.logEvent(AnalyticsEvent.PHONE_VERIFIED, { success: false });
-    } finally {
-      setVerifying(false);
     }
-  };
+  });
 
-  const resend = async () => {
+  const { isSaving: isResending, save: resend } = useSaving(async () => {
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_RESEND_VERIFICATION);
-    setResending(true);
     try {
       await authenticationStore.updateContactPhoneNumber(brand, phoneNumber);
       pushNotice({
@@ -58,10 +53,8 @@ export const ContactPhoneNumberVerifyPage = observer(function ContactPhoneNumber
       });
     } catch (error) {
       showIdentityAlert(error, { obfuscatedMethod: obfuscateMfaMethod(phoneNumber) });
-    } finally {
-      setResending(false);
     }
-  };
+  });
 
   return (
     <Screen

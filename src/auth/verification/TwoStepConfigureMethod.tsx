@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -35,22 +36,20 @@ type Destination = Pick<NonNullable<RouteParams["twoStepVerification"]>, "phoneN
 function useSendCode(method: "phone" | "email") {
   const { nextRoute } = useRouteParams("twoStepConfigureMethod") ?? {};
   const navigation = useAppNavigation();
-  const [isSending, setSending] = useState(false);
 
-  const sendCode = async (request: () => Promise<unknown>, destination: Destination) => {
-    setSending(true);
-    try {
-      await request();
-      Analytics.logTimedEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_STARTED, {
-        method,
-      });
-      if (navigation.isFocused()) navigation.push("twoStepVerification", { ...destination, nextRoute });
-    } catch (error) {
-      showIdentityAlert(error);
-    } finally {
-      setSending(false);
-    }
-  };
+  const { isSaving: isSending, save: sendCode } = useSaving(
+    async (request: () => Promise<unknown>, destination: Destination) => {
+      try {
+        await request();
+        Analytics.logTimedEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_STARTED, {
+          method,
+        });
+        if (navigation.isFocused()) navigation.push("twoStepVerification", { ...destination, nextRoute });
+      } catch (error) {
+        showIdentityAlert(error);
+      }
+    },
+  );
   return { isSending, sendCode };
 }
 

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Screen, useNotificationStack } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -21,8 +22,6 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
   const { phoneNumber, email, nextRoute } = useRouteParams("twoStepVerification") ?? {};
   const navigation = useAppNavigation();
   const { push: pushNotice } = useNotificationStack();
-  const [isVerifying, setVerifying] = useState(false);
-  const [isResending, setResending] = useState(false);
   const [codeError, setCodeError] = useState("");
   const destination = obfuscateMfaMethod(phoneNumber, email);
 
@@ -46,8 +45,7 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
     });
   };
 
-  const verify = async (code: string) => {
-    setVerifying(true);
+  const { isSaving: isVerifying, save: verify } = useSaving(async (code: string) => {
     try {
       await authenticationStore.enableMFA(configStore.brand, code);
       log(AnalyticsEvent.TWO_STEP_VERIFICATION_SUCCESS);
@@ -58,13 +56,10 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
       log(AnalyticsEvent.TWO_STEP_VERIFICATION_FAILED);
       setCodeError(explainWrongCode(error));
       logger.error("Error occurred while attempting to validate MFA code: ", error);
-    } finally {
-      setVerifying(false);
     }
-  };
+  });
 
-  const resend = async () => {
-    setResending(true);
+  const { isSaving: isResending, save: resend } = useSaving(async () => {
     try {
       if (phoneNumber) await authenticationStore.mfaResendConfigureOTP(phoneNumber);
       else await authenticationStore.mfaTriggerEmailOTP();
@@ -83,10 +78,8 @@ export const TwoStepVerification = observer(function TwoStepVerification() {
       });
       setCodeError(title);
       logger.error("Error occurred while attempting to resend MFA code: ", error);
-    } finally {
-      setResending(false);
     }
-  };
+  });
 
   return (
     <Screen

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Card, CardVariants, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import type { RegularCardProps } from "@/components/cards/RegularCard";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -50,14 +50,11 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
   const { cm, styles: shared } = useTheme();
   const { vornixDeviceId } = useRouteParams("assignDeviceLocation");
   const navigation = useAppNavigation();
-  const [isSaving, setSaving] = useState(false);
-  useWayOut({ isChanged: false, isSaving });
   const goOn = () => {
     if (navigation.isFocused()) navigation.navigate("deviceReady", { vornixDeviceId });
   };
 
-  const assign = async (locationId: string) => {
-    setSaving(true);
+  const { isSaving, save: assign } = useSaving(async (locationId: string) => {
     try {
       await putInHome(stores, vornixDeviceId, locationId);
       goOn();
@@ -69,10 +66,9 @@ export const AssignDeviceLocation = observer(function AssignDeviceLocation() {
         logged: "Error updating device location:",
         log,
       });
-    } finally {
-      setSaving(false);
     }
-  };
+  });
+  useWayOut({ isChanged: false, isSaving });
 
   const addLocation = () =>
     navigation.navigate("nameYourLocationCreate", {

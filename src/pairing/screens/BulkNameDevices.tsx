@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { useSaving } from "@/common/useSaving";
 import { Header, Icon, LoadingIndicator, Screen, Text } from "@/components";
 import { TextFieldBase } from "@/components/fields/TextFieldBase";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -146,24 +147,20 @@ export const BulkNameDevices = observer(function BulkNameDevices() {
   const navigation = useAppNavigation();
   const [locationId, setLocationId] = useState(locationStore.primaryLocationId);
   const [ruled] = useState(() => new Set<string>());
-  const [isSaving, setSaving] = useState(false);
   useFirstNames();
   useAndroidDisableBackButton(() => {
     if (!isSaving) navigation.goBack();
   });
 
-  const save = async () => {
-    setSaving(true);
+  const { isSaving, save } = useSaving(async () => {
     try {
       const isComplete = await saveBulkDevices(stores, locationId, ruled);
       navigation.navigate("bulkDevicesReady");
       if (!isComplete) tellFailure(undefined, failure);
     } catch (error) {
       tellFailure(error, { ...failure, logged: "Error saving device names:", log });
-    } finally {
-      setSaving(false);
     }
-  };
+  });
 
   return (
     <Screen

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { isCancelledError } from "@/common/deferred";
 import { inSession } from "@/common/session";
 import { useIsMounted } from "@/common/useIsMounted";
+import { useSaving } from "@/common/useSaving";
 import { useUndoableDeletion } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -76,13 +77,11 @@ export function useRecording(params: RecordingParams, kind: Kind) {
   const [activity] = useState(() => activityOf(params));
   const device = devicesStore.getDevice(activity.deviceId ?? "");
   const address = useAddress(params, kind, device);
-  const [isDownloading, setDownloading] = useState(false);
   const [isDeleted, setDeleted] = useState(false);
   const { remove, undoMessage } = useUndoableDeletion();
   const { id, type = "" } = activity;
 
-  const download = async () => {
-    setDownloading(true);
+  const { isSaving: isDownloading, save: download } = useSaving(async () => {
     try {
       const save = kind === "video" ? downloadVideo : downloadPhoto;
       await inSession(save(address ?? undefined, type, device?.name ?? "").then(unlinkDownloadedFile));
@@ -90,10 +89,8 @@ export function useRecording(params: RecordingParams, kind: Kind) {
     } catch (error) {
       log.warn("The recording was not saved:", error);
       tellDownloadFailure(error);
-    } finally {
-      setDownloading(false);
     }
-  };
+  });
 
   const share = () =>
     shareMediaActivity(
