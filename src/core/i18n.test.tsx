@@ -11,7 +11,11 @@ const en = {
   locationManagement: { locationDevices: { one: "%{count} device", other: "%{count} devices" } },
   usRegions: { NM: "New Mexico" },
 };
-const es = { common: { ok: "Aceptar" }, usRegions: { NM: "Nuevo México" } };
+const es = {
+  common: { ok: "Aceptar" },
+  usRegions: { NM: "Nuevo México" },
+  rules: { days: { between: "entre las %{start} y las %{end}" } },
+};
 
 const startWith = (locale: string | undefined) => {
   jest.spyOn(platformLocale, "findBestLocale").mockReturnValue(locale);
@@ -49,6 +53,13 @@ test("names join as in a sentence", () => {
     "a and b",
     "a, b, and c",
   ]);
+});
+
+test("one o'clock is singular in Spanish", async () => {
+  await startWith("es");
+  const between = (start: string, end: string) => translate("rules.days.between", { start, end });
+  expect(between("01:30 PM", "11:01 PM")).toBe("entre la 1:30 PM y las 11:01 PM");
+  expect(between("10:01 PM", "01:00 AM")).toBe("entre las 10:01 PM y la 1:00 AM");
 });
 
 test("a missing key shows its default, and an empty one is a mistake", () => {

@@ -17,7 +17,7 @@ export const notifications: Translation<typeof english> = {
     addMinutes: "Agregar %{minutes} minutos",
     snoozeUntil: "Hasta las %{time}",
     add: "Agregar",
-    premiumFeature: "No está incluida en su plan",
+    premiumFeature: "Fuera de su plan",
     upgradePlanOutSideApp:
       "Mejore su plan para usar esta función. No puede cambiar su plan de %{appName} desde la aplicación.",
     upgradePlan: "Mejore su plan para pausar sus notificaciones.",

@@ -17,7 +17,7 @@ export const notifications: Translation<typeof english> = {
     addMinutes: "Ajouter %{minutes} minutes",
     snoozeUntil: "Jusqu’à %{time}",
     add: "Ajouter",
-    premiumFeature: "Non comprise dans votre forfait",
+    premiumFeature: "Hors forfait",
     upgradePlanOutSideApp:
       "Passez à un forfait supérieur pour activer cette fonction. Vous ne pouvez pas changer de forfait %{appName} dans l’application.",
     upgradePlan: "Passez à un forfait supérieur pour mettre vos notifications en veille.",
