@@ -1,7 +1,6 @@
 import { equal } from "node:assert/strict";
 import type { Journey } from "./types";
 
-/** The last one in the demo home's list. */
 const AUTOMATION = /^christmas tree$/i;
 
 /** Whoever deletes something and puts the phone away has made up his mind, though "Undo" still showed. */
@@ -11,7 +10,7 @@ export const lastDeletion: Journey = async (user) => {
   await user.signIn();
   await user.press("Rules");
   await user.sees(AUTOMATION);
-  await user.press("Delete");
+  await user.press(/^Delete christmas tree$/i);
   await user.sees("Undo");
   equal(isListed(), false);
 
