@@ -88,7 +88,7 @@ function OptionCard({ option, width, isSelected, onPress }: OptionCardProps) {
         version={2}
         preset="finePrint"
         maxFontSizeMultiplier={MAX_TEXT_SCALE}
-        numberOfLines={1}
+        numberOfLines={2}
         text={displayType}
         style={{ color }}
       />
