@@ -25,7 +25,7 @@ function listen({ phone }: User): string[] {
   return told;
 }
 
-async function openCamera(user: User): Promise<void> {
+export async function openCamera(user: User): Promise<void> {
   await user.pressText("Driveway");
   await user.press("Maybe later");
   await user.sees("LIVE");

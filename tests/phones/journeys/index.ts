@@ -1,4 +1,5 @@
 import { allPages } from "./allPages";
+import { callForHelp } from "./callForHelp";
 import { allowMicrophone, leaveCamera, takePhoto } from "./camera";
 import { download, refusedDownload } from "./download";
 import { handOver } from "./handOver";
@@ -21,6 +22,7 @@ export const journeys: Record<string, Journey> = {
   "a ring from a cold start": ring,
   "a ring after a long absence": ringAfterAbsence,
   "a link that once started the app": oldLink,
+  "a call for help from a phone that dies": callForHelp,
   "a photo": takePhoto,
   "a camera that is left while it records": leaveCamera,
   "a camera whose user wants to be heard after all": allowMicrophone,

@@ -1,0 +1,24 @@
+import { openCamera } from "./camera";
+import type { Journey } from "./types";
+
+/** The phone dies while its user calls for help, and has no connection at first when it starts again. */
+export const callForHelp: Journey = async (user) => {
+  const { phone } = user;
+  await user.signIn();
+  await user.home.otherPhone("enableSendHelpOnAccount", { enabled: true });
+  phone.leave();
+  phone.comeBack();
+  await openCamera(user);
+  await user.press("Send Help");
+  await user.press("Medical");
+  user.home.lose("createAlarmRequest", 60_000);
+  await user.press("Request help");
+  await user.sees("Requesting help...");
+  for (let time = 0; time < 4; time += 1) user.home.lose("authenticateByToken");
+  await user.wait(1_000);
+
+  phone.start();
+  await user.answer("Request not confirmed", "OK");
+  await user.sees("Unable to request help");
+  await user.sees("Medical • Driveway");
+};
