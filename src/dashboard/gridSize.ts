@@ -11,13 +11,21 @@ export const IS_ALWAYS_UPRIGHT = VornixPlatform.isIOS || VornixPlatform.isAndroi
 
 export const getColumnCount = (width: number) => Math.ceil(width / COLUMN_WIDTH);
 
+interface GridSize {
+  tileCountX: number;
+  tileCountY: number;
+  /** The phone lies on its side, and the dashboard with it. */
+  isSideways: boolean;
+}
+
 /** Columns and rows of the dashboard. A phone that still lies on its side gets those that it is about to have. */
-export function useGridSize(): { tileCountX: number; tileCountY: number } {
+export function useGridSize(): GridSize {
   const { width, height } = useWindowDimensions();
-  const isLying = useOrientation() && IS_ALWAYS_UPRIGHT;
-  const [gridWidth, gridHeight] = isLying ? [height, width] : [width, height];
+  const isLying = useOrientation();
+  const [gridWidth, gridHeight] = isLying && IS_ALWAYS_UPRIGHT ? [height, width] : [width, height];
   return {
     tileCountX: getColumnCount(gridWidth),
     tileCountY: Math.max(1, Math.ceil((gridHeight - RESERVED_HEIGHT) / ROW_HEIGHT)),
+    isSideways: isLying && !IS_ALWAYS_UPRIGHT,
   };
 }

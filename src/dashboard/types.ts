@@ -38,14 +38,20 @@ export interface TileStorageData {
   readonly props: Readonly<Record<string, unknown>>;
 }
 
-/** A tile at its place; `x`, `y`, `w` and `h` count cells. */
-export interface PlacedTile {
-  readonly id: string;
+/** `x`, `y`, `w` and `h` count cells. */
+interface Place {
   readonly x: number;
   readonly y: number;
   readonly page: number;
   readonly w: number;
   readonly h: number;
+}
+
+/** A tile at its place. */
+export interface PlacedTile extends Place {
+  readonly id: string;
+  /** Its place on a phone on its side, once the user has arranged the tiles there. */
+  readonly sideways?: Place;
   readonly data: TileStorageData;
   /** The location on whose dashboard the tile sits. */
   readonly locationId: string;

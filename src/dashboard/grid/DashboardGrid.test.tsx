@@ -30,8 +30,15 @@ async function openGrid(tiles: readonly PlacedTile[]) {
   });
 
   const grid = createRef<DashboardGridHandle>();
-  const element = (editMode: boolean) => (
-    <DashboardGrid ref={grid} editMode={editMode} renderTile={renderTile} tileCountX={3} tileCountY={4} />
+  const element = (editMode: boolean, isSideways = false) => (
+    <DashboardGrid
+      ref={grid}
+      editMode={editMode}
+      isSideways={isSideways}
+      renderTile={renderTile}
+      tileCountX={isSideways ? 6 : 3}
+      tileCountY={isSideways ? 2 : 4}
+    />
   );
   const { rerender } = renderThemed(element(false));
   fireEvent(screen.getByTestId("dashboard_grid"), "layout", { nativeEvent: { layout } });
@@ -39,7 +46,7 @@ async function openGrid(tiles: readonly PlacedTile[]) {
   return {
     ...stores,
     handle: grid,
-    edit: (editMode: boolean) => rerender(element(editMode)),
+    edit: (editMode: boolean, isSideways?: boolean) => rerender(element(editMode, isSideways)),
     places: () =>
       dashboardStore.tiles.map(({ id, x, y, page, locationId }) => `${locationId} ${id} ${x} ${y} ${page}`),
   };
@@ -70,6 +77,18 @@ test("edits last when they are saved, and no other location's tiles are touched"
   expect(places()).toEqual(["cabin Z 0 0 0", "home A 0 0 0", "home B 1 0 0"]);
   act(() => handle.current?.saveChanges());
   expect(places()).toEqual(["cabin Z 0 0 0", "home A 0 0 0", "home B 1 1 0"]);
+  expect(handle.current?.hasUnsavedChanges()).toBe(false);
+});
+
+test("tiles that are moved on a phone on its side stay where they were upright", async () => {
+  const { dashboardStore, handle, edit, places } = await openGrid(tilesOf("ABC", "DEF", "GHI"));
+  const upright = places();
+  edit(true, true);
+  arrange(0, "dashboard.arrange.moveRight");
+  arrange(0, "dashboard.arrange.moveDown");
+  act(() => handle.current?.saveChanges());
+  expect(places()).toEqual(upright);
+  expect(dashboardStore.tiles.find(({ id }) => id === "A")?.sideways).toMatchObject({ x: 1, y: 1 });
   expect(handle.current?.hasUnsavedChanges()).toBe(false);
 });
 

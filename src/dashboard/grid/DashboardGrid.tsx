@@ -17,6 +17,7 @@ import { HeldTile } from "./HeldTile";
 import { LayoutHelper } from "./layoutHelper";
 import { PageDots } from "./PageDots";
 import { fitTiles, getPageCount, sortTilesByPosition } from "./placement";
+import { keepSideways, turnSideways } from "./sideways";
 import { TilePositions } from "./tilePositions";
 import { useGridArea } from "./useGridArea";
 import { usePendingTiles } from "./usePendingTiles";
@@ -36,6 +37,8 @@ export interface DashboardGridProps {
   editMode: boolean;
   tileCountX?: number;
   tileCountY?: number;
+  /** The tiles have another arrangement on a phone on its side. */
+  isSideways?: boolean;
   renderTile: RenderTile;
   /** The screen is in front. Behind others it may have another size for a while. */
   isFocused?: boolean;
@@ -61,7 +64,7 @@ function rankTiles(tiles: readonly PlacedTile[]): ReadonlyMap<string, number> {
 }
 
 const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
-  const { editMode, renderTile, isFocused = true } = props;
+  const { editMode, renderTile, isFocused = true, isSideways = false } = props;
   const { dashboardStore } = useStores();
   const { selectedLocationId, selectedLocationTiles } = dashboardStore;
   const columns = props.tileCountX || 3;
@@ -72,10 +75,10 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
   const { area, viewProps } = useGridArea(layout, isFocused);
   const { width = 0, height = 0 } = area ?? {};
 
-  const stored = useMemo(
-    () => fitTiles(selectedLocationTiles, { tileCount: { x: columns, y: rows } }),
-    [selectedLocationTiles, columns, rows],
-  );
+  const stored = useMemo(() => {
+    const kept = isSideways ? turnSideways(selectedLocationTiles) : selectedLocationTiles;
+    return fitTiles(kept, { tileCount: { x: columns, y: rows } });
+  }, [selectedLocationTiles, isSideways, columns, rows]);
   const ranks = useMemo(() => rankTiles(stored), [stored]);
   const [editor] = useState(() => new GridEditor(layout));
   const { heldTile, tiles = stored } = editor;
@@ -122,7 +125,8 @@ const LocationGrid = observer(function LocationGrid(props: DashboardGridProps) {
     }
     logger.debug("saveChanges() - Saving tiles");
     const others = dashboardStore.tiles.filter((tile) => !selectedLocationTiles.includes(tile));
-    dashboardStore.setTiles([...others, ...editor.tiles]);
+    const arranged = isSideways ? keepSideways(editor.tiles, selectedLocationTiles) : editor.tiles;
+    dashboardStore.setTiles([...others, ...arranged]);
   };
   useImperativeHandle(props.ref, () => ({ hasUnsavedChanges, saveChanges }));
 

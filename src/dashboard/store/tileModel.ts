@@ -22,14 +22,13 @@ const atLeast = (least: number): Model<number> => ({
 const cell = atLeast(0);
 const span = atLeast(1);
 
+const place = { x: cell, y: cell, page: cell, w: span, h: span };
+
 /** A tile as the phone keeps it. Older versions of the app named the device or scene in fields of their own. */
 const TileModel = record({
   id: required(text),
-  x: cell,
-  y: cell,
-  page: cell,
-  w: span,
-  h: span,
+  ...place,
+  sideways: lenient(record(place)),
   data: looseRecord({
     created: withDefault(text, ""),
     id: text,
