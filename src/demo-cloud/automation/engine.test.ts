@@ -117,7 +117,7 @@ test("a rule sounds a siren and tells the phone why", () => {
   const tell = jest.spyOn(pushNotifications, "deliverNotification").mockResolvedValue();
   addRule({
     device_id: cloud.idOf("Door"),
-    event_type: "device_open",
+    event_type: "motion",
     actions: [{ device_id: cloud.idOf("Drive"), commands: ["siren_on", "notify"] }],
   });
   cloud.change("Door", "powerStateOn", 1);

@@ -50,7 +50,9 @@ export class RuleEngine {
   /** A device has changed, whoever changed it. */
   deviceChanged(customer: CustomerState, device: DeviceRecord, settingId: string, value: Json): void {
     const triggers = triggersOf(device, settingId, value);
-    this.runFor(customer, device, (rule) => triggers.includes(rule.event_type ?? ""));
+    const isMeant = ({ event_type = "" }: RuleRecord) => triggers.includes(event_type);
+    // Rules call it a motion when a door opens.
+    this.runFor(customer, device, isMeant, triggers.includes("motion") ? "device_open" : undefined);
   }
 
   /** A camera or sensor has noticed something: "motion", "audio", or what moved there. */

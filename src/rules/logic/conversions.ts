@@ -21,9 +21,14 @@ function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): Time
   return start === end ? "scheduledTime" : "timeRange";
 }
 
+const lastMomentOfDayFrom = (start: number): number => (start + DAY_END_MS) % DAY_MS;
+
 /** From one time to the same on the next day is a whole day, which the cloud would take for a moment. */
-const endOf = ({ type, start_offset_ms: start = 0, end_offset_ms: end }: PendingRuleTimeFrame) =>
-  type === "timeRange" && end === start ? (start + DAY_END_MS) % DAY_MS : end;
+const toSentEnd = ({ type, start_offset_ms: start = 0, end_offset_ms: end }: PendingRuleTimeFrame) =>
+  type === "timeRange" && end === start ? lastMomentOfDayFrom(start) : end;
+
+const toChosenEnd = ({ type, start_offset_ms: start = 0, end_offset_ms: end }: PendingRuleTimeFrame) =>
+  type === "timeRange" && end === lastMomentOfDayFrom(start) ? start : end;
 
 /** Whether the cloud would get the same from both. */
 export const isSameRule = (one: PendingRule, other: PendingRule): boolean => {
@@ -38,8 +43,9 @@ export const ParsePendingRule = {
     device_id: rule.device_id,
     event_type: rule.event_type,
     timeFrames: rule.timeFrames.map(({ id, days, start_offset_ms, end_offset_ms }) => {
-      const frame = { id, days, start_offset_ms, end_offset_ms };
-      return { ...frame, type: typeOf(frame) };
+      const stored = { id, days, start_offset_ms, end_offset_ms };
+      const frame = { ...stored, type: typeOf(stored) };
+      return { ...frame, end_offset_ms: toChosenEnd(frame) };
     }),
     actions: rule.actions.map(({ device_id, commands, scene_id }) => ({ device_id, commands, scene_id })),
     settings: rule.settings.map(({ device_id, commands }) => ({ device_id, commands })),
@@ -60,7 +66,7 @@ export const ParsePendingRule = {
       id: frame.id,
       days: [...frame.days],
       start_offset_ms: frame.start_offset_ms,
-      end_offset_ms: endOf(frame),
+      end_offset_ms: toSentEnd(frame),
     })),
     actions: [...rule.actions],
     settings: rule.settings.filter(({ device_id }) =>

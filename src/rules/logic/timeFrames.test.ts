@@ -23,9 +23,14 @@ test("any frame comes back from the cloud as the user chose it, whichever half c
 });
 
 test.each([
-  { from: "midnight", start: 0, end: 86_399_999, type: "anytime" },
-  { from: "ten", start: 36_000_000, end: 35_999_999, type: "timeRange" },
-])("from $from to the same time on the next day is a whole day, not a moment", ({ start, end, type }) => {
+  { from: "midnight", start: 0, end: 86_399_999, shown: { type: "anytime" } },
+  {
+    from: "ten",
+    start: 36_000_000,
+    end: 35_999_999,
+    shown: { type: "timeRange", end_offset_ms: 36_000_000 },
+  },
+])("from $from to the same time on the next day is a whole day, not a moment", ({ start, end, shown }) => {
   const chosen = {
     type: "timeRange",
     days: ["Mon"],
@@ -42,7 +47,7 @@ test.each([
     version: 3,
   });
   expect(sent.timeFrames).toMatchObject([{ start_offset_ms: start, end_offset_ms: end }]);
-  expect(ParsePendingRule.toPendingRule(sent).timeFrames).toMatchObject([{ type }]);
+  expect(ParsePendingRule.toPendingRule(sent).timeFrames).toMatchObject([shown]);
 });
 
 test("a night that begins on Saturday ends on Sunday", () => {
