@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, type ReactNode } from "react";
-import { View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import { useTheme } from "@/content/theme";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { BaseListItem, type BaseListItemProps } from "./BaseListItem";
@@ -42,6 +42,7 @@ const TEST_IDS = { left: "swipeToShare_button", right: "swipeToDelete_button" } 
 function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
   const { enableActionLeft = true, enableActionRight = true, testID = "activityItem" } = props;
   const line = useSeparator(props.separators ?? true);
+  const { width } = useWindowDimensions();
   const sides: Side[] = [];
   if (enableActionLeft) sides.push("left");
   if (enableActionRight) sides.push("right");
@@ -52,6 +53,7 @@ function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
       frameStyle={line}
       name={props.title ?? ""}
       opens={sides.length === 2 ? "both" : "none"}
+      reach={{ actionWidth: 60, fullSwipe: width / 2 }}
       scrollRef={props.scrollRef}
       style={props.style}
     >

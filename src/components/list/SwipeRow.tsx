@@ -14,7 +14,7 @@ import { draggedSideways, type ScrollViewRef } from "@/platform/scroll";
 import { Icon } from "../icon/Icon";
 import { iconLabel } from "../icon/iconLabel";
 import { Touchable } from "../pressable/Touchable";
-import type { Opens, Side } from "./swipe";
+import type { Opens, Side, SwipeReach } from "./swipe";
 import { useSwipe } from "./useSwipe";
 
 export interface SwipeAction {
@@ -37,6 +37,7 @@ interface SwipeRowProps {
   name: string;
   actions: readonly PlacedAction[];
   opens: Opens;
+  reach?: SwipeReach;
   /** Holds the row in its place for a while. */
   isFixed?: boolean;
   /** Asked when a finger starts to drag the row: true lets it stay where it is. */
@@ -60,6 +61,8 @@ const styles = StyleSheet.create({
   button: { flex: 1, alignItems: "center", justifyContent: "center" },
 });
 
+const REACH: SwipeReach = { actionWidth: 75, fullSwipe: 200 };
+
 const ICONS = { left: "share", right: "deleteIcon" } as const;
 
 /** For the row itself, on which a screen reader offers the actions. */
@@ -79,6 +82,7 @@ export function SwipeRow({
   name,
   actions,
   opens,
+  reach = REACH,
   isFixed,
   isHeld,
   isLight = false,
@@ -93,6 +97,7 @@ export function SwipeRow({
   const drawActions = () => setHasActions(true);
   const { row, offset, uncovered, panHandlers, open, close } = useSwipe({
     opens,
+    reach,
     isFixed,
     isHeld,
     onTouch: drawActions,

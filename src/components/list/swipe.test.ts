@@ -1,15 +1,16 @@
 import { offsetWhileDragged, release } from "./swipe";
 
-const both = { opens: "both", fullSwipe: 180 } as const;
-const right = { opens: "right", fullSwipe: 180 } as const;
-const one = { opens: "none", fullSwipe: 180 } as const;
+const reach = { actionWidth: 60, fullSwipe: 180 };
+const both = { opens: "both", ...reach } as const;
+const right = { opens: "right", ...reach } as const;
+const one = { opens: "none", ...reach } as const;
 
 test.each([
   ["a short drag closes", 60, both, { rest: 0 }],
   ["a drag to the right opens the left action", 100, both, { rest: 60 }],
-  ["half the window still opens", -180, both, { rest: -60 }],
-  ["beyond half the window acts", -181, both, { rest: 0, action: "right" }],
-  ["beyond half the window acts", 200, both, { rest: 0, action: "left" }],
+  ["a long drag still opens", -180, both, { rest: -60 }],
+  ["a longer one acts", -181, both, { rest: 0, action: "right" }],
+  ["a longer one acts", 200, both, { rest: 0, action: "left" }],
   ["a row with an action on the right opens there", -100, right, { rest: -60 }],
   ["and not on the left", 200, right, { rest: 0 }],
   ["with one action off, nothing opens or acts", 200, one, { rest: 0 }],

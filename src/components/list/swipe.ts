@@ -1,30 +1,36 @@
 import { clamp } from "@/common/clamp";
 
-/** How far an open row stands aside, and how wide its action shows then. */
-export const ACTION_WIDTH = 60;
+/** How far a finger has to drag a row for what. */
+export interface SwipeReach {
+  /** How far an open row stands aside, and how wide its action shows then. */
+  actionWidth: number;
+  /** A drag beyond it acts at once. */
+  fullSwipe: number;
+}
 
 export type Side = "left" | "right";
 
 /** The sides that a drag can uncover. With "none" the row gives way on both, but never opens. */
 export type Opens = "both" | "right" | "none";
 
-interface SwipeSettings {
+interface SwipeSettings extends SwipeReach {
   opens: Opens;
-  /** A drag beyond it acts at once. */
-  fullSwipe: number;
 }
 
 /** Where the row stands while the finger has travelled `dx` since it came down. */
-export function offsetWhileDragged(rest: number, dx: number, { opens }: SwipeSettings): number {
-  if (opens === "none") return rest + clamp(dx, -ACTION_WIDTH, ACTION_WIDTH);
+export function offsetWhileDragged(rest: number, dx: number, { opens, actionWidth }: SwipeSettings): number {
+  if (opens === "none") return rest + clamp(dx, -actionWidth, actionWidth);
   return opens === "right" ? Math.min(rest + dx, 0) : rest + dx;
 }
 
 /** What letting go does: the row comes to rest, after a full swipe together with the action of that side. */
-export function release(dx: number, { opens, fullSwipe }: SwipeSettings): { rest: number; action?: Side } {
+export function release(
+  dx: number,
+  { opens, actionWidth, fullSwipe }: SwipeSettings,
+): { rest: number; action?: Side } {
   const side = dx > 0 ? "left" : "right";
   const isOpening = opens === "both" || opens === side;
-  if (!isOpening || Math.abs(dx) <= ACTION_WIDTH) return { rest: 0 };
+  if (!isOpening || Math.abs(dx) <= actionWidth) return { rest: 0 };
   if (Math.abs(dx) > fullSwipe) return { rest: 0, action: side };
-  return { rest: side === "left" ? ACTION_WIDTH : -ACTION_WIDTH };
+  return { rest: side === "left" ? actionWidth : -actionWidth };
 }

@@ -1,10 +1,10 @@
 import { type RefObject, useRef, useState } from "react";
-import { Animated, Dimensions, PanResponder, type PanResponderInstance, type View } from "react-native";
+import { Animated, PanResponder, type PanResponderInstance, type View } from "react-native";
 import { useLatest } from "@/common/useLatest";
 import { useNoClickAfterDrag } from "@/platform/dragClick";
 import { type ScrollViewRef, useScrollLock } from "@/platform/scroll";
 import { moveTo } from "../motion";
-import { ACTION_WIDTH, type Opens, offsetWhileDragged, release, type Side } from "./swipe";
+import { type Opens, offsetWhileDragged, release, type Side, type SwipeReach } from "./swipe";
 
 const CLAIM_TRAVEL = 15;
 /** A finger that comes this near to the upper or lower edge is on its way out of the row. */
@@ -13,6 +13,7 @@ const RETURN_TIME = 100;
 
 interface SwipeOptions {
   opens: Opens;
+  reach: SwipeReach;
   isFixed?: boolean;
   isHeld?: () => boolean;
   onTouch?: () => void;
@@ -48,10 +49,7 @@ export function useSwipe(options: SwipeOptions): Swipe {
     let wasDragged = false;
     let edges: { top: number; bottom: number } | undefined;
 
-    const settings = () => ({
-      opens: latest().opens,
-      fullSwipe: Dimensions.get("window").width / 2,
-    });
+    const settings = () => ({ opens: latest().opens, ...latest().reach });
 
     /** Without a place to glide from, the row is there at once. */
     const settle = (next: number, from: number = next) => {
@@ -116,7 +114,8 @@ export function useSwipe(options: SwipeOptions): Swipe {
       wasDragged: () => wasDragged,
       open: (side: Side) => {
         latest().onMoveAside?.(close);
-        settle(side === "left" ? ACTION_WIDTH : -ACTION_WIDTH);
+        const { actionWidth } = latest().reach;
+        settle(side === "left" ? actionWidth : -actionWidth);
       },
       close,
     };

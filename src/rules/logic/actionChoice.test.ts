@@ -19,13 +19,10 @@ const titlesOf = (name: string, existing: string[] = [], isSchedule = false) =>
 
 test("a device offers what its product can do", () => {
   expect(titlesOf("Smart Colour Bulb", ["power_off"])).toEqual(["Light on or off: Off"]);
-  expect(titlesOf("Outdoor Plug", ["power_on_2"])).toEqual([
-    "Outlet 1 on or off",
-    "Outlet 2 on or off: Outlet 2 on",
-  ]);
+  expect(titlesOf("Outdoor Plug", ["power_on_2"])).toEqual(["Set outlet 1", "Set outlet 2: Outlet 2 on"]);
   expect(titlesOf("Outdoor Plug", ["power_off"])).toEqual([
-    "Outlet 1 on or off: Outlet 1 off",
-    "Outlet 2 on or off: Outlet 2 off",
+    "Set outlet 1: Outlet 1 off",
+    "Set outlet 2: Outlet 2 off",
   ]);
   expect(titlesOf("Garage Door Opener")).toEqual(["Open / Closed"]);
   expect(titlesOf("Indoor Camera", ["notify"])).toEqual([

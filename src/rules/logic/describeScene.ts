@@ -6,10 +6,10 @@ import type { Scene } from "../models/scene";
 import { getIconForDeviceType } from "./sceneActions";
 
 interface SceneSummary {
-  /** "3 devices", of those that the household still has. */
+  /** Of those that the household still has. */
+  deviceCount: number;
+  /** "3 devices". */
   count: string;
-  /** "3 Devices", where it stands by itself. */
-  title: string;
   names: readonly string[];
   /** What the scene does to them. */
   icons: readonly IconName[];
@@ -24,10 +24,8 @@ export function summariseScene(
     return device ? { device, icon: getIconForDeviceType(device.data.device_type ?? "", action) } : [];
   });
   const deviceCount = new Set(parts.map(({ device }) => device.id)).size;
-  const devices = translate("automation.devices");
   return {
-    // The plural ends in "s" in each language.
-    title: `${deviceCount} ${deviceCount === 1 ? devices.slice(0, -1) : devices}`,
+    deviceCount,
     count: translate(deviceCount > 1 ? "rulesList.devicesCount" : "rulesList.deviceCount", { deviceCount }),
     names: [...new Set(parts.map(({ device }) => device.name).filter(Boolean))],
     icons: parts.flatMap(({ icon }) => icon ?? []),

@@ -58,7 +58,7 @@ export function titleOfCommand(command = ""): string {
 /** What a command brings about, for a rule that waits for it: "Light on". Empty for words that are no such commands. */
 export const titleOfState = (command = ""): string => textFor(command, "state") || titleOfCommand(command);
 
-/** Several commands of which a device does one: "Light on or off", and with a number "Outlet 2 on or off". */
+/** Several commands of which a device does one: "Light on or off", and with a number "Set outlet 2". */
 export function titleOfGroup(group = "", commands: readonly string[] = [], index?: number): string {
   const key = `rules.action.group.${group}${index ? "WithIndex" : ""}.title`;
   return isTranslationKey(key) ? translate(key, { index }) : commands.map(titleOfCommand).join(" / ");

@@ -230,7 +230,7 @@ export const automations = {
           title: "Outlet on or off",
         },
         setoutletWithIndex: {
-          title: "Outlet %{index} on or off",
+          title: "Set outlet %{index}",
         },
         light: {
           title: "Light on or off",

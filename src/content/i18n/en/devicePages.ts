@@ -34,7 +34,7 @@ export const devicePages = {
         flashing: "Flashing",
       },
     },
-    brandName: "Halvo",
+    brandName: "Quenmor Smart",
     about: "Device information",
     activating: "Activating...",
     settings: "Device settings",

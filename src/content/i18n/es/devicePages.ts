@@ -3,7 +3,7 @@ import type { Translation } from "../keys";
 
 export const devicePages: Translation<typeof english> = {
   deviceSettings: {
-    brandName: "Halvo",
+    brandName: "Quenmor Smart",
     about: "Datos del dispositivo",
     activating: "Activando...",
     settings: "Ajustes del dispositivo",

@@ -1,10 +1,17 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
 import { ChoiceRow } from "../ChoiceRow";
 import { ChoiceSection } from "./ChoiceSection";
+
+/** "1 Device", "2 Devices": the plural ends in "s" in each language. */
+function countDevices(count: number): string {
+  const devices = translate("automation.devices");
+  return `${count} ${count === 1 ? devices.slice(0, -1) : devices}`;
+}
 
 /** The scenes that an automation can run. */
 export const AutomationSceneList = observer(function AutomationSceneList({
@@ -25,7 +32,7 @@ export const AutomationSceneList = observer(function AutomationSceneList({
           key={scene.scene_id}
           leftIconName="scene"
           onPress={() => navigation.navigate("configureScene", { scene_id: scene.scene_id, editingRuleId })}
-          subtitle={summariseScene(scene, devicesStore).title}
+          subtitle={countDevices(summariseScene(scene, devicesStore).deviceCount)}
           testID={`sceneList_scenesItem_${index}_sceneList`}
           title={scene.name}
         />

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { BackHeader, Button, Icon, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
@@ -81,7 +82,7 @@ export const ConfigureScene = observer(function ConfigureScene() {
             separators={false}
             subtitle={summary.names.join(" • ")}
             testID="configureScene"
-            title={summary.title}
+            title={`${summary.deviceCount} ${translate("automation.devices")}`}
           />
           <View style={styles.icons}>
             {summary.icons.map((name, index) => (

@@ -87,7 +87,7 @@ test("a lamp goes on in a colour or in one of its scenes, and off without any", 
 
 test("a strip's outlets are set one by one, and an automation waits for one of them", async () => {
   await open("Desk", ACTIONS);
-  await flip("Outlet 2 on or off");
+  await flip("Set outlet 2");
   await press("Apply");
   expect(commandsOf("Desk")).toEqual(["power_off_1", "power_on_2", "power_off_3", "power_off_4"]);
 
