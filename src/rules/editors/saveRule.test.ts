@@ -106,10 +106,11 @@ test("the user is told when the replaced rule can't be deleted", async () => {
   takeComplaints();
 });
 
-test("a rule that somebody else has deleted meanwhile is made again", async () => {
+test("a rule that somebody else has deleted meanwhile is made again, and stays switched off", async () => {
+  await finish(home.stores.rulesStore.switchRule(storedRule().id, false));
   const stored = storedRule();
   home.cloud.customer.rules = [];
   await finish(home.stores.rulesStore.getRulesList());
   await save(stored);
-  expect(home.cloud.customer.rules).toMatchObject([{ rule_name: "Welcome", enabled: true }]);
+  expect(home.cloud.customer.rules).toMatchObject([{ rule_name: "Welcome", enabled: false }]);
 });

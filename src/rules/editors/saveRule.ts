@@ -64,8 +64,11 @@ export async function saveRule(stores: Stores, opened?: Rule): Promise<string | 
   }
   logger.debug("Recreating rule...");
   const replaced = await readRule(opened.id);
-  // Whether the old one was switched on is not for the new one, whose trigger is another.
-  const created = await rulesStore.createRule(describe(draftOf(toPendingRule(change(replaced ?? opened)))));
+  const rule = describe(draftOf(toPendingRule(change(replaced ?? opened))));
+  // With another trigger it is another rule, which begins as all do: switched on.
+  const created = await rulesStore.createRule(
+    hasOtherTrigger(draft, opened) ? rule : { ...rule, enabled: opened.enabled },
+  );
   if (replaced) await deleteRule(replaced, stores);
   return created?.id;
 }
