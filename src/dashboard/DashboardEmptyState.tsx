@@ -30,7 +30,8 @@ export function DashboardEmptyState({ hasData, emptyStateMetadata }: DashboardEm
               subtitleTx: "dashboard.emptyStateSubtitleNoDevices",
               tabIndicator: { indicatedTab: 5, assetSrc: "lottie/lottie-bouncing-arrow" },
             }),
-        ...(ctaButtonText && { actionTx: ctaButtonText, action: openShop }),
+        callToActionButtonTx: ctaButtonText,
+        callToActionButtonOnPressFn: openShop,
       }}
     />
   );

@@ -10,7 +10,7 @@ import { Icon } from "../icon/Icon";
 import { Image } from "../image/Image";
 import { OptionalText } from "../text/OptionalText";
 import { MAX_TITLE_SCALE, Text } from "../text/Text";
-import { TabIndicator, type TabIndicatorProps } from "./TabIndicator";
+import { INDICATOR_HEIGHT, TabIndicator, type TabIndicatorProps } from "./TabIndicator";
 
 /** What a screen shows in place of an empty list. */
 export interface EmptyStateContent {
@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
   subtitle: { fontSize: 16, lineHeight: 20 },
   actions: { minHeight: 64, justifyContent: "flex-end" },
   callToAction: { zIndex: 1 },
+  aboveArrow: { marginBottom: INDICATOR_HEIGHT },
   link: { minHeight: 44, justifyContent: "center" },
   bottom: { padding: 16 },
 });
@@ -178,10 +179,10 @@ function EmptyStateV1({ state, displayButtonAsLink }: PartProps & { displayButto
 
 function CallToAction({ state, isLink }: PartProps & { isLink: boolean }) {
   const { cm } = useTheme();
-  const { callToActionButtonTx: tx, callToActionButtonOnPressFn: onPress } = state;
+  const { callToActionButtonTx: tx, callToActionButtonOnPressFn: onPress, tabIndicator } = state;
   if (!tx) return null;
   return (
-    <View style={styles.callToAction} testID={`emptyState_${tx}`}>
+    <View style={[styles.callToAction, tabIndicator && styles.aboveArrow]} testID={`emptyState_${tx}`}>
       {isLink ? (
         <Pressable accessibilityRole="link" onPress={onPress} style={styles.link}>
           <Text tx={tx} style={[styles.text, { color: cm.primary.surface }]} />

@@ -14,6 +14,8 @@ export interface TabIndicatorProps {
   isRecolored?: boolean;
 }
 
+export const INDICATOR_HEIGHT = 60;
+
 const ARROW_LAYER = "arrow back Konturen";
 
 const styles = StyleSheet.create({
@@ -26,7 +28,7 @@ const styles = StyleSheet.create({
     flexWrap: "nowrap",
     zIndex: -1,
   },
-  cell: { height: 60, flexShrink: 0 },
+  cell: { height: INDICATOR_HEIGHT, flexShrink: 0 },
   arrow: { width: "100%", height: "100%" },
 });
 

@@ -36,7 +36,6 @@ export function NoDevices({ emptyStateMetadata }: { emptyStateMetadata: EmptySta
   };
   return (
     <ScrolledEmptyState
-      displayButtonAsLink
       state={{
         assetSource: "devices_empty_state",
         titleTx: "devices.emptyState.title",
