@@ -11,7 +11,7 @@ export function followMissingCode(listener: () => void): void {
 
 /** The outcome of an `import()`; without a connection, as soon as there is one again. */
 export function fetchCode<Module>(load: () => Promise<Module>): Promise<Module> {
-  const attempt = async () => {
+  const tryOnce = async () => {
     try {
       return await load();
     } catch (error) {
@@ -19,5 +19,5 @@ export function fetchCode<Module>(load: () => Promise<Module>): Promise<Module> 
       throw error;
     }
   };
-  return cancellableRetryFn(attempt, Number.POSITIVE_INFINITY, PAUSE).promise;
+  return cancellableRetryFn(tryOnce, Number.POSITIVE_INFINITY, PAUSE).promise;
 }

@@ -6,7 +6,8 @@ import { inSession } from "@/common/session";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { isCloudFailing } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
-import { navigate, navigationRef } from "@/core/navigation/rootNavigation";
+import { navigate, openPages } from "@/core/navigation/rootNavigation";
+import { arriveHome } from "@/core/navigation/wayHome";
 import type { RootStore } from "@/core/rootStore";
 import { Alert } from "@/platform/alert";
 import { addFocusListener } from "@/platform/appFocus";
@@ -92,23 +93,18 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     if (userId() !== undefined) remember();
   });
 
-  let check: ReturnType<typeof setTimeout> | undefined;
   /** Opens over the home, which isn't there yet when the app has just started. */
-  const showStatus = () => {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-    const isHome = state?.routes.some(({ name }) => name === "home");
-    const page = state?.routes.at(-1)?.name ?? "";
-    if (!isHome || !state?.routeNames.includes("sendHelpDispatchStatus"))
-      check = setTimeout(showStatus, CHECK_INTERVAL);
+  const showStatus = async () => {
+    await arriveHome();
+    const page = openPages().at(-1)?.name ?? "";
     // The pages of a call show it, or lead there by themselves.
-    else if (!page.startsWith("sendHelp") || page === "sendHelpDetailsPage")
-      navigate("sendHelpDispatchStatus");
+    if (!page.startsWith("sendHelp") || page === "sendHelpDetailsPage") navigate("sendHelpDispatchStatus");
   };
   reaction(
     () => sendHelpStore.surprises,
     (surprises) => {
-      clearTimeout(check);
-      if (surprises > 0) showStatus();
+      // On his way home the user may be signed out again.
+      if (surprises > 0) showStatus().catch(() => undefined);
     },
   );
 }

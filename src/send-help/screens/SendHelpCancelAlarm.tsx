@@ -1,5 +1,4 @@
-import { useState } from "react";
-import { useOneAtATime } from "@/common/useOneAtATime";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Button } from "@/components";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -12,10 +11,7 @@ import { AskedFor } from "./AskedFor";
 export function SendHelpCancelAlarm() {
   const { sendHelpStore } = useStores();
   const navigation = useAppNavigation();
-  const [isBusy, setBusy] = useState(false);
-
-  const cancel = useOneAtATime(async () => {
-    setBusy(true);
+  const { isSaving, save: cancel } = useSaving(async () => {
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_CANCELLED);
     try {
       const { alarm } = sendHelpStore;
@@ -28,15 +24,13 @@ export function SendHelpCancelAlarm() {
         messageTx: "sendHelp.confirmAlarmCancelAlertSubtitle",
         logged: "An error occurred while attempting to cancel the user's send help alarm: ",
       });
-    } finally {
-      setBusy(false);
     }
   });
 
   return (
     <PicturePage
       header={<BackHeader headerTx="sendHelp.sendHelp" />}
-      isWaiting={isBusy}
+      isWaiting={isSaving}
       picture="send_help_alarm_cancel_confirm"
       titleTx="sendHelp.confirmAlarmCancelTitle"
       textsTx={["sendHelp.confirmAlarmCancelSubtitle"]}
@@ -45,10 +39,10 @@ export function SendHelpCancelAlarm() {
           <Button
             preset="secondary"
             tx="sendHelp.keepHelpRequest"
-            disabled={isBusy}
+            disabled={isSaving}
             onPress={() => navigation.pop(2)}
           />
-          <Button tx="sendHelp.cancelHelp" disabled={isBusy} onPress={() => void cancel()} />
+          <Button tx="sendHelp.cancelHelp" disabled={isSaving} onPress={() => void cancel()} />
         </>
       }
       testID="sendHelpCancelAlarm"
