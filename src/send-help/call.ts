@@ -22,7 +22,7 @@ export interface Call extends Wish {
   status: CallStatus;
   /** When it got there, in epoch milliseconds. */
   since: number;
-  /** The id of the alarm that the cloud had before, empty for none. Absent where this phone didn't know. */
+  /** The id of the alarm that the cloud had before, empty for none. Absent where a new one may be another call's. */
   alarmBefore?: string;
   /** The alarm that came of it. */
   alarmId?: string;
@@ -40,6 +40,9 @@ export interface Standing {
 
 export const serviceOf = ({ services }: Wish): EmergencyServiceType | undefined =>
   Object.values(EmergencyServiceType).find((service) => services?.[service]);
+
+export const isSameWish = (one: Wish, other: Wish): boolean =>
+  one.deviceId === other.deviceId && serviceOf(one) === serviceOf(other);
 
 /** A status that the app doesn't know may well mean that somebody is on his way. */
 const isOver = (status: string) => describeStatus(status)?.isOpen === false;

@@ -203,6 +203,31 @@ describe("a call for help", () => {
     expect(sendHelpStore.standing?.asked.services).toMatchObject({ [service]: true });
   });
 
+  it("isn't taken for another one by a cloud that doesn't say what its alarm is for", async () => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    const ask = VornixSdk.getSendHelpStatus;
+    jest.spyOn(VornixSdk, "getSendHelpStatus").mockImplementation(async () => {
+      const answer = await ask();
+      delete answer.alarmInfo?.alarm?.services;
+      return answer;
+    });
+    // The news of the other call comes before the answer to this one.
+    cloud.delay("createAlarmRequest", 5_000);
+    const calling = callForHelp(10_000, EmergencyServiceType.Medical);
+    await cloud.callForHelp("Hall", "fire");
+    expect(await calling).toBe("failed");
+    expect([sendHelpStore.isOwnCallOpen, sendHelpStore.userHasActiveAlarm]).toEqual([false, true]);
+
+    // Nor is the next one for the last, which nobody had confirmed.
+    cloud.dropLiveChannel();
+    await Promise.all([sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? ""), settle()]);
+    cloud.loseAnswer("createAlarmRequest");
+    cloud.lose("getSendHelpStatus");
+    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("failed");
+    expect(await callForHelp(0, EmergencyServiceType.Police)).toBe("failed");
+    expect(sendHelpStore.isOwnCallOpen).toBe(false);
+  });
+
   it("goes out although another phone has asked for the same, when that was cancelled meanwhile", async () => {
     const { cloud, callForHelp, sendHelpStore } = await start();
     await Promise.all([cloud.callForHelp("Hall", "medical"), settle()]);

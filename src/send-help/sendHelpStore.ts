@@ -12,7 +12,7 @@ import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { asMeant } from "./asMeant";
-import { type Call, isAlarmOf, type Standing, standingOf } from "./call";
+import { type Call, isAlarmOf, isSameWish, type Standing, standingOf, type Wish } from "./call";
 import { describeStatus } from "./statuses";
 import { type Alarm, AlarmModel, AlarmStatus, CallStatus, EmergencyServiceType } from "./types";
 
@@ -239,25 +239,37 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     yield* hearNews();
   }
 
+  function findAlarmBefore(wish: Wish): string | undefined {
+    const { alarm, call, hasAnswered } = self;
+    if (call?.status !== CallStatus.Unknown) return hasAnswered ? (alarm?.alarmId ?? "") : undefined;
+    // A newer one may have come of that call.
+    return isSameWish(call, wish) ? call.alarmBefore : undefined;
+  }
+
   const callForHelp = flow(function* (request: AlarmRequest) {
     calls += 1;
     const number = calls;
     const isLatest = () => number === calls;
     const { deviceId, location, services } = request;
     const { userHasActiveAlarm: isOpen } = self;
-    const isRepeated = self.call?.status === CallStatus.Unknown;
-    const latestAlarm = self.hasAnswered ? (self.alarm?.alarmId ?? "") : undefined;
-    const alarmBefore = isRepeated ? self.call?.alarmBefore : latestAlarm;
+    const isLastInDoubt = self.call?.status === CallStatus.Unknown;
+    const alarmBefore = findAlarmBefore(request);
     self.call = { deviceId, location, services, status: CallStatus.Sending, since: Date.now(), alarmBefore };
     // There is no later call unless this one has been heard.
     const isMade = () => !isLatest() || self.call?.alarmId !== undefined;
     try {
       // The first may have been heard, or another phone has asked for the same. While nobody can tell, two calls are better
       // than none.
-      if (isRepeated || isOpen) yield* hearNews();
+      if (isLastInDoubt || isOpen) yield* hearNews();
       if (isMade()) return;
       yield* bringAbout({
-        send: () => VornixSdk.createAlarmRequest(request),
+        send: () =>
+          VornixSdk.createAlarmRequest(request).catch((error: unknown) => {
+            // What keeps the cloud from taking a first call has come of another, whatever it looked like until now.
+            if (isRefusal(error) && !isLastInDoubt && isLatest())
+              self.setCall({ status: CallStatus.Sending, alarmBefore: undefined, alarmId: undefined });
+            throw error;
+          }),
         isDone: isMade,
         accept: () => isLatest() && self.setCall({ status: CallStatus.Accepted }),
       });
