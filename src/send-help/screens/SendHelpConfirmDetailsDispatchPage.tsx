@@ -19,6 +19,7 @@ import { nameWish } from "../wishTexts";
 import { AskedFor } from "./AskedFor";
 import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
+import { useCallerPhone } from "./useCallerPhone";
 
 /** By then most calls have been heard. */
 const PATIENCE = 3_000;
@@ -88,12 +89,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
   };
 
   const editAddress = () => navigation.navigate("sendHelpEditDispatchAddressPage");
-  const editPhone = () =>
-    navigation.navigate("contactPhoneNumberUpdate", {
-      verifyPhoneNumber: true,
-      headerTx: "sendHelp.editPhoneNumber",
-    });
-  const isPhoneFine = Boolean(profile?.phoneNumber && profile.phoneNumberVerified);
+  const { editPhone, phoneProblem } = useCallerPhone();
   const canCall = dispatch !== undefined && canCallForHelp(dispatch, profile);
   const { borrowedFrom, temporaryAddress } = dispatch ?? {};
   const addressProblem = temporaryAddress && findAddressProblem(temporaryAddress);
@@ -143,15 +139,10 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             titleTx="sendHelp.mobilePhone"
             subtitle={profile?.phoneNumber}
             leftIconName="phone"
-            {...(isPhoneFine ? undefined : leadTo(editPhone))}
+            {...(phoneProblem && leadTo(editPhone))}
             testID="sendHelp_phone"
           />
-          {!isPhoneFine && (
-            <Problem
-              tx={profile?.phoneNumber ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"}
-              onPress={editPhone}
-            />
-          )}
+          {phoneProblem && <Problem tx={phoneProblem} onPress={editPhone} />}
           <ListItem
             version={2}
             variant="button_deep"

@@ -7,6 +7,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { findAddressProblem } from "../addressRules";
 import { Problem } from "./Problem";
+import { useCallerPhone } from "./useCallerPhone";
 
 const styles = StyleSheet.create({
   picture: { width: 240, height: 240, alignSelf: "center" },
@@ -21,9 +22,9 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const { primaryLocation } = locationStore;
-  const { profile } = authenticationStore;
+  const { editPhone, phoneProblem } = useCallerPhone();
   const addressProblem = primaryLocation && findAddressProblem(primaryLocation.address ?? {});
-  const phone = parsePhoneNumberFromString(profile?.phoneNumber ?? "");
+  const phone = parsePhoneNumberFromString(authenticationStore.profile?.phoneNumber ?? "");
 
   const editAddress = () => {
     if (!primaryLocation) navigation.navigate("locationManagement");
@@ -32,12 +33,6 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
       navigation.navigate("editExistingLocationAddress", { locationId, headerTx: "sendHelp.editSendHelp" });
     }
   };
-
-  const editPhone = () =>
-    navigation.navigate("contactPhoneNumberUpdate", {
-      verifyPhoneNumber: true,
-      headerTx: "sendHelp.editPhoneNumber",
-    });
 
   const editable = { rightImg: images["icons/edit_icon"], rightImgStyle: styles.edit };
   return (
@@ -63,9 +58,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
         onPress={editPhone}
         testID="sendHelp.editPhoneNumber"
       />
-      {!profile?.phoneNumberVerified && (
-        <Problem tx={phone ? "sendHelp.phoneNotVerified" : "sendHelp.addPhoneNumber"} onPress={editPhone} />
-      )}
+      {phoneProblem && <Problem tx={phoneProblem} onPress={editPhone} />}
       <ListItem
         {...editable}
         titleTx="sendHelp.address"
