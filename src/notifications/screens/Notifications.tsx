@@ -2,9 +2,8 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useFreshAccount } from "@/auth";
-import { useLatest } from "@/common/useLatest";
 import { useOneAtATime } from "@/common/useOneAtATime";
-import { useWish } from "@/common/useWish";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import type { TranslationKey } from "@/content/i18n";
@@ -66,10 +65,13 @@ export const Notifications = observer(function Notifications() {
   useFreshAccount();
   const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
 
-  const [isSending, whileSending] = useWish(false);
-  const sendSnooze = useLatest((minutes: number) =>
-    whileSending(true, authenticationStore.snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 })),
-  );
+  const { isSaving, save: snoozeFor } = useSaving(async (minutes: number) => {
+    try {
+      await authenticationStore.snoozeNotificationsForUser({ minutes, snooze: minutes !== 0 });
+    } catch (error) {
+      tellFailure(error, { logged: "Failed to snooze the notifications:" });
+    }
+  });
 
   const { until } = snooze;
   useEffect(() => {
@@ -77,10 +79,12 @@ export const Notifications = observer(function Notifications() {
     const watch = setInterval(() => {
       if (Date.now() < until) return;
       clearInterval(watch);
-      sendSnooze(0).catch((error: unknown) => logger.error("Failed to end the snooze:", error));
+      authenticationStore
+        .snoozeNotificationsForUser({ minutes: 0, snooze: false })
+        .catch((error: unknown) => logger.error("Failed to end the snooze:", error));
     }, SECOND);
     return () => clearInterval(watch);
-  }, [sendSnooze, until]);
+  }, [authenticationStore, until]);
 
   const choose = () => {
     const choices = snoozeChoices(snooze);
@@ -92,10 +96,7 @@ export const Notifications = observer(function Notifications() {
       },
       (index) => {
         const choice = choices[index ?? choices.length];
-        if (choice)
-          sendSnooze(choice.minutes).catch((error: unknown) =>
-            tellFailure(error, { logged: "Failed to snooze the notifications:" }),
-          );
+        if (choice) void snoozeFor(choice.minutes);
       },
     );
   };
@@ -142,7 +143,7 @@ export const Notifications = observer(function Notifications() {
       <Setting titleTx="notifications.snooze">
         {canSnooze ? (
           <IdentifiedButton
-            disabled={isSending}
+            disabled={isSaving}
             preset="secondary"
             title={describeSnooze(snooze)}
             onPress={choose}
