@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { type FieldErrors, useForm } from "react-hook-form";
 import { useConnectionState } from "@/common/useConnectionState";
-import { useOneAtATime } from "@/common/useOneAtATime";
+import { useSaving } from "@/common/useSaving";
 import { TextFieldFormDefaults } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { DateTimeUtils } from "@/core/dateTime";
@@ -44,18 +44,16 @@ export function useSignUp() {
   const { brand, brandName = "" } = configStore;
   const navigation = useAppNavigation();
   const { isConnected } = useConnectionState();
-  const [isBusy, setBusy] = useState(false);
   const [problem, setProblem] = useState<SignUpProblem>();
   const form = useForm<SignUpForm>({ ...TextFieldFormDefaults, mode: "all", defaultValues: emptyForm });
 
-  const register = async (values: SignUpForm) => {
+  const { isSaving: isBusy, save: register } = useSaving(async (values: SignUpForm) => {
     const { email, password, firstName, lastName, company, phoneId } = values;
     const timestamp = DateTimeUtils.timestamp;
     if (!isConnected) {
       setProblem(SignUpProblem.OFFLINE);
       return;
     }
-    setBusy(true);
     try {
       await authenticationStore.registerUser(brand, email, password, firstName, lastName, company, phoneId);
       Analytics.logEvent(AnalyticsEvent.USER_PROFILE_CREATED, { email, timestamp, success: true });
@@ -74,11 +72,8 @@ export function useSignUp() {
       const { titleTx, bodyTx: messageTx } = mapLRErrorCodeToAlert(errorCode);
       if (known) setProblem(known);
       else tellFailure(error, { titleTx, messageTx });
-    } finally {
-      setBusy(false);
     }
-  };
-  const submitOnce = useOneAtATime(() => form.handleSubmit(register, logErrors)());
+  });
 
   /** Asks before anything that was entered is lost. */
   const leave = () => {
@@ -102,7 +97,7 @@ export function useSignUp() {
     isBusy,
     problem,
     review: () => setProblem(undefined),
-    submit: () => void submitOnce(),
+    submit: () => void form.handleSubmit(register, logErrors)(),
     leave,
   };
 }

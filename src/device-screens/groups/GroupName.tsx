@@ -3,6 +3,7 @@ import { useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, LoadingIndicator, Screen, Text, TextField } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -37,25 +38,21 @@ interface NamePageProps {
 function NamePage({ name = "", save, failure }: NamePageProps) {
   const theme = useTheme();
   const { showSnackbarIfNotConnected } = useInternetConnection();
-  const [isBusy, setBusy] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
   const form = useForm({ mode: "onChange", defaultValues: { groupName: name } });
   const isUnchanged = form.watch("groupName") === name;
 
-  const submit = form.handleSubmit(async ({ groupName }) => {
+  const { isSaving: isBusy, save: submit } = useSaving(async ({ groupName }: { groupName: string }) => {
     if (!showSnackbarIfNotConnected()) {
       log.debug("Error: No internet connection. onSubmit cannot proceed.");
       return;
     }
-    setBusy(true);
     setSubmitted(true);
     try {
       await save(groupName.trim());
     } catch (error) {
       const buttons = [{ tx: "groupName.okay", onPress: () => setSubmitted(false) }] as const;
       tellFailure(error, { ...failure, log, buttons });
-    } finally {
-      setBusy(false);
     }
   });
 
@@ -69,7 +66,7 @@ function NamePage({ name = "", save, failure }: NamePageProps) {
               preset: "text",
               tx: "groupName.done",
               disabled: !form.formState.isValid || isUnchanged || isBusy || isSubmitted,
-              onPress: () => void submit(),
+              onPress: () => void form.handleSubmit(submit)(),
             },
           ]}
         />

@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
+import { useSaving } from "@/common/useSaving";
 import { Header, LoadingIndicator, Screen, Text, TextField, TextFieldFormDefaults } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -41,7 +42,6 @@ export const NameDevice = observer(function NameDevice() {
     ...TextFieldFormDefaults,
     defaultValues: { deviceName: suggestName(device, isPairedAnew) },
   });
-  const [isSaving, setSaving] = useState(false);
   // The way back leads to the wait for a device that is there.
   useAndroidDisableBackButton();
 
@@ -51,7 +51,7 @@ export const NameDevice = observer(function NameDevice() {
       .catch((error: unknown) => log.warn("Failed to refresh device list after pairing:", error));
   }, [devicesStore]);
 
-  const save = form.handleSubmit(async ({ deviceName }) => {
+  const { isSaving, save: rename } = useSaving(async ({ deviceName }: Form) => {
     const next = pairingStore.shouldDisplayAssignLocation ? "assignDeviceLocation" : "deviceReady";
     const goOn = () => navigation.navigate(next, { vornixDeviceId });
     if (!device) {
@@ -60,7 +60,6 @@ export const NameDevice = observer(function NameDevice() {
     }
     const count = (event: AnalyticsEvent) =>
       Analytics.logTimedEvent(event, { deviceType: device.deviceType });
-    setSaving(true);
     try {
       await saveName(stores, device, deviceName.trim(), () => count(AnalyticsEvent.NAME_DEVICE_SUCCESS));
       goOn();
@@ -74,10 +73,9 @@ export const NameDevice = observer(function NameDevice() {
         logged: "Error renaming device:",
         log,
       });
-    } finally {
-      setSaving(false);
     }
   });
+  const save = form.handleSubmit(rename);
 
   return (
     <Screen
