@@ -10,7 +10,8 @@ const log = new VornixLogger({ name: "NotificationPermissionListener" });
 export const NotificationPermissionListener = {
   /** Asks a user who isn't notified yet, once he is home. Resolves with whether he has allowed it now. */
   async init(): Promise<boolean> {
-    // On the first visit to the home a sheet explains all permissions, and asks for this one too.
+    // On the first visit to the home a sheet explains all permissions, and asks for this one too. Browsers have no such
+    // sheet, and let a page ask only when its user presses something.
     const wasExplained = await LocalStorage.get(ALLOW_APP_PERMISSIONS_OVERLAY);
     await arriveHome();
     if (!wasExplained || (await areNotificationsAllowed())) return false;
