@@ -28,6 +28,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   choice: { maxWidth: "50%" },
   dark: { backgroundColor: "#000000" },
+  light: { color: "#ffffff" },
   unavailable: { margin: 24, textAlign: "center" },
 });
 
@@ -73,6 +74,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
         disabled={!recording.actions}
         onPress={() => void thumbnail.choose?.()}
         preset="secondary"
+        textStyle={isLandscape && styles.light}
         tx="activityList.useAsThumbnail"
       />
     </View>
