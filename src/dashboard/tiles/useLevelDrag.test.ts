@@ -27,6 +27,7 @@ function hold(sends: () => Promise<void> = async () => undefined) {
   const at = (height: number) => act(() => result.current.move(height, height - 30));
   act(() => result.current.start(30));
   const step = (direction: 1 | -1) => act(async () => result.current.step(direction));
+  const level = () => result.current.level;
   const isDragging = () => result.current.isDragging;
   const hear = (level: number) => {
     dimmer.level = level;
@@ -35,17 +36,22 @@ function hold(sends: () => Promise<void> = async () => undefined) {
   };
   const leave = () => act(async () => result.current.end());
   const lose = () => act(() => result.current.cancel());
-  return { dimmer, onFailure, at, hear, isDragging, step, leave, lose };
+  return { dimmer, onFailure, at, hear, level, isDragging, step, leave, lose };
 }
 
 test("the level goes with the finger, within its range, and only the last one is sent", async () => {
-  const { dimmer, at, leave } = hold();
+  jest.useFakeTimers();
+  const { dimmer, at, level, leave } = hold();
   const seen = [55, 100, 45, -80].map((height) => {
     at(height);
-    return dimmer.level;
+    return level();
   });
   expect(seen).toEqual([65, 90, 55, 10]);
+  expect(dimmer.level).toBe(40);
+  jest.runAllTimers();
+  expect([dimmer.level, dimmer.sent]).toEqual([10, []]);
   await leave();
+  jest.useRealTimers();
   expect(dimmer.sent).toEqual([10]);
 });
 

@@ -26,6 +26,8 @@ interface Grip {
 
 /** A finger that only presses the tile moves this little. */
 export const TREMBLING = 4;
+/** Whatever else shows the device follows the finger in steps of this length: drawing it all takes longer than a frame. */
+const FOLLOW_TIME = 300;
 /** In percent, for keys and screen readers. */
 const STEP = 10;
 
@@ -37,9 +39,19 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
   /** Somebody else's change doesn't move it under the finger. */
   const [dragged, setDragged] = useState<number>();
   const grip = useRef<Grip>(undefined);
+  const following = useRef<ReturnType<typeof setTimeout>>(undefined);
   const readLevel = () => dimmer.level ?? 0;
   const within = (wanted: number) => Math.round(Math.min(Math.max(wanted, min), max));
   const send = (wanted: number) => void attempt(dimmer.setLevel(wanted), onFailure);
+
+  const letOthersFollow = () => {
+    following.current ??= setTimeout(() => {
+      following.current = undefined;
+      const level = grip.current?.level;
+      // A level that the device doesn't take leaves the one that shows.
+      if (level !== undefined) dimmer.setLevel(level, true).catch(() => undefined);
+    }, FOLLOW_TIME);
+  };
 
   return {
     level: dragged ?? readLevel(),
@@ -55,8 +67,7 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
       const wanted = within(height - grip.current.offset);
       grip.current.level = wanted;
       setDragged(wanted);
-      // A level that the device doesn't take leaves the one that shows.
-      dimmer.setLevel(wanted, true).catch(() => undefined);
+      letOthersFollow();
     },
     end(): void {
       const wanted = grip.current?.level;
