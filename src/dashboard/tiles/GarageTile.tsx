@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useWish } from "@/common/useWish";
 import { attempt } from "@/core/attempt";
+import { translate } from "@/core/i18n";
 import { BaseTile } from "./BaseTile";
 import { getGarageLine } from "./stateLines";
 import type { DeviceTileProps } from "./tileProps";
@@ -13,14 +14,16 @@ export const GarageTile = observer(function GarageTile({
   config,
 }: DeviceTileProps<"garage">) {
   const [isMoving, duringPush] = useWish(translator.active);
+  const isOneOfTwo = device.garageDoorCount > 1;
   const doorName = config.props.doorIndex === 1 ? device.garageDoor1Name : device.garageDoor2Name;
-  const title = device.garageDoorCount > 1 && doorName ? `${device.name} · ${doorName}` : device.name;
+  // Behind a long name of the device, the door's would be cut off, and the wrong door would be opened.
+  const ofDoor = (text: string) => (isOneOfTwo && doorName ? `${doorName} · ${text}` : text);
   const push = () => {
     // A second push, while nobody knows yet what became of the first, would turn the door round.
     if (!device.online || isMoving) return;
     void attempt(duringPush(true, translator.setActive(true)), {
       messageTx: "tiles.garage.moveError",
-      values: { deviceName: title },
+      values: { deviceName: ofDoor(device.name) },
     });
   };
   return (
@@ -31,9 +34,9 @@ export const GarageTile = observer(function GarageTile({
       editing={editing}
       onboardingSupport={device.supportsFeature("onboardingSupport")}
       onPress={push}
-      subtitleTx={getGarageLine(device, isMoving)}
+      subtitle={ofDoor(translate(getGarageLine(device, isMoving)))}
       testID="garageTile_tile"
-      title={title}
+      title={device.name}
     />
   );
 });

@@ -46,15 +46,15 @@ describe("a siren", () => {
 test("a door without sensors counts as moving for a while, and takes no second push meanwhile", async () => {
   const names = { garage: { door1: { name: "Left" }, door2: { name: "Right" } } };
   const tile = await openDevice("Garage Door Controller", "garage", { custom: names }, { doorIndex: 2 });
-  expect(tile.says("It · Right")).toBe(true);
+  expect(tile.says("Right · Open/Close")).toBe(true);
   await tile.press();
   const { garageDoor1Active, garageDoor2Active } = home.device("It");
   expect([garageDoor1Active, garageDoor2Active]).toEqual([false, true]);
   home.cloud.refuse("sendDeviceCommand");
   await tile.press();
-  expect(tile.says("Activating...")).toBe(true);
+  expect(tile.says("Right · Activating...")).toBe(true);
   await tile.pass(4000);
-  expect(tile.says("Open/Close")).toBe(true);
+  expect(tile.says("Right · Open/Close")).toBe(true);
 });
 
 test("a door that is only pushed takes no second push before the first has its answer, and a lost one is told of", async () => {
