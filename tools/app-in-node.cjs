@@ -11,8 +11,11 @@ process.env.EXPO_PUBLIC_DEMO_CLOUD = "true";
 globalThis.__DEV__ = false;
 // A window that nothing happens to, for modules that listen to it from their start on.
 globalThis.window = new EventTarget();
-// Says only where the app lies.
-globalThis.document = { baseURI: "https://halvo.test/" };
+// Says where the app lies, and that somebody looks at it.
+globalThis.document = Object.assign(new EventTarget(), {
+  baseURI: "https://halvo.test/",
+  visibilityState: "visible",
+});
 
 const root = path.join(__dirname, "..");
 const endings = ["web.tsx", "web.ts", "web.js", "tsx", "ts", "js", "json"].map((ending) => `.${ending}`);
