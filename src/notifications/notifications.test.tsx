@@ -211,6 +211,17 @@ it("shows what comes in once, leads to the door while somebody waits there, and 
   expect(await snooze(0)).toBe(1);
 });
 
+it("tells only the latest of what happens again and again", async () => {
+  const { cloud, goHome, signIn } = await start();
+  await signIn();
+  await goHome();
+  for (let time = 0; time < 3; time += 1) {
+    cloud.detect("Front door", "audio");
+    await settle();
+  }
+  expect(screen.getAllByText("Sound detected")).toHaveLength(1);
+});
+
 describe("tells of a ring once for each doorbell", () => {
   const ring = async (cloud: ReturnType<typeof startDemoCloud>) => {
     cloud.ring("Front door");

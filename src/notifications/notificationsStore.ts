@@ -137,6 +137,9 @@ export const NotificationsStoreModel = types
   }))
   .actions((self) => {
     /** Somebody is signed in, and the link that may have started the app has been looked for. */
+    /** What takes away each text that the app shows. Told again, it takes the place of the first: a week brings hundreds. */
+    const notices = new Map<string, () => void>();
+
     const canFollow = () => {
       const { deepLinking } = getAnalyticsStore(self);
       return deepLinking.shouldHandle && deepLinking.didHandleInitial;
@@ -188,6 +191,8 @@ export const NotificationsStoreModel = types
         if (!display) return;
         countNotification(notification, "delivered");
         const { title, text, icon, contentAction, actions } = display;
+        const told = `${title}: ${text}`;
+        notices.get(told)?.();
         const hide = NotificationStack.push({
           title,
           text,
@@ -197,6 +202,7 @@ export const NotificationsStoreModel = types
               ? () => void handleNotificationAction(notification, contentAction)
               : undefined,
         });
+        notices.set(told, hide);
         if (!isRing(notification)) return;
         // The app must not start afresh now, which would take the visitor off the screen.
         noteGuidance();
