@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { account, expectHome, signIn } from "./support";
+import { account, signIn } from "./support";
 
 /** Where the next press on the Tab key leads, and whether that can be seen. */
 async function goOn(page: Page) {
@@ -24,6 +24,7 @@ test("keys lead through what shows, and to nothing in the tabs that don't", asyn
     }
     return names;
   };
+  await expect(page.getByRole("switch", { name: "Coffee maker" })).toBeVisible();
   expect(await reached(25)).toContain("Coffee maker");
 
   await page.getByRole("tab", { name: "Account" }).click();
@@ -64,7 +65,7 @@ test("keys alone sign in, set a timer, delete a rule and take it back", async ({
   await keyboard.press("ControlOrMeta+a");
   await keyboard.type(account.password);
   await pressEnter();
-  await expectHome(page);
+  await expect(page.getByRole("switch", { name: "Coffee maker" })).toBeVisible();
 
   await goTo(/^Coffee maker./);
   await pressEnter();

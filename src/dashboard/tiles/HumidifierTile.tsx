@@ -43,7 +43,7 @@ export const HumidifierTile = observer(function HumidifierTile({
     max: max || 100,
     onFailure: { messageTx: "tiles.humidifier.humidityError", values: { deviceName } },
   });
-  const hasLevel = config.features?.targetHumiditySupport === true && drag.level > 0;
+  const hasLevel = config.features?.targetHumiditySupport === true && drag.levelAtRest > 0;
   const isDark = isOn && !updating && isColorDark(background_color_active ?? "");
   const isDraggable = hasLevel && isOn && online && !updating && !editing;
 
@@ -56,7 +56,7 @@ export const HumidifierTile = observer(function HumidifierTile({
     if (!timerLine || !online) return undefined;
     return isOn && background_color_active ? config.icon_timer_function : config.icon_timer;
   };
-  const levelLine = hasLevel && isOn ? formatPercent(drag.level) : undefined;
+  const levelLine = hasLevel && isOn ? formatPercent(drag.levelAtRest) : undefined;
   return (
     <BaseTile
       active={isOn}
@@ -76,7 +76,7 @@ export const HumidifierTile = observer(function HumidifierTile({
       onPress={navigateToSettingsFromTile}
       secondaryIcon={secondaryIcon()}
       style={{ backgroundColor: background() }}
-      subtitle={drag.isDragging || !timerLine ? levelLine : timerLine}
+      subtitle={timerLine || levelLine}
       subtitleTx={getHumidifierLine(device, { isOn, hasLevel, hasTimer: timerLine !== undefined })}
       testID="humidifierTile_tile"
       title={deviceName}

@@ -61,10 +61,11 @@ export const LightTile = observer(function LightTile({
   const look = getLightLook({ device, isOn, editing, config }, cm);
   const { band, fill, isDark } = look;
   const hasTimer = timerLine !== undefined;
-  const level = isDimmable && isOn && translator.level !== undefined ? formatPercent(drag.level) : undefined;
-  const canDrag = isOn && online && !updating && !editing && isDimmable && !band && drag.level > 0;
+  const level =
+    isDimmable && isOn && translator.level !== undefined ? formatPercent(drag.levelAtRest) : undefined;
+  const canDrag = isOn && online && !updating && !editing && isDimmable && !band && drag.levelAtRest > 0;
   const colors = getReadableColors(
-    canDrag ? { ...look, level: drag.level } : { background: look.background },
+    canDrag ? { ...look, level: drag.levelAtRest } : { background: look.background },
     cm,
   );
 
@@ -98,7 +99,7 @@ export const LightTile = observer(function LightTile({
       showBandIcon={band !== undefined}
       showTileBorder={lightMode === LightWorkMode.WHITE || isColorBright(fill)}
       style={{ backgroundColor: (isOn && !updating) || editing ? look.background : cm.surfacecontainer }}
-      subtitle={drag.isDragging || !hasTimer ? level : timerLine}
+      subtitle={hasTimer ? timerLine : level}
       subtitleTx={getLightLine({ device, isOn, isDimmable, hasTimer, band })}
       testID="lightTile_tile"
       title={name}

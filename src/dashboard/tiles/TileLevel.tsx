@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useConnectionState } from "@/common/useConnectionState";
@@ -10,6 +11,7 @@ import { translate } from "@/core/i18n";
 import { formatPercent } from "@/core/numbers";
 import { Alert } from "@/platform/alert";
 import { stepKeys } from "@/platform/stepKeys";
+import type { StateLine } from "./toggleKinds";
 import { type LevelDrag, TREMBLING } from "./useLevelDrag";
 
 const HOLD_MS = 100;
@@ -20,6 +22,8 @@ export interface TileLevel {
   color: string;
   /** Brightness, unless it says otherwise. */
   nameTx?: TranslationKey;
+  /** Takes the place of the state line while the level is dragged; the percentage, unless it says otherwise. */
+  lineOf?: (level: number) => StateLine;
 }
 
 /** As far down as a tile's name reaches. */
@@ -61,7 +65,7 @@ interface LevelFillProps extends TileLevel {
  * The level as a block that stands on the tile's lower edge. It covers the tile's texts and shows them again in its own
  * colours, so that its edge may run through them.
  */
-export function LevelFill({ drag, color, children }: LevelFillProps) {
+export const LevelFill = observer(function LevelFill({ drag, color, children }: LevelFillProps) {
   const cancel = useLatest(drag.cancel);
   useEffect(() => cancel, [cancel]);
   return (
@@ -71,7 +75,7 @@ export function LevelFill({ drag, color, children }: LevelFillProps) {
       </View>
     )
   );
-}
+});
 
 interface LevelAreaProps {
   /** False while there is nothing to set. */
@@ -117,7 +121,7 @@ const LOW_LEVEL = 35;
  * Sits on the level's edge, below the tile's name, and is how keys and screen readers set the level. Fingers pass
  * through it.
  */
-export function LevelHandle({
+export const LevelHandle = observer(function LevelHandle({
   drag,
   color,
   nameTx = "tiles.light.brightness",
@@ -151,4 +155,4 @@ export function LevelHandle({
       </View>
     </View>
   );
-}
+});

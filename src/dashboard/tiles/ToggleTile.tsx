@@ -65,8 +65,8 @@ export const ToggleTile = observer(function ToggleTile({
     <BaseTile
       {...getToggleLine(kind, device, {
         isOn,
-        timerLine: drag.isDragging ? undefined : timerLine,
-        level: isDimmable ? drag.level : undefined,
+        timerLine,
+        level: isDimmable ? drag.levelAtRest : undefined,
       })}
       active={isOn}
       config={

@@ -18,8 +18,6 @@ const lamps = {
 const inScenes = { isSceneOrMusicModeAssigned: true, hasSameLevel: false };
 const off = { active: false, allDevicesOn: false };
 
-const atRest = { isDragging: false, level: 0 };
-
 test.each([
   [{}, "brightness"],
   [{ hasSameLevel: false, level: 50 }, "mixedBrightness"],
@@ -34,9 +32,7 @@ test.each([
   [{ isDimmable: false }, "allOn"],
   [{ isDimmable: false, allDevicesOn: false }, "mixedState"],
 ])("lights with %j say %s", (changes, line) => {
-  expect(getLampsLine("lightGroup", { ...lamps, ...changes }, atRest).subtitleTx).toBe(
-    `tiles.lightGroup.${line}`,
-  );
+  expect(getLampsLine("lightGroup", { ...lamps, ...changes }).subtitleTx).toBe(`tiles.lightGroup.${line}`);
 });
 
 const plugs = { ...lamps, activeDevicesCount: 2, allDevicesOnline: true };

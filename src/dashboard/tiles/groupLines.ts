@@ -42,18 +42,16 @@ type LampStatus = Status &
     | "lightScene"
   >;
 
+export const getLevelLine = (texts: "lightGroup" | "switchGroup", level: number | undefined): StateLine => ({
+  subtitleTx: `tiles.${texts}.brightness`,
+  subtitleTxOptions: { level },
+});
+
 /** For lights, and for switches, which have no scenes. */
-export function getLampsLine(
-  texts: "lightGroup" | "switchGroup",
-  status: LampStatus,
-  drag: { readonly isDragging: boolean; readonly level: number },
-): StateLine {
+export function getLampsLine(texts: "lightGroup" | "switchGroup", status: LampStatus): StateLine {
   const { active, hasSameLevel, level } = status;
   const showsLevel = active && status.isDimmable && !status.isSceneOrMusicModeAssigned;
-  if (drag.isDragging || (showsLevel && hasSameLevel)) {
-    const subtitleTxOptions = { level: drag.isDragging ? drag.level : level };
-    return { subtitleTx: `tiles.${texts}.brightness`, subtitleTxOptions };
-  }
+  if (showsLevel && hasSameLevel) return getLevelLine(texts, level);
   const outage = getOutage(status);
   if (outage) return { subtitleTx: `tiles.${texts}.${outage}` };
   if (status.allDevicesOff) return { subtitleTx: `tiles.${texts}.allOff` };

@@ -4,7 +4,7 @@ import { darkenColor } from "@/core/colors";
 import { DeepTileTypes } from "@/core/enums";
 import { LightWorkMode } from "@/devices";
 import { BaseTile } from "./BaseTile";
-import { getLampsLine, getPlugsLine } from "./groupLines";
+import { getLampsLine, getLevelLine, getPlugsLine } from "./groupLines";
 import { getLightGroupColor, getReadableColors } from "./lightLook";
 import type { GroupTileProps } from "./tileProps";
 import { useGroupTile } from "./useGroupTile";
@@ -30,7 +30,7 @@ export const LightGroupTile = observer(function LightGroupTile({
   const { color, isDark } = getLightGroupColor({ status, editing, config }, cm);
   const canDrag = active && !editing && status.isDimmable && !hasProgram;
   const background = canDrag ? darkenColor(color, -40) : color;
-  const colors = getReadableColors({ background, fill: color, level: canDrag ? drag.level : 0 }, cm);
+  const colors = getReadableColors({ background, fill: color, level: canDrag ? drag.levelAtRest : 0 }, cm);
 
   const secondaryIcon = () => {
     if (status.allDevicesUpdating) return config.icon_firmware_update;
@@ -42,13 +42,13 @@ export const LightGroupTile = observer(function LightGroupTile({
   return (
     <BaseTile
       {...frame}
-      {...(timersLine ?? getLampsLine("lightGroup", status, drag))}
+      {...(timersLine ?? getLampsLine("lightGroup", status))}
       bandIcon={status.hasSameScene ? `${status.lightScene}Band` : "whiteBand"}
       bottomBandColor={darkenColor(color, -20)}
       config={{ ...config, icon_active: isDark ? config.icon_active_function : config.icon_active }}
       contentStyle={{ color: colors.text }}
       iconsColor={colors.icon}
-      level={canDrag && { color, drag }}
+      level={canDrag && { color, drag, lineOf: (level) => getLevelLine("lightGroup", level) }}
       resizeHandlerColor={cm.neutral.neutral9}
       secondaryIcon={secondaryIcon()}
       showBandIcon={!editing && active && (status.hasSameScene || status.hasMixedScene)}
@@ -75,7 +75,7 @@ export const SwitchGroupTile = observer(function SwitchGroupTile({
   const color = (active ? whileOn : config.background_color) ?? cm.surfacecontainer;
   const canDrag = active && isDimmable && !editing;
   const background = canDrag ? darkenColor(color, -40) : color;
-  const colors = getReadableColors({ background, fill: color, level: canDrag ? drag.level : 0 }, cm);
+  const colors = getReadableColors({ background, fill: color, level: canDrag ? drag.levelAtRest : 0 }, cm);
   const attention = needsAttention ? config.icon_attention : undefined;
   const dimmerIcons = {
     icon_active: config.icon_active_function,
@@ -86,12 +86,12 @@ export const SwitchGroupTile = observer(function SwitchGroupTile({
   return (
     <BaseTile
       {...frame}
-      {...getLampsLine("switchGroup", status, drag)}
+      {...getLampsLine("switchGroup", status)}
       bottomBandColor={darkenColor(color, -20)}
       config={{ ...config, ...(isDimmable && dimmerIcons) }}
       contentStyle={drag.isDragging ? styles.disabled : { color: colors.text }}
       iconsColor={colors.icon}
-      level={canDrag && { color, drag }}
+      level={canDrag && { color, drag, lineOf: (level) => getLevelLine("switchGroup", level) }}
       secondaryIcon={status.allDevicesUpdating ? config.icon_firmware_update : attention}
       style={{ backgroundColor: background }}
     />

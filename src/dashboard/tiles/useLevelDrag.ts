@@ -1,3 +1,4 @@
+import { computed, observable, runInAction } from "mobx";
 import { useRef, useState } from "react";
 import { attempt, type OnFailure } from "@/core/attempt";
 
@@ -36,8 +37,11 @@ const STEP = 10;
  * travels. Only the level at which the finger leaves is sent.
  */
 export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: LevelDragOptions) {
-  /** Somebody else's change doesn't move it under the finger. */
-  const [dragged, setDragged] = useState<number>();
+  const [{ dragged, isDragging }] = useState(() => {
+    const level = observable.box<number>();
+    return { dragged: level, isDragging: computed(() => level.get() !== undefined) };
+  });
+  const setDragged = (level?: number) => runInAction(() => dragged.set(level));
   const grip = useRef<Grip>(undefined);
   const following = useRef<ReturnType<typeof setTimeout>>(undefined);
   const readLevel = () => dimmer.level ?? 0;
@@ -54,10 +58,20 @@ export function useLevelDrag(dimmer: Dimmer, { min = 1, max = 100, onFailure }: 
   };
 
   return {
-    level: dragged ?? readLevel(),
+    /**
+     * Goes with the finger, and so does the drawing of every observer that reads it. Somebody else's change doesn't move
+     * it meanwhile.
+     */
+    get level(): number {
+      return dragged.get() ?? readLevel();
+    },
+    /** As the device has it. */
+    levelAtRest: readLevel(),
     min,
     max,
-    isDragging: dragged !== undefined,
+    get isDragging(): boolean {
+      return isDragging.get();
+    },
     start(height: number): void {
       grip.current = { offset: height - readLevel() };
     },
