@@ -127,6 +127,21 @@ test("a rule sounds a siren and tells the phone why", () => {
   tell.mockRestore();
 });
 
+test("the notification of a rule leads to what set it off, not to what the rule did", () => {
+  const tell = jest.spyOn(pushNotifications, "deliverNotification").mockResolvedValue();
+  addRule({
+    device_id: cloud.idOf("Drive"),
+    event_type: "motion",
+    actions: [{ device_id: cloud.idOf("Drive"), commands: ["light_on", "notify"] }],
+  });
+  cloud.detect("Drive", "person");
+  const [sighting] = cloud.customer.happenings ?? [];
+  expect(sighting).toMatchObject({ sees: "person" });
+  const ids = tell.mock.calls.map(([{ identifier }]) => identifier);
+  expect(new Set(ids)).toEqual(new Set([sighting?.id]));
+  tell.mockRestore();
+});
+
 test("a power strip that is switched as a whole switches all its outlets", () => {
   addRule({
     device_id: cloud.idOf("Fan"),

@@ -31,11 +31,18 @@ const DETECTION_NAMES: Readonly<Record<string, readonly string[]>> = {
   motion: ["motion", "other-motion"],
 };
 
+interface Occasion {
+  /** What set off the rule. */
+  seen: string;
+  /** What had happened by then. The rule's own deeds come after it. */
+  history: CustomerState["happenings"];
+}
+
 /** Tells of what set off the rule, where the history has that, or else of the device that the rule names. */
-function notify(customer: CustomerState, rule: RuleRecord, device: DeviceRecord, seen: string): void {
+function notify(customer: CustomerState, rule: RuleRecord, device: DeviceRecord, occasion: Occasion): void {
   const cause = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === rule.device_id) ?? device;
-  const happening = customer.happenings?.findLast(({ deviceId }) => deviceId === cause.vornixDeviceId);
-  const body = pushText(seen.replace(/_\d$/, ""));
+  const happening = occasion.history?.findLast(({ deviceId }) => deviceId === cause.vornixDeviceId);
+  const body = pushText(occasion.seen.replace(/_\d$/, ""));
   sendPush(customer, cause, { eventType: "default", activityId: happening?.id ?? newId(), body });
 }
 
@@ -86,7 +93,8 @@ export class RuleEngine {
     const now = Date.now();
     for (const customer of this.cloud.state.customers)
       for (const rule of customer.rules)
-        if (nextRun(rule, this.checkedUntil) <= now) this.carryOut(customer, rule);
+        if (nextRun(rule, this.checkedUntil) <= now)
+          this.carryOut(customer, rule, { seen: "schedule", history: customer.happenings });
     this.checkedUntil = now;
   }
 
@@ -101,9 +109,11 @@ export class RuleEngine {
     customer: CustomerState,
     { vornixDeviceId }: DeviceRecord,
     isMeant: (rule: RuleRecord) => boolean,
+    /** Where that is more than the rule's own event says. */
     seen?: string,
   ): void {
     const now = new Date();
+    const { happenings: history } = customer;
     for (const rule of customer.rules)
       if (
         rule.enabled &&
@@ -111,11 +121,10 @@ export class RuleEngine {
         isMeant(rule) &&
         isWithin(rule.timeFrames, now)
       )
-        this.carryOut(customer, rule, seen);
+        this.carryOut(customer, rule, { seen: seen ?? rule.event_type ?? "", history });
   }
 
-  /** `seen` is what set the rule off, where that is more than its own event says. */
-  private carryOut(customer: CustomerState, rule: RuleRecord, seen = rule.event_type ?? "schedule"): void {
+  private carryOut(customer: CustomerState, rule: RuleRecord, occasion: Occasion): void {
     if (this.running.has(rule)) return;
     this.running.add(rule);
     for (const { device_id, scene_id, commands = [] } of rule.actions ?? []) {
@@ -123,7 +132,7 @@ export class RuleEngine {
       if (scene) this.runScene(customer, scene);
       const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
       for (const command of device ? commands : []) {
-        if (device && command === "notify") notify(customer, rule, device, seen);
+        if (device && command === "notify") notify(customer, rule, device, occasion);
         else if (device) this.change(customer, device_id, changesOf(device, command));
       }
     }
