@@ -1,5 +1,6 @@
 import { pause } from "@/common/pause";
 import { inSession } from "@/common/session";
+import { isUnanswered } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { findRecordOf, isRecordOf, SAME_MOMENT_MS } from "./localActivities";
 import { isMediaActivity } from "./recordings";
@@ -33,8 +34,13 @@ const RECORD_PAUSE_MS = 2_000;
 /** The cloud's record of what the phone has seen happen; without one, what the phone itself knows. */
 export async function waitForRecord(seen: Activity): Promise<Activity> {
   for (let tries = 1; ; tries += 1) {
-    const record = findRecordOf(await listSince([seen]), seen);
-    if ((record && isMediaActivity(record)) || tries === RECORD_TRIES) return record ?? seen;
+    const isLast = tries === RECORD_TRIES;
+    const listed = await listSince([seen]).catch((error: unknown) => {
+      if (isLast || !isUnanswered(error)) throw error;
+      return [];
+    });
+    const record = findRecordOf(listed, seen);
+    if ((record && isMediaActivity(record)) || isLast) return record ?? seen;
     await inSession(pause(RECORD_PAUSE_MS));
   }
 }

@@ -61,7 +61,7 @@ test.each([
   ["opens its clip", "Hall", clip, ["home", "videoView"], 0],
   ["shows its picture without a plan", "Attic", clip, ["home", "photoView"], 0],
   ["says that it isn't ready", "Hall", {}, ["home"], 1],
-])("what has just been recorded %s", async (_, name, files, routes, told) => {
+])("what has just been recorded %s, though an answer got lost", async (_, name, files, routes, told) => {
   const home = await start();
   const deviceId = home.device(name).id;
   const type = "manual_video";
@@ -69,6 +69,7 @@ test.each([
   const record = { id: "1", type, deviceId, created: new Date().toISOString(), ...files };
   const listing = jest
     .spyOn(VornixSdk, "listActivityV2")
+    .mockRejectedValueOnce(Object.assign(new Error("No answer"), { data: {} }))
     .mockResolvedValue({ docs: [record], hasMore: false, found: 1, totalCount: 1 });
   act(() => navigation.navigate("activityRedirect", { recordedWith: deviceId }));
   await act(() => jest.advanceTimersByTimeAsync(12_000));
