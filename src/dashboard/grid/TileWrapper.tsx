@@ -7,6 +7,7 @@ import { Touchable } from "@/components/pressable/Touchable";
 import { timing } from "@/content/scales";
 import { useTheme } from "@/content/theme";
 import { makeTestAttributes } from "@/platform/testAttributes";
+import { TileHeight } from "../tiles/tileHeight";
 
 /** What a tile gives up of its width and height for the buttons around it. */
 const EDIT_INSET = 8;
@@ -56,7 +57,7 @@ export function TileWrapper({ editing, w, h, onRemovePress, removeLabel, childre
     <Animated.View
       style={[styles.frame, { transform: [{ scaleX: scaleTo(shrink(w)) }, { scaleY: scaleTo(shrink(h)) }] }]}
     >
-      {children}
+      <TileHeight value={h}>{children}</TileHeight>
       {hasButton && (
         <Animated.View
           style={[styles.button, { opacity: buttonOpacity, pointerEvents: editing ? "auto" : "none" }]}

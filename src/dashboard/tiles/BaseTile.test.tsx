@@ -2,10 +2,11 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
 import { useEffect } from "react";
-import { Alert } from "react-native";
+import { Alert, Dimensions } from "react-native";
 import { OnboardingContext, OnboardingInfoDefault, registerSharedComponent } from "@/components";
 import type { NudgeProps } from "@/components/tour";
 import { BaseTile } from "./BaseTile";
+import { TileHeight } from "./tileHeight";
 
 const onPress = jest.fn();
 const onIconPress = jest.fn();
@@ -54,3 +55,22 @@ test("a tile whose tour nobody has taken offers it first, and leaves the rest to
   fireEvent.press(screen.getByTestId("baseTile_plug"));
   expect([onPress.mock.calls.length, changeOnboarding.mock.calls.length]).toEqual([1, 1]);
 });
+
+test.each([
+  [99, 1, 2],
+  [99, 1.3, 1],
+  [134, 1.3, 2],
+])(
+  "a tile %d points high, in letters %d times as large, has room for %d state lines",
+  (height, fontScale, lines) => {
+    const window = Dimensions.get("window");
+    act(() => Dimensions.set({ window: { ...window, fontScale } }));
+    renderThemed(
+      <TileHeight value={height}>
+        <BaseTile config={{ type: "plug" }} subtitle="Mixed brightness" />
+      </TileHeight>,
+    );
+    expect(screen.getByText("Mixed brightness").props.numberOfLines).toBe(lines);
+    act(() => Dimensions.set({ window }));
+  },
+);
