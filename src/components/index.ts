@@ -41,6 +41,7 @@ export { FilterSelectModal } from "./filterSelect/FilterSelectModal";
 export { BackHeader } from "./header/BackHeader";
 export { Header } from "./header/Header";
 export { makeButtonParser, renderButton } from "./header/headerButtons";
+export { usePageTitle } from "./header/usePageTitle";
 export { Icon } from "./icon/Icon";
 export { Image } from "./image/Image";
 export { BatteryLevelIndicator } from "./indicators/BatteryLevelIndicator";

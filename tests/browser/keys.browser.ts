@@ -70,6 +70,7 @@ test("keys alone sign in, set a timer, delete a rule and take it back", async ({
   await goTo(/^Coffee maker./);
   await pressEnter();
   await expect(page.getByRole("tab", { name: "Timer" })).toBeVisible();
+  await expect(page).toHaveTitle(/^Coffee maker /);
   await goTo(/^Timer$/);
   await pressEnter();
   await goTo(/^min$/);

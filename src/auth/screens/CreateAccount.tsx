@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { BackHeader, Image, Screen, Text } from "@/components";
+import { BackHeader, Image, Screen, Text, usePageTitle } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
+import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStartStores } from "@/core/rootStore";
 import { SocialAuthenticationStack } from "../components/SocialAuthenticationStack";
@@ -23,6 +24,7 @@ export const CreateAccount = observer(function CreateAccount() {
   const { configStore } = useStartStores();
   const { images, spacing } = useTheme();
   const { width, height } = useWindowDimensions();
+  usePageTitle(translate("signUp.createNewAccount"));
   const navigation = useAppNavigation();
   const { googleSignin, appleSignin } = configStore.auth ?? {};
 

@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { Pressable, ScrollView, StyleSheet, type TextInput, View } from "react-native";
 import { isDevBuild } from "@/common/buildInfo";
-import { Button, Image, LoadingIndicator, Screen, Text, TextField } from "@/components";
+import { Button, Image, LoadingIndicator, Screen, Text, TextField, usePageTitle } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
 
 export const SignIn = observer(function SignIn() {
   const { configStore } = useStartStores();
+  usePageTitle(translate("login.signIn"));
   const navigation = useAppNavigation();
   const { cm, images, spacing } = useTheme();
   const { form, loading, setLoading, welcome, completeSignIn, submit } = useSignIn(

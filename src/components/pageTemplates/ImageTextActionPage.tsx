@@ -2,6 +2,8 @@ import type { ReactElement, ReactNode } from "react";
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { usePageTitle } from "../header/usePageTitle";
 import { Image } from "../image/Image";
 import { Screen } from "../screen/Screen";
 import { Shadow } from "../shadow/Shadow";
@@ -45,6 +47,7 @@ const styles = StyleSheet.create({
 /** A whole page with a picture, a headline, an explanation and buttons. */
 export function ImageTextActionPage(props: ImageTextActionPageProps) {
   const { pageName, assetSourceName, iconSource, titleTx, messageTx, secondMessageTx } = props;
+  usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { cm, images, typography } = useTheme();
   const muted = { color: cm.onsurfacevariant };
 

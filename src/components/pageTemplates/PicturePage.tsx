@@ -3,6 +3,8 @@ import { StyleSheet, useWindowDimensions } from "react-native";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
+import { translate } from "@/core/i18n";
+import { usePageTitle } from "../header/usePageTitle";
 import { Image } from "../image/Image";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
 import { Screen } from "../screen/Screen";
@@ -36,6 +38,7 @@ const PICTURE_SHARE = 0.28;
 /** A page that explains something in a few words below a picture, all of it in the middle of the free height. */
 export function PicturePage(props: PicturePageProps) {
   const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, children, footer, testID } = props;
+  usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { images, spacing } = useTheme();
   const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
   return (
