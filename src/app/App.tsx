@@ -12,9 +12,10 @@ import { VornixLogger } from "@/core/logger";
 import { ShakeInspector } from "@/core/navigation/designInspector";
 import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
-import { ActionSheetProvider, dismissQuestions } from "@/platform/actionSheet";
+import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
 import { AppManager } from "./AppManager";
+import { clearBetweenUsers } from "./betweenUsers";
 import { getConfigToken } from "./configTokens";
 import { ErrorBoundary } from "./ErrorBoundary";
 import { lastUser, launchApp } from "./launch";
@@ -50,10 +51,7 @@ async function setUp(): Promise<AppStores> {
   ]);
   monitoring?.startMonitoring(buildSettings.errorMonitoringDsn, stores);
   logger.debug("Root store setup completed");
-  stores.authenticationStore.registerPreLogoutHandler(async () => {
-    NotificationStack.clear();
-    dismissQuestions();
-  });
+  clearBetweenUsers(stores);
   return stores;
 }
 
