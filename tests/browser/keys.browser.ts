@@ -74,8 +74,9 @@ test("keys alone sign in, set a timer, delete a rule and take it back", async ({
   await goTo(/^Timer$/);
   await pressEnter();
   await goTo(/^min$/);
-  await keyboard.press("ArrowUp");
-  await expect(focused).toHaveAttribute("aria-valuetext", "01");
+  // Faster than the wheel turns, as by a key that is held.
+  for (const key of ["ArrowUp", "ArrowUp", "ArrowUp", "ArrowDown"]) await keyboard.press(key);
+  await expect(focused).toHaveAttribute("aria-valuetext", "02");
   await expect(page.getByRole("button", { name: "Start" })).toBeEnabled();
   await goTo(/^Start$/);
   await pressEnter();

@@ -111,6 +111,8 @@ export function RollPicker(props: RollPickerProps) {
   /** Whether the user has moved the wheel and not yet heard the result. */
   const isTurning = useRef(false);
   const isPlaced = useRef(false);
+  /** The row to which steps are taking the wheel: a key that is held steps on before it gets there. */
+  const goal = useRef<number | undefined>(undefined);
   const restTimer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
   const select = useCallback(
@@ -148,6 +150,7 @@ export function RollPicker(props: RollPickerProps) {
   const rest = useCallback(() => {
     clearTimeout(restTimer.current);
     lock(false);
+    goal.current = undefined;
     if (!isTurning.current) return;
     isTurning.current = false;
     latest().onRollEnd?.(chosen.current.value);
@@ -185,8 +188,10 @@ export function RollPicker(props: RollPickerProps) {
   };
 
   const step = (direction: 1 | -1) => {
-    const index = clamp(selected.index + direction, 0, options.length - 1);
-    if (disabled || index === selected.index) return;
+    const from = goal.current ?? selected.index;
+    const index = clamp(from + direction, 0, options.length - 1);
+    if (disabled || index === from) return;
+    goal.current = index;
     isTurning.current = true;
     scrollView.current?.scrollTo({ y: index * ROW_HEIGHT, animated: !isMotionReduced() });
   };
