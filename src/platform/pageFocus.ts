@@ -6,6 +6,4 @@ export function keepPageFocus(_findPage: () => object | undefined): () => void {
 export function returnPageFocus(_page: object | undefined): void {}
 
 /** A phone's screen reader is told of a message, and finds it. */
-export function comesNext(_message: unknown): () => void {
-  return () => undefined;
-}
+export function comesNext(_message: unknown): void {}

@@ -5,11 +5,13 @@ const nextFrame = () => new Promise(requestAnimationFrame);
 let page: object;
 let end: () => void;
 
-beforeEach(() => {
+beforeEach(async () => {
   // The test's document draws nothing.
   HTMLElement.prototype.checkVisibility = () => true;
   page = {};
   end = keepPageFocus(() => page);
+  document.dispatchEvent(new Event("focusin"));
+  await nextFrame();
 });
 afterEach(() => end());
 

@@ -1,146 +1,29 @@
-/** Where the keyboard is, told well enough to be found again when the page has changed around it. */
-interface Place {
-  element: HTMLElement;
-  name: string | null;
-  /** From the nearest outwards, each with the number of the branch that leads to the element. */
-  parents: { parent: Element; branch: number }[];
-}
+import type { FindPage } from "./focusKeeper";
 
-/** What comes and goes above a page: the keyboard is only on a visit there. */
-const PASSING = "dialog, [role=dialog], [data-passing]";
-const REACHED = "button, a[href], [tabindex='0']";
-/** Whoever presses a key twice must not press what has taken the place of the first control. */
-const DOUBLE_PRESS = 400;
-
-const places = new WeakMap<object, Place>();
-let findPlace: () => Place | undefined = () => undefined;
-
-const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
-
-const isReached = (element: HTMLElement) =>
-  !element.matches(":disabled, [inert] *") && element.checkVisibility({ visibilityProperty: true });
-
-function placeOf(element: HTMLElement): Place {
-  const parents: Place["parents"] = [];
-  let child: Element = element;
-  for (let parent = child.parentElement; parent; parent = child.parentElement) {
-    parents.push({ parent, branch: [...parent.children].indexOf(child) });
-    child = parent;
-  }
-  return { element, name: nameOf(element), parents };
-}
-
-/** The control itself, or the one that was drawn anew for it. `successor` allows whatever stands where it was. */
-function findAgain({ element, name, parents }: Place, successor: boolean): HTMLElement | undefined {
-  if (element.isConnected) return isReached(element) ? element : undefined;
-  const left = parents.find(({ parent }) => parent.isConnected);
-  if (!left) return undefined;
-  const reached = [...left.parent.querySelectorAll<HTMLElement>(REACHED)].filter(isReached);
-  const same = reached.find((found) => nameOf(found) === name);
-  return (
-    same ??
-    (successor ? reached.find((found) => left.parent.children[left.branch]?.contains(found)) : undefined)
-  );
-}
+let returnTo: ((page: object) => void) | undefined;
 
 /**
- * Notes what has the focus on each page. When a control is disabled, or goes away, under somebody who works by keys, he
- * goes on there as soon as it is back, or with what has taken its place.
+ * Whoever works by keys, or with a screen reader, goes on where he was when a page, a message or a control has gone. What
+ * sees to that arrives when something has the focus for the first time.
  */
-export function keepPageFocus(findPage: () => object | undefined): () => void {
+export function keepPageFocus(findPage: FindPage): () => void {
   const end = new AbortController();
-  const options = { capture: true, signal: end.signal };
-  let focused: HTMLElement | undefined;
-  /** Where the focus was lost. */
-  let lost: Place | undefined;
-  /** Has the focus for a control that may come back. */
-  let successor: Element | undefined;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  findPlace = () => places.get(findPage() ?? document);
-
-  const note = (target: EventTarget | null | undefined) => {
-    lost = undefined;
-    successor = undefined;
-    // A field that gets the focus back would call up the keyboard of a phone.
-    focused = target instanceof HTMLElement && !(target instanceof HTMLInputElement) ? target : undefined;
-    const page = findPage();
-    if (page && focused && !focused.closest(PASSING)) places.set(page, placeOf(focused));
+  const load = async () => {
+    const { keepFocus } = await import("./focusKeeper");
+    returnTo = keepFocus(findPage, end.signal);
   };
-
-  const mend = (allowsSuccessor: boolean) => {
-    const active = document.activeElement;
-    if (!lost || (active !== document.body && active !== successor)) return;
-    const found = findAgain(lost, allowsSuccessor);
-    if (!found || found === active) return;
-    successor = found;
-    found.focus({ preventScroll: true });
-  };
-  const changes = new MutationObserver(() => {
-    if (focused && (!focused.isConnected || focused.matches(":disabled"))) lost = findPlace();
-    if (!lost) return;
-    mend(false);
-    timer ??= setTimeout(() => {
-      timer = undefined;
-      mend(true);
-    }, DOUBLE_PRESS);
-  });
-
-  document.addEventListener(
-    "focusin",
-    ({ target }) => {
-      if (target !== successor) note(target);
-    },
-    options,
-  );
-  document.addEventListener(
-    "keydown",
-    ({ key }) => {
-      if (successor && key !== "Tab") note(successor);
-      changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
-    },
-    options,
-  );
-  // A finger or a mouse doesn't need to know where the keyboard would be.
-  document.addEventListener("pointerdown", () => changes.disconnect(), options);
-  return () => {
-    end.abort();
-    changes.disconnect();
-    clearTimeout(timer);
-  };
+  // Without a connection the browser's own order has to do.
+  const begin = () => void load().catch(() => undefined);
+  document.addEventListener("focusin", begin, { once: true, signal: end.signal });
+  return () => end.abort();
 }
 
 /** Lets the keyboard go on where it was when the user left this page: the browser forgets that with the page above. */
 export function returnPageFocus(page: object | undefined): void {
-  requestAnimationFrame(() => {
-    const place = page && places.get(page);
-    if (place && document.activeElement === document.body)
-      findAgain(place, true)?.focus({ preventScroll: true });
-  });
+  if (page) returnTo?.(page);
 }
 
 /** For a message that comes up: the next press on the Tab key leads to its button, and the one after that back. */
-export function comesNext(message: unknown): () => void {
-  if (!(message instanceof HTMLElement)) return () => undefined;
-  message.dataset.passing = "";
-  let visit: "due" | "now" | "over" = "due";
-  const end = new AbortController();
-  const go = (event: KeyboardEvent) => {
-    if (event.key !== "Tab") return;
-    const { activeElement } = document;
-    const buttons = [...message.querySelectorAll<HTMLElement>(REACHED)].filter(isReached);
-    if (visit === "due" && !event.shiftKey && buttons.length > 0 && !activeElement?.closest(PASSING)) {
-      visit = "now";
-      buttons[0].focus();
-      event.preventDefault();
-    } else if (visit === "now" && activeElement === buttons.at(event.shiftKey ? 0 : -1)) {
-      visit = "over";
-      const place = findPlace();
-      const back = place && findAgain(place, true);
-      back?.focus();
-      // Otherwise the browser itself goes on from there.
-      if (back && (event.shiftKey || back !== place.element)) event.preventDefault();
-    }
-  };
-  window.addEventListener("keydown", go, { capture: true, signal: end.signal });
-  return () => end.abort();
+export function comesNext(message: unknown): void {
+  if (message instanceof HTMLElement) message.dataset.passing = "";
 }

@@ -119,8 +119,6 @@ function Card({ message, isLeaving, onGone, onPressed, onTouch, onFocus, place }
     return () => animation.stop();
   }, [isLeaving, progress]);
 
-  const card = useRef<View>(null);
-  useEffect(() => comesNext(card.current), []);
   // A card that goes away isn't told that it loses the focus.
   const letGo = useRef<() => void>(undefined);
   useEffect(() => () => letGo.current?.(), []);
@@ -128,7 +126,7 @@ function Card({ message, isLeaving, onGone, onPressed, onTouch, onFocus, place }
   const scale = isLeaving ? 1 : progress.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
   return (
     <View
-      ref={card}
+      ref={comesNext}
       onBlur={() => {
         letGo.current?.();
         letGo.current = undefined;

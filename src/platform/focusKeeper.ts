@@ -1,0 +1,151 @@
+export type FindPage = () => object | undefined;
+
+/** Where the keyboard is, told well enough to be found again when the page has changed around it. */
+interface Place {
+  element: HTMLElement;
+  name: string | null;
+  /** From the nearest outwards, each with the number of the branch that leads to the element. */
+  parents: { parent: Element; branch: number }[];
+}
+
+const MESSAGE = "[data-passing]";
+/** What comes and goes above a page: the keyboard is only on a visit there. */
+const PASSING = `dialog, [role=dialog], ${MESSAGE}`;
+const REACHED = "button, a[href], [tabindex='0']";
+/** Whoever presses a key twice must not press what has taken the place of the first control. */
+const DOUBLE_PRESS = 400;
+
+const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
+
+const isReached = (element: HTMLElement) =>
+  !element.matches(":disabled, [inert] *") && element.checkVisibility({ visibilityProperty: true });
+
+const findReached = (parent: Element) => [...parent.querySelectorAll<HTMLElement>(REACHED)].filter(isReached);
+
+function placeOf(element: HTMLElement): Place {
+  const parents: Place["parents"] = [];
+  let child: Element = element;
+  for (let parent = child.parentElement; parent; parent = child.parentElement) {
+    parents.push({ parent, branch: [...parent.children].indexOf(child) });
+    child = parent;
+  }
+  return { element, name: nameOf(element), parents };
+}
+
+/** The control itself, or the one that was drawn anew for it. `successor` allows whatever stands where it was. */
+function findAgain({ element, name, parents }: Place, successor: boolean): HTMLElement | undefined {
+  if (element.isConnected) return isReached(element) ? element : undefined;
+  const left = parents.find(({ parent }) => parent.isConnected);
+  if (!left) return undefined;
+  const reached = findReached(left.parent);
+  const same = reached.find((found) => nameOf(found) === name);
+  return (
+    same ??
+    (successor ? reached.find((found) => left.parent.children[left.branch]?.contains(found)) : undefined)
+  );
+}
+
+/**
+ * Notes what has the focus on each page. When a control is disabled, or goes away, under somebody who works by keys, he
+ * goes on there as soon as it is back, or with what has taken its place. Returns what gives a page its focus back.
+ */
+export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: object) => void {
+  const options = { capture: true, signal };
+  const places = new WeakMap<object, Place>();
+  let focused: HTMLElement | undefined;
+  /** Where the focus was lost. */
+  let lost: Place | undefined;
+  /** Has the focus for a control that may come back. */
+  let successor: Element | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const findPlace = () => {
+    const page = findPage();
+    return page && places.get(page);
+  };
+
+  const note = (target: EventTarget | null) => {
+    lost = undefined;
+    successor = undefined;
+    // A field that gets the focus back would call up the keyboard of a phone.
+    focused = target instanceof HTMLElement && !(target instanceof HTMLInputElement) ? target : undefined;
+    const page = findPage();
+    if (page && focused && !focused.closest(PASSING)) places.set(page, placeOf(focused));
+  };
+
+  const mend = (allowsSuccessor: boolean) => {
+    const active = document.activeElement;
+    if (!lost || (active !== document.body && active !== successor)) return;
+    const found = findAgain(lost, allowsSuccessor);
+    if (!found || found === active) return;
+    successor = found;
+    found.focus({ preventScroll: true });
+  };
+  const changes = new MutationObserver(() => {
+    if (focused && (!focused.isConnected || focused.matches(":disabled"))) lost = findPlace();
+    if (!lost) return;
+    mend(false);
+    timer ??= setTimeout(() => {
+      timer = undefined;
+      mend(true);
+    }, DOUBLE_PRESS);
+  });
+
+  const visited = new WeakSet<Element>();
+  /** The buttons of the message to which the Tab key has just led. */
+  let visit: HTMLElement[] = [];
+  const visitMessage = (event: KeyboardEvent) => {
+    const { activeElement } = document;
+    if (activeElement && activeElement === visit.at(event.shiftKey ? 0 : -1)) {
+      visit = [];
+      const place = findPlace();
+      const back = place && findAgain(place, true);
+      back?.focus();
+      // Otherwise the browser itself goes on from there.
+      if (back && (event.shiftKey || back !== place.element)) event.preventDefault();
+      return;
+    }
+    if (event.shiftKey || activeElement?.closest(PASSING)) return;
+    for (const message of document.querySelectorAll(MESSAGE)) {
+      const buttons = visited.has(message) ? [] : findReached(message);
+      if (buttons.length === 0) continue;
+      visited.add(message);
+      visit = buttons;
+      buttons[0].focus();
+      event.preventDefault();
+      return;
+    }
+  };
+
+  document.addEventListener(
+    "focusin",
+    ({ target }) => {
+      if (target !== successor) note(target);
+    },
+    options,
+  );
+  document.addEventListener(
+    "keydown",
+    (event) => {
+      if (event.key === "Tab") visitMessage(event);
+      else if (successor) note(successor);
+      changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
+    },
+    options,
+  );
+  // A finger or a mouse doesn't need to know where the keyboard would be.
+  document.addEventListener("pointerdown", () => changes.disconnect(), options);
+  signal.addEventListener("abort", () => {
+    changes.disconnect();
+    clearTimeout(timer);
+  });
+  note(document.activeElement);
+
+  return (page) => {
+    requestAnimationFrame(() => {
+      const place = places.get(page);
+      if (place && document.activeElement === document.body)
+        findAgain(place, true)?.focus({ preventScroll: true });
+    });
+  };
+}
