@@ -168,6 +168,15 @@ test("what is ordered on the account dashboard is carried out once, for whoever 
   });
 });
 
+test("recordings of a camera open as soon as its owner has put it on the plan", async () => {
+  const covered = () => store().userCameraDevices.filter(({ isOnPaidPlan }) => isOnPaidPlan).length;
+  const coveredBefore = covered();
+  await LocalStorage.set("demoDashboardOrders", [{ accountId: accountId(), action: "coverCameras" }]);
+  await finish(store().listSubscriptionsByAccount(accountId()));
+  await wait();
+  expect(covered()).toBeGreaterThan(coveredBefore);
+});
+
 test("a payment history that can't be had changes nothing", async () => {
   cloud.changePlan({ isPastDue: true });
   await finish(store().checkPaymentHistory());

@@ -89,9 +89,10 @@ export function setupRootStoreEventSubscriptions(stores: Stores): void {
   // Devices bring along what the plan does for them, as it was when they were listed.
   reaction(
     () =>
-      subscriptionsStore.loaded && subscriptionsStore.subscriptions.map(({ plan_code }) => plan_code).join(),
-    (codes, codesBefore) => {
-      if (!codes || !codesBefore) return;
+      subscriptionsStore.loaded &&
+      subscriptionsStore.subscriptions.map(({ plan_code, device_ids }) => [plan_code, ...device_ids]).join(),
+    (covered, coveredBefore) => {
+      if (!covered || !coveredBefore) return;
       devicesStore
         .fetchDeviceList()
         .catch((error: unknown) => log.error("Failed to fetch the devices of the new plan:", error));
