@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { signIn, untilStored, zoneWhereItIs } from "./support";
+import { expectHome, signIn, untilStored, zoneWhereItIs } from "./support";
 import { stayInBrowser, Walker } from "./walker";
 
 const DEVICES = [
@@ -31,6 +31,9 @@ for (const seed of seeds)
     // A household has one of the two ways to make rules.
     await page.evaluate((isSimple) => demoCloud.useSimpleRules(isSimple), seed % 2 === 0);
     await untilStored(page, "simpleRulesUXEnabled");
+    // It has them from its next start on.
+    await page.reload();
+    await expectHome(page);
     const walker = new Walker(page, seed, DEVICES, testInfo.outputPath("steps.txt"));
 
     for (let walked = 0; walked < steps; walked += STEPS_OF_A_STRETCH) {
