@@ -79,6 +79,24 @@ test("a touch on a tile acts on the home", async ({ page }) => {
   expect(complaints).toEqual([]);
 });
 
+test("a level that couldn't be sent, as the connection went under the finger, is as before", async ({
+  context,
+  page,
+}) => {
+  await openHome(page, "Living room lamp");
+  const lamp = tile(page, "Living room lamp");
+  const { x, y } = await cornerOf(page, "Living room lamp", "middle");
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.waitForTimeout(300);
+  await page.mouse.move(x, y + 40, { steps: 12 });
+  await expect(lamp).toContainText(/[45]\d%/);
+  await context.setOffline(true);
+  await expect(page.getByText("No internet connection")).toBeVisible();
+  await page.mouse.up();
+  await expect(lamp).toContainText("80%");
+});
+
 test("each home has a dashboard of its own, and the chosen one is there again", async ({ page }) => {
   await openHome(page, "Coffee maker");
   await chooseLocation(page, "Lake Cabin");

@@ -92,9 +92,13 @@ export function LevelArea({ level, children }: LevelAreaProps) {
       longPressDelay={() => (drag ? HOLD_MS : undefined)}
       onDrag={({ grabY_h_pc, y }) => drag?.move(100 - grabY_h_pc, y)}
       onDragEnd={({ y }) => {
-        if (isConnected !== false) drag?.end();
+        if (isConnected !== false) {
+          drag?.end();
+          return;
+        }
+        drag?.cancel();
         // A press has the same to say, by itself.
-        else if (Math.abs(y) >= TREMBLING) Alert.alert("", translate("tiles.noInternetConnection"));
+        if (Math.abs(y) >= TREMBLING) Alert.alert("", translate("tiles.noInternetConnection"));
       }}
       onDragStart={({ grabY_h_pc }) => {
         if (isConnected !== false) drag?.start(100 - grabY_h_pc);
