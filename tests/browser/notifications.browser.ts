@@ -125,13 +125,13 @@ test("notifications are silent for an hour, for good, and no longer; none outliv
   const ring = () => page.evaluate(() => demoCloud.ring("Front door"));
 
   await snooze("Off", "1 hour");
-  await expect(page.getByRole("button", { name: /^Until/ })).toBeVisible();
+  await expect(page.getByRole("button", { name: /Until/ })).toBeVisible();
   await ring();
   await page.evaluate(() => demoCloud.refuse("snoozeNotifications"));
-  await snooze(/^Until/, "Turn snooze off");
+  await snooze(/Until/, "Turn snooze off");
   await expect(page.getByRole("alertdialog")).toContainText("error");
   await press(page, "OK");
-  await snooze(/^Until/, "Turn snooze off");
+  await snooze(/Until/, "Turn snooze off");
   await snooze("Off", "Indefinitely");
   await expect(page.getByRole("button", { name: "Indefinitely" })).toBeVisible();
   await ring();

@@ -27,7 +27,7 @@ test("tells when the notifications can't be silenced, and shows until when they 
   );
   await settle();
   const snooze = async () => {
-    fireEvent.press(screen.getByRole("button", { name: "Off" }));
+    fireEvent.press(screen.getByRole("button", { name: "Snooze, Off" }));
     await settle();
     fireEvent.press(screen.getByText("1 hour"));
     await settle();

@@ -143,6 +143,7 @@ export const Notifications = observer(function Notifications() {
       <Setting titleTx="notifications.snooze">
         {canSnooze ? (
           <IdentifiedButton
+            accessibilityLabel={`${translate("notifications.snooze")}, ${describeSnooze(snooze)}`}
             disabled={isSaving}
             preset="secondary"
             title={describeSnooze(snooze)}
