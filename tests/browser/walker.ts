@@ -416,7 +416,8 @@ export class Walker {
   private async readList(list: Locator): Promise<readonly string[]> {
     const readRows = () =>
       list
-        .locator("[role]")
+        // The page as a whole has another text when somebody has folded up a home.
+        .locator("[role]:not([role=main])")
         .evaluateAll((rows) =>
           rows.map(({ ariaLabel, textContent, ariaChecked }) =>
             [ariaLabel ?? textContent, ariaChecked].join(" "),
