@@ -47,6 +47,7 @@ export function ActionChoiceList({ choices, onChange, testID }: ActionChoiceList
       subtitle={stateOfChoice(choice)}
       testID={`${testID}${index}`}
       title={choice.title}
+      titleNumberOfLines={0}
     />
   ));
 }
