@@ -99,9 +99,11 @@ test("a network is remembered in the protected storage alone, and only while the
   await expect(store.getWifiCredentials()).resolves.toEqual({ ssid: "Home", password: "secret-password" });
   expect([...phone.secrets.values()].join()).toContain("secret-password");
 
+  store.setWifiCredentials({ ssid: "Cabin", password: "other-password" });
   store.setPairingSession({});
   await store.maybePersistWifiCredentials();
   await expect(store.getWifiCredentials()).resolves.toBeUndefined();
+  expect([...phone.secrets.values()].join()).not.toContain("password");
 });
 
 test("the new device is asked for its place where there is a choice", () => {
