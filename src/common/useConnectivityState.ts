@@ -7,7 +7,7 @@ export const ConnectionStateType = {
   cellular: "cellular",
 } as const satisfies Record<string, Connectivity["type"]>;
 
-/** For components that look at the connection at a certain moment, or act on a change of it. */
+/** For components that look at the connection at a certain moment, or act on a change of it. No page uses it. */
 export function useConnectivityState() {
   const [subscription] = useState(() => {
     const handlers: { change?: (state: Connectivity) => void } = {};

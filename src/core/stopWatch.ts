@@ -3,7 +3,7 @@ interface StopWatchSession {
   end?: number;
 }
 
-/** Times a stretch of work for a developer who watches the console. */
+/** Times a stretch of work for a developer who watches the console. No page uses it. */
 export class StopWatch {
   readonly sessions = new Map<string, StopWatchSession>();
 

@@ -1,5 +1,6 @@
 import type { ColorValue } from "react-native";
 
+/** Short forms of a few styles. No page uses them. */
 export const StyleHelper = {
   shadow: (
     shadowColor: ColorValue,

@@ -46,6 +46,7 @@ function VerticalBarChart<Point extends DataPoint>(props: BarChartProps<Point>) 
   );
 }
 
+/** No page shows one. */
 export const Chart = {
   /** Only the frame, around any children. */
   Default: BaseChart,

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
 
 const share = (length: number, whole: number) => `${(100 * length) / whole}%` as const;
 
-/** A light strip as a loop whose segments are selected one by one. */
+/** A light strip as a loop whose segments are selected one by one. No page shows it. */
 export function LedStripSegmentEdit(props: LedStripSegmentEditProps) {
   const { selectedSegments = [], setSelectedSegments, variant = 15 } = props;
   const { cm } = useTheme();

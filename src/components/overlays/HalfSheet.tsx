@@ -21,6 +21,7 @@ const styles = StyleSheet.create({
   },
 });
 
+/** A surface with curved top corners, half as high as its parent. No page shows it. */
 export function HalfSheet({ children, style, unsafe = false }: HalfSheetProps) {
   const { cm } = useTheme();
   const { bottom } = useSafeAreaInsets();

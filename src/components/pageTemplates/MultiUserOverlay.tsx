@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
   footer: { height: 150, marginBottom: 24 },
 });
 
-/** A bottom sheet with a picture, a message and one or two buttons. */
+/** A bottom sheet with a picture, a message and one or two buttons. No page shows it. */
 export function MultiUserOverlay(props: MultiUserOverlayProps) {
   const { cm, images } = useTheme();
   if (!props.visible) return null;

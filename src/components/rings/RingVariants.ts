@@ -1,3 +1,4 @@
+/** No page asks for a ring by its name. */
 export const RingVariants = {
   CYCLE: "cycle",
   DEFAULT: "default",

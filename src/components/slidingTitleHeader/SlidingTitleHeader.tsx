@@ -54,7 +54,7 @@ function snapTarget(offset: number, collapsed: number): number | undefined {
   return offset < collapsed / 2 ? 0 : collapsed;
 }
 
-/** A screen whose large title shrinks into the bar as the content scrolls. */
+/** A screen whose large title shrinks into the bar as the content scrolls. No page shows it. */
 export function SlidingTitleHeader({
   headerText,
   headerTx,

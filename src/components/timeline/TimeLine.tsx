@@ -68,7 +68,7 @@ function useSelection(initialClip: Clip | undefined) {
   return [isStale ? initialClip : selection.clip, select] as const;
 }
 
-/** The clips of a camera by their time of day, below the player that shows them. */
+/** The clips of a camera by their time of day, below the player that shows them. No page shows it. */
 export function TimeLine({ clips, initialClip, onScrollEnds }: TimeLineProps) {
   const theme = useTheme();
   const { shown, range } = useStrip(clips);

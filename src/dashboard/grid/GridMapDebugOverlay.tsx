@@ -22,7 +22,10 @@ const styles = StyleSheet.create({
   active: { opacity: 0.6 },
 });
 
-/** For whoever works on the grid: put it over the pages, and it shows the cells and where a tile would land. */
+/**
+ * For whoever works on the grid, on no page by itself: put it over the pages, and it shows the cells and where a tile
+ * would land.
+ */
 export function GridMapDebugOverlay({ ref, tileCountX, tileCountY }: GridMapDebugOverlayProps) {
   const { cm } = useTheme();
   const [area, setActiveArea] = useState<Area>();

@@ -33,7 +33,7 @@ const SPEEDS = [
 
 const styles = StyleSheet.create({ column: { alignItems: "center" } });
 
-/** Turns an air purifier on, then chooses how fast its fan turns. */
+/** Turns an air purifier on, then chooses how fast its fan turns. No page shows it. */
 export function CoreControlAirPurifier(props: CoreControlAirPurifierProps) {
   const { active = false, resetFilter = true, temperature = 64 } = props;
   const { weatherCondition = "Overcast", location = "Austin, TX" } = props;

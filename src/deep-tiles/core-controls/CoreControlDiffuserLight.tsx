@@ -56,7 +56,7 @@ const VIEWS = [
 
 const styles = StyleSheet.create({ column: { width: "100%", alignItems: "center" } });
 
-/** A diffuser's light: white, in one colour, or running through all of them. */
+/** A diffuser's light: white, in one colour, or running through all of them. No page shows it. */
 export function CoreControlDiffuserLight(props: CoreControlDiffuserLightProps) {
   const { currentView = "colorCycle", color = "#ffffff", active = true, scrollViewRef } = props;
   const { cm, iconSizes, spacing } = useTheme();

@@ -24,7 +24,7 @@ const MODES = [
   { value: "interval", label: "Interval", icon: "devicesControlsInterval" },
 ] as const;
 
-/** Turns a diffuser on, then its mist on and off. */
+/** Turns a diffuser on, then its mist on and off. No page shows it. */
 export function CoreControlDiffuserToggle(props: CoreControlDiffuserToggleProps) {
   const { active = false, mistActive = false, mistMode = "continuous", onMistActive, onPress } = props;
   const { cm } = useTheme();

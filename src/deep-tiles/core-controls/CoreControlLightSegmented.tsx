@@ -73,7 +73,7 @@ const NONE: readonly string[] = [];
 
 const styles = StyleSheet.create({ column: { width: "100%", alignItems: "center" }, row: { width: "100%" } });
 
-/** Lays colours out over a light strip, on rings of the second generation. */
+/** Lays colours out over a light strip, on rings of the second generation. No page shows it. */
 export function CoreControlLightSegmented(props: CoreControlLightSegmentedProps) {
   const { active = false, variant = "temperature", colors = NONE, mode, segmentsEdit, scene } = props;
   const { uniqueId = ANY_LIGHT, temperature, supportsTemperature = true, supportsScene = true } = props;

@@ -22,7 +22,7 @@ export interface CoreControlOutletV2Props<Switch extends Outlet> extends OutletS
 /** As many buttons as the ring has room for. */
 const MOST_BUTTONS = 6;
 
-/** Switches a plug and its outlets, on a ring of the second generation. */
+/** Switches a plug and its outlets, on a ring of the second generation. No page shows it. */
 export function CoreControlOutletV2<Switch extends Outlet>(props: CoreControlOutletV2Props<Switch>) {
   return (
     <>

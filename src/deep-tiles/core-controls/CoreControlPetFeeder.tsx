@@ -59,7 +59,7 @@ function lookOf(status: CoreControlPetFeederStatus, isFull: boolean): Look {
   return looks[status];
 }
 
-/** Feeds a pet, and says what keeps the feeder from it. */
+/** Feeds a pet, and says what keeps the feeder from it. No page shows it. */
 export function CoreControlPetFeeder(props: CoreControlPetFeederProps) {
   const { status = CoreControlPetFeederStatus.FEED_NOW, progress, cups = "" } = props;
   const { cm, iconSizes } = useTheme();

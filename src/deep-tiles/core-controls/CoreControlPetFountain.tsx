@@ -32,7 +32,7 @@ export interface CoreControlPetFountainProps {
 
 const styles = StyleSheet.create({ column: { alignItems: "center" } });
 
-/** Turns a pet's fountain on, then chooses how it pumps and cleans. */
+/** Turns a pet's fountain on, then chooses how it pumps and cleans. No page shows it. */
 export function CoreControlPetFountain(props: CoreControlPetFountainProps) {
   const { active = false, cleaning = false, topTx, cleaningTime = 0 } = props;
   const { cm } = useTheme();

@@ -70,7 +70,7 @@ const RIM = 2.5;
 
 const styles = StyleSheet.create({ column: { width: "100%", alignItems: "center" }, row: { width: "100%" } });
 
-/** Lays colours out over a light strip, or paints its segments one by one. */
+/** Lays colours out over a light strip, or paints its segments one by one. No page shows it. */
 export function CoreControlSegmentedLight(props: CoreControlSegmentedLightProps) {
   const { color = NO_COLOR, colors, temperatures, editMode = false, selectedStripPattern: pattern } = props;
   const { brightness = 100, scrollViewRef } = props;

@@ -39,7 +39,7 @@ function useColorStep(colors: readonly string[]): string | undefined {
   return colors[step];
 }
 
-/** A light that changes its colours, or follows a sound. */
+/** A light that changes its colours, or follows a sound. No page shows it. */
 export function CoreControlWaves(props: CoreControlWavesProps) {
   const { active, mode = "cycle", color = DEFAULT_CYCLE_COLOR_STEPS, waveAnimation = true } = props;
   const { iconActive = "devicesStatusLightsLightbulbOn", iconInactive = "devicesStatusLightsLightbulbOff" } =

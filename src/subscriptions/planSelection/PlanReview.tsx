@@ -40,7 +40,7 @@ function StarRating({ rating, maxStars = 5 }: { rating: number; maxStars?: numbe
   );
 }
 
-/** What customers say. */
+/** What customers say. No page shows it. */
 export function PlanReview() {
   const { cm } = useTheme();
   return (

@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
 });
 
-/** What a plan is good for. */
+/** What a plan is good for. No page shows it. */
 export function PlanValueProps() {
   const { cm } = useTheme();
   return (

@@ -1,3 +1,4 @@
+// Offers of a plan, to be opened over a page. None does so.
 import type { ReactNode } from "react";
 import { type LazyScreen, lazyScreen, WaitingContext } from "@/core/navigation/lazyScreen";
 import type { PlanUpsellCarouselProps } from "./PlanUpsellCarousel";

@@ -1,3 +1,4 @@
+// Controls that no page shows: `CameraLightDimmable.tsx` has the one in use.
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { Text } from "@/components";
