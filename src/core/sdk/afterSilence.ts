@@ -5,6 +5,7 @@ import { isSamePhoneNumber } from "../samePhoneNumber";
 import { hasTaken, heldSetting, isSameSetting } from "../settingPath";
 import { parseTargetState } from "../targetState";
 import type {
+  ActivityRecord,
   CloudOperation,
   CloudOperations,
   GroupRecord,
@@ -94,6 +95,8 @@ interface AfterSilence<Name extends Change> {
 export interface Trace {
   readonly deviceId: string;
   readonly types: string;
+  /** Which of its garage doors. */
+  readonly door?: string;
 }
 
 const look = <Name extends Change>(find: Look<Name>): AfterSilence<Name> => ({ look: find });
@@ -150,13 +153,27 @@ const timersOf = (record: LooseRecord | undefined): TimerLike[] =>
 
 const isSameTime = (one = "", other = "") => Date.parse(one) === Date.parse(other);
 
-/** The cloud writes its history a moment after things happen, and by its own clock. */
-const HISTORY = { looks: 4, pause: 1_500, clockDifference: 5_000 };
+/**
+ * The cloud writes its history a moment after things happen, and by its own clock. Phones let theirs be out by two seconds
+ * before they correct it; what happened earlier was somebody else's doing.
+ */
+const HISTORY = { looks: 4, pause: 1_500, clockDifference: 2_000 };
 
 const toHistoryTime = (time: number) => new Date(time).toISOString().replace(/[-:]|\.\d+/g, "");
 
+const DOORS = ["custom.garage.door1", "custom.garage.door2"];
+
+/** Tells the moves of a garage door from the other's. Where there is one door, the history needn't say which. */
+async function moveOf(door: string, deviceId: string, inquiry: Inquiry) {
+  const record = await findDevice(deviceId, inquiry);
+  const isOneOfTwo = DOORS.every((one) => record && heldSetting(record, one));
+  return ({ settings }: ActivityRecord) => !isOneOfTwo || (settings !== undefined && door in settings);
+}
+
 /** What went before, and can be found there too, proves nothing: there has to be one more. */
-async function hasHappened({ deviceId, types }: Trace, { ask, sentAt, alike }: Inquiry): Promise<boolean> {
+async function hasHappened({ deviceId, types, door }: Trace, inquiry: Inquiry): Promise<boolean> {
+  const { ask, sentAt, alike } = inquiry;
+  const isMeant = door ? await moveOf(door, deviceId, inquiry) : () => true;
   let start = sentAt - HISTORY.clockDifference;
   let known = 0;
   for (const time of alike) {
@@ -165,39 +182,48 @@ async function hasHappened({ deviceId, types }: Trace, { ask, sentAt, alike }: I
     known += 1;
   }
   for (let left = HISTORY.looks; left > 0; left -= 1) {
-    const to = toHistoryTime(Date.now() + HISTORY.clockDifference);
+    const to = toHistoryTime(Date.now() + MINUTE);
     const { docs } = await ask.listActivityV2(toHistoryTime(start), to, deviceId, types);
-    if (docs.length > known) return true;
+    if (docs.filter(isMeant).length > known) return true;
     if (left > 1) await pause(HISTORY.pause);
   }
   return false;
 }
 
+const DOOR_MOVES = "device_open,device_close";
+
 /** What the history says of a command. The others can be sent again, or tell by the device's state. */
-const TRACES: Partial<Record<string, string>> = {
-  PlaySiren: "siren_on",
-  Restart: "disconnect,reboot",
-  GarageDoor1: "device_open,device_close",
-  GarageDoor2: "device_open,device_close",
+const TRACES: Partial<Record<string, Omit<Trace, "deviceId">>> = {
+  PlaySiren: { types: "siren_on" },
+  Restart: { types: "disconnect,reboot" },
+  GarageDoor1: { types: DOOR_MOVES, door: DOORS[0] },
+  GarageDoor2: { types: DOOR_MOVES, door: DOORS[1] },
 };
 
 const FEEDING = "petFeeder.quickFeeding";
 const commandTrace = (command: string, deviceId: string): Trace | undefined => {
-  const types = TRACES[command];
-  return types ? { deviceId, types } : undefined;
+  const trace = TRACES[command];
+  return trace && { deviceId, ...trace };
 };
 const mealTrace = (deviceId: string): Trace => ({ deviceId, types: "meal_plan" });
 
-/** A value that a device gives up as soon as it has done what it says. */
-async function hasBegun(record: LooseRecord, settingId: string, value: unknown, inquiry: Inquiry) {
-  if (settingId === "garage.opener")
-    return heldSetting(record, "garage.state") === (value === "opening" ? "open" : "closed");
-  if (settingId !== FEEDING) return false;
-  const isFeeding =
-    Number(heldSetting(record, settingId)) > 0 || heldSetting(record, "petFeeder.feedingState") === "Feeding";
-  // It may still be at the portion before.
-  if (isFeeding && inquiry.alike.length === 0) return true;
-  return hasHappened(mealTrace(String(record.vornixDeviceId)), inquiry);
+/** What scenes write like a setting, though no device holds it. */
+const SIREN = "siren.turnOn";
+
+/** Whether a device has done what it was given a value for. Some values it gives up again once they are done. */
+async function hasFollowed(record: LooseRecord, settingId: string, value: unknown, inquiry: Inquiry) {
+  const deviceId = String(record.vornixDeviceId);
+  // A feeder may be at somebody else's portion.
+  if (settingId === FEEDING) return hasHappened(mealTrace(deviceId), inquiry);
+  if (hasTaken(record, settingId, value)) return true;
+  if (settingId === SIREN)
+    return hasHappened({ deviceId, types: Number(value) ? "siren_on" : "siren_off" }, inquiry);
+  const isDoorAtRest = !["opening", "closing"].includes(String(heldSetting(record, "garage.opener")));
+  return (
+    settingId === "garage.opener" &&
+    isDoorAtRest &&
+    heldSetting(record, "garage.state") === (value === "opening" ? "open" : "closed")
+  );
 }
 
 const readAccount = async (customer: Customer) => (await customer.readProfile()).vornixUser?.account;
@@ -323,8 +349,7 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
       const value: unknown = JSON.parse(valueJson);
       const record = await findDevice(deviceId, inquiry);
       if (!record) return undefined;
-      const isHeld = settingId !== FEEDING && hasTaken(record, settingId, value);
-      return done(isHeld || (await hasBegun(record, settingId, value, inquiry)));
+      return done(await hasFollowed(record, settingId, value, inquiry));
     },
   },
   createDeviceTimer: look(async ([{ timers }, deviceId], inquiry) => {
@@ -399,16 +424,17 @@ export const afterSilence: { readonly [Name in Change]: AfterSilence<Name> } = {
     done((await ask.listScenes()).every(({ scene_id }) => scene_id !== sceneId)),
   ),
   // Again could mean a second portion for the cat.
-  triggerScene: look(async ([sceneId], { ask }) => {
+  triggerScene: look(async ([sceneId], inquiry) => {
+    const { ask } = inquiry;
     const [scenes, records] = await Promise.all([ask.listScenes(), ask.listDevices()]);
     const actions = scenes.find(({ scene_id }) => scene_id === sceneId)?.actions ?? [];
-    const isSet = actions.flatMap(({ device_id, target_state }) => {
+    const followed = actions.flatMap(({ device_id, target_state }) => {
       const record = records.find(({ vornixDeviceId }) => vornixDeviceId === device_id);
       if (record?.status !== "ATTACHED") return [];
       const targets = Object.entries(parseTargetState(target_state));
-      return targets.map(([id, value]) => isSameSetting(heldSetting(record, id), value));
+      return targets.map(([id, value]) => hasFollowed(record, id, value, inquiry));
     });
-    return done(isSet.length > 0 && isSet.every(Boolean));
+    return done(followed.length > 0 && (await Promise.all(followed)).every(Boolean));
   }),
 
   deleteActivity: look(async ([{ activityIds }], { ask }) => {

@@ -18,6 +18,7 @@ const DEVICES = [
   { product: "Pet Feeder", name: "Feeder" },
   { product: "Indoor Camera", name: "Camera" },
   { product: "Garage Door Controller", name: "Garage" },
+  { product: "Garage Door Opener", name: "Opener" },
 ];
 const PHONE = "+15550100999";
 const now = () => new Date().toISOString();
@@ -338,6 +339,83 @@ it.each<[CloudOperation, (cloud: Cloud) => unknown[]]>([
     await jest.advanceTimersByTimeAsync(6_000);
     expect([mishap, await pressed]).toEqual([mishap, outcome]);
   }
+  takeComplaints();
+});
+
+type Deed = readonly [operation: "sendDeviceCommand" | "updateSettings" | "triggerScene", args: unknown[]];
+const command = (name: string, deviceId: string): Deed => ["sendDeviceCommand", [name, deviceId]];
+const setting = (settingId: string, value: unknown, deviceId: string): Deed => [
+  "updateSettings",
+  [{ valueJson: JSON.stringify(value) }, settingId, deviceId],
+];
+const run = async (deviceId: string, settingId: string, value: unknown): Promise<Deed> => {
+  const target_state = JSON.stringify({ [settingId]: value });
+  const made = await VornixSdk.addScene({
+    name: "One thing",
+    actions: [{ device_id: deviceId, target_state }],
+  });
+  return ["triggerScene", [made?.id]];
+};
+const portion = (cloud: Cloud) => setting("petFeeder.quickFeeding", 1, cloud.idOf("Feeder"));
+
+it.each<{ what: string; before: (cloud: Cloud) => Deed; deed: (cloud: Cloud) => Deed | Promise<Deed> }>([
+  {
+    what: "a garage door",
+    before: (cloud) => command("GarageDoor1", cloud.idOf("Garage")),
+    deed: (cloud) => command("GarageDoor1", cloud.idOf("Garage")),
+  },
+  {
+    what: "a garage door that is on its way",
+    before: (cloud) => setting("garage.opener", "opening", cloud.idOf("Opener")),
+    deed: (cloud) => setting("garage.opener", "closing", cloud.idOf("Opener")),
+  },
+  {
+    what: "a siren",
+    before: (cloud) => command("PlaySiren", cloud.idOf("Camera")),
+    deed: (cloud) => command("PlaySiren", cloud.idOf("Camera")),
+  },
+  {
+    what: "a siren's scene",
+    before: (cloud) => command("PlaySiren", cloud.idOf("Camera")),
+    deed: (cloud) => run(cloud.idOf("Camera"), "siren.turnOn", 1),
+  },
+  { what: "a portion", before: portion, deed: portion },
+  {
+    what: "a portion's scene",
+    before: portion,
+    deed: (cloud) => run(cloud.idOf("Feeder"), "petFeeder.quickFeeding", 1),
+  },
+])("doesn't take for the user's own what another phone did to $what before", async ({ before, deed }) => {
+  for (const [mishap, outcome] of [
+    ["lose", "failed"],
+    ["loseAnswer", "done"],
+  ] as const) {
+    const cloud = start();
+    const [name, args] = await deed(cloud);
+    const [operation, othersArgs] = before(cloud);
+    await Reflect.apply(cloud.otherPhone, cloud, [operation, ...othersArgs]);
+    await jest.advanceTimersByTimeAsync(5_000);
+    cloud[mishap](name);
+    const result = call(name, args).then(
+      () => "done",
+      () => "failed",
+    );
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect([mishap, await result]).toEqual([mishap, outcome]);
+  }
+  takeComplaints();
+});
+
+it("doesn't take one garage door's move for the other's", async () => {
+  const cloud = start();
+  const garage = cloud.idOf("Garage");
+  cloud.delay("sendDeviceCommand", 2_000);
+  const left = VornixSdk.sendDeviceCommand("GarageDoor1", garage);
+  cloud.lose("sendDeviceCommand");
+  await expect(call("sendDeviceCommand", ["GarageDoor2", garage])).rejects.toThrow();
+  await left;
+  cloud.loseAnswer("sendDeviceCommand");
+  await call("sendDeviceCommand", ["GarageDoor2", garage]);
   takeComplaints();
 });
 

@@ -96,7 +96,8 @@ export function applyChange(
   settingId: string,
   value: Json,
 ): void {
-  const isNew = readSetting(device, settingId) !== value;
+  const isPortion = settingId === "petFeeder.quickFeeding" && Boolean(value);
+  const isNew = isPortion || readSetting(device, settingId) !== value;
   const changes = { [settingId]: value, ...companions(device, settingId, value) };
   for (const [id, changed] of Object.entries(changes)) store(device, id, changed);
   const device_id = device.vornixDeviceId;
