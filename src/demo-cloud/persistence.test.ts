@@ -3,6 +3,7 @@ import { DemoCloud } from "./cloud";
 import { Conditions } from "./conditions";
 import { newCustomer, settle } from "./household/customers";
 import { newDevice } from "./household/devices";
+import { deviceOperations } from "./operations/devices";
 import { hashPassword, isPassword, sha256 } from "./password";
 
 const kept = new Map<string, string>();
@@ -21,7 +22,18 @@ async function start() {
       lastName: "B",
     });
     return {
-      customers: [settle(customer, [{ name: "Home", devices: [newDevice("Smart Plug")] }])],
+      customers: [
+        settle(customer, [
+          {
+            name: "Home",
+            devices: [
+              newDevice("Smart Plug"),
+              newDevice("Indoor Siren"),
+              newDevice("Garage Door Controller"),
+            ],
+          },
+        ]),
+      ],
       due: [],
       codes: [],
     };
@@ -49,6 +61,28 @@ it("takes up where the app's last run ended", async () => {
   await jest.advanceTimersByTimeAsync(0);
   expect(after.customer.accountId).toBe(accountId);
   expect(after.customer.devices[0]?.powerStateOn).toBe(1);
+});
+
+it("remembers that a siren sounds and that a garage door has moved", async () => {
+  jest.useFakeTimers();
+  kept.clear();
+  const before = await start();
+  before.signIn(before.state.customers[0]);
+  await jest.advanceTimersByTimeAsync(1_000);
+  const command = deviceOperations(before).sendDeviceCommand;
+  const [, siren, garage] = before.customer.devices;
+  await command("PlaySiren", siren?.vornixDeviceId ?? "");
+  await command("GarageDoor2", garage?.vornixDeviceId ?? "");
+  await jest.advanceTimersByTimeAsync(1_000);
+  jest.clearAllTimers();
+
+  const { customer } = await start();
+  expect(customer.happenings).toMatchObject([{ value: 1 }, { value: "open" }]);
+  const [, sounding, opened] = customer.devices;
+  expect([sounding?.siren, opened?.custom]).toMatchObject([
+    { turnOn: 1 },
+    { garage: { door2: { name: "Right door", state: "open" } } },
+  ]);
 });
 
 it("keeps passwords in a form that can't be read, but checked", async () => {

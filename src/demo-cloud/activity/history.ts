@@ -104,7 +104,7 @@ function typeOfChange(
   { settingId = "", value }: Happening,
 ): string | undefined {
   if (settingId === "petFeeder.quickFeeding") return value ? "meal_plan" : undefined;
-  if (settingId === "siren") return value ? "siren_on" : "siren_off";
+  if (settingId === "siren.turnOn") return value ? "siren_on" : "siren_off";
   if (settingId === "status") return value === "ATTACHED" ? "connected" : "disconnect";
   if (settingId === "privacyMode") return undefined;
   const pairs = (habits[device_type] ?? []).filter(({ types: [, then] }) => then);

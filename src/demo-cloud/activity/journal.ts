@@ -24,17 +24,7 @@ export function noteChange(
   value: Json,
 ): void {
   if (TOLD.includes(settingId) || triggersOf(device, settingId, value).length > 0)
-    noteDeed(customer, device, settingId, value);
-}
-
-/** Remembers what a command had a device do, as if it were the change of a setting. */
-export function noteDeed(
-  customer: CustomerState,
-  device: DeviceRecord,
-  settingId: string,
-  value: Json,
-): void {
-  note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
+    note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
 }
 
 /** Remembers how the latest call for help went, before the next one takes its place. */
@@ -46,14 +36,6 @@ export function noteAlarm(customer: CustomerState): void {
 export function announceAlarm(cloud: DemoCloud): void {
   const device_id = cloud.customer.alarm?.request.deviceId;
   cloud.announce({ event_type: "activity_event", event_subtype: "send_help", device_id });
-}
-
-/** Each press on its button sends a garage door the other way. */
-export function noteDoorMove(customer: CustomerState, device: DeviceRecord, settingId: string): void {
-  const last = customer.happenings?.findLast(
-    (happening) => happening.deviceId === device.vornixDeviceId && happening.settingId === settingId,
-  );
-  noteDeed(customer, device, settingId, last?.value === "open" ? "closed" : "open");
 }
 
 interface Event {

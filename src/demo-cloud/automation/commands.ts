@@ -40,11 +40,14 @@ export function changesOf(device: DeviceRecord, command: string): readonly Chang
   return [[outletSetting(Number(outlet)), state === "on" ? 1 : 0]];
 }
 
+/** A door that moves by itself: an opener's, or one of a controller's two. */
+const isDoor = (settingId: string): boolean => /^(garage|custom\.garage\.door\d)\.state$/.test(settingId);
+
 /** The triggers that a device's change stands for. */
 export function triggersOf(device: DeviceRecord, settingId: string, value: Json): string[] {
   if (device.device_type === "door_window" && settingId === "powerStateOn")
     return value ? ["device_open", "motion"] : ["device_close"];
-  if (settingId === "garage.state") return [value === "open" ? "device_open" : "device_close"];
+  if (isDoor(settingId)) return [value === "open" ? "device_open" : "device_close"];
   const [, outlet] = /^powerStateOn(?:-(\d))?$/.exec(settingId) ?? [];
   const commands = [
     ...Object.keys(COMMANDS),

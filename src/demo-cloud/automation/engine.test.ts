@@ -1,7 +1,7 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
 import type { RuleRecord } from "@/core/sdk/operations";
 import * as pushNotifications from "@/platform/pushNotifications";
-import { demoInternals } from "..";
+import { demoCloud, demoInternals } from "..";
 
 const HOUR = 3_600_000;
 const DAY_END = 24 * HOUR - 1;
@@ -121,10 +121,46 @@ test("a rule sounds a siren and tells the phone why", () => {
     actions: [{ device_id: cloud.idOf("Drive"), commands: ["siren_on", "notify"] }],
   });
   cloud.change("Door", "powerStateOn", 1);
-  const siren = { deviceId: cloud.idOf("Drive"), settingId: "siren", value: 1 };
+  const siren = { deviceId: cloud.idOf("Drive"), settingId: "siren.turnOn", value: 1 };
   expect(cloud.customer.happenings).toEqual([expect.anything(), expect.objectContaining(siren)]);
   expect(tell).toHaveBeenCalledWith(expect.objectContaining({ title: "Door", body: "Opened" }), "default");
   tell.mockRestore();
+});
+
+test.each<[by: string, sound: () => unknown]>([
+  ["its tile", () => demoCloud.sendDeviceCommand?.("PlaySiren", cloud.idOf("Drive"))],
+  ["the console", () => cloud.change("Drive", "siren.turnOn", 1)],
+  [
+    "another rule",
+    () => {
+      addRule({
+        device_id: cloud.idOf("Door"),
+        event_type: "device_open",
+        actions: [{ device_id: cloud.idOf("Drive"), commands: ["siren_on"] }],
+      });
+      cloud.change("Door", "powerStateOn", 1);
+    },
+  ],
+  [
+    "a scene",
+    () => {
+      const target_state = JSON.stringify({ "siren.turnOn": 1 });
+      cloud.customer.scenes.push({
+        scene_id: "alarm",
+        name: "Alarm",
+        actions: [{ device_id: cloud.idOf("Drive"), target_state }],
+      });
+      return demoCloud.triggerScene?.("alarm");
+    },
+  ],
+])("a siren that is sounded by %s sets off its rules, and stops by itself", async (_by, sound) => {
+  addRule({ device_id: cloud.idOf("Drive"), event_type: "siren_on", ...lampOn() });
+  await sound();
+  expect(isLampOn()).toBe(true);
+  const told = () => cloud.customer.happenings?.filter(({ settingId }) => settingId === "siren.turnOn");
+  expect(told()).toMatchObject([{ value: 1 }]);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(told()).toMatchObject([{ value: 1 }, { value: 0 }]);
 });
 
 test("the notification of a rule leads to what set it off, not to what the rule did", () => {

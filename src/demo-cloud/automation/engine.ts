@@ -1,9 +1,6 @@
 import type { RuleRecord, SceneRecord } from "@/core/sdk/operations";
-import { noteDeed } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import { isRecord } from "../devices/paths";
-import { isReachable } from "../devices/settings";
-import { productOf } from "../household/products";
 import { newId } from "../ids";
 import { changeSetting } from "../operations/devices";
 import { sendPush } from "../pushes";
@@ -21,9 +18,6 @@ const LIGHT_SETTINGS: Readonly<Record<string, string>> = {
   bulbBrightness: "light.brightness",
   ledPattern: "light.scene",
 };
-
-/** A command to the device, which rules and scenes write like a setting. */
-const SIREN = "siren.turnOn";
 
 /** What rules call a thing that cameras have other names for, or none. */
 const DETECTION_NAMES: Readonly<Record<string, readonly string[]>> = {
@@ -154,11 +148,6 @@ export class RuleEngine {
     const device = customer.devices.find(({ vornixDeviceId }) => vornixDeviceId === deviceId);
     if (!device) return;
     for (const [settingId, value] of changes) {
-      if (settingId === SIREN) {
-        if (isReachable(device) && productOf(device)?.features?.sirenSupport)
-          noteDeed(customer, device, "siren", value);
-        continue;
-      }
       try {
         changeSetting(this.cloud, customer, device, settingId, value);
       } catch (error) {

@@ -30,8 +30,21 @@ type Consequence = (
 /** For how long a doorbell waits for an answer. */
 const RINGING_MS = 30_000;
 
+const SIREN = "siren.turnOn";
+
+/** A device may do them again while it still does them, and each time counts. */
+const DEEDS: readonly string[] = [SIREN, "petFeeder.quickFeeding"];
+
+/** "30 secs", "2 mins"; sirens that don't say sound for ten seconds. */
+function soundingMs(device: DeviceRecord): number {
+  const [, count = "10", minutes] =
+    /^(\d+) (?:secs?|(mins?))$/.exec(String(readPath(device, "siren.autooff"))) ?? [];
+  return Number(count) * (minutes ? 60_000 : 1_000);
+}
+
 /** What a device does by itself some time after a setting was written. */
 const consequences: Record<string, Consequence> = {
+  [SIREN]: (device, value) => (value ? { afterMs: soundingMs(device), changes: { [SIREN]: 0 } } : undefined),
   "audio.chimeActive": (_device, value) =>
     value ? { afterMs: RINGING_MS, changes: { "audio.chimeActive": false } } : undefined,
   "garage.opener": (device, value) => {
@@ -88,7 +101,10 @@ const STATUS_EVENTS: Record<string, string> = {
   UPGRADING: "device_updating",
 };
 
-/** Writes a value into a device's record, tells everybody, and has the device do what follows from it. */
+/**
+ * The one way in which a device changes, whoever began it: its record keeps the new value, everybody hears of it, the
+ * history notes it, rules act, and the device does what follows from it.
+ */
 export function applyChange(
   cloud: DemoCloud,
   customer: CustomerState,
@@ -96,8 +112,8 @@ export function applyChange(
   settingId: string,
   value: Json,
 ): void {
-  const isPortion = settingId === "petFeeder.quickFeeding" && Boolean(value);
-  const isNew = isPortion || readSetting(device, settingId) !== value;
+  const isDeed = DEEDS.includes(settingId) && Boolean(value);
+  const isNew = isDeed || readSetting(device, settingId) !== value;
   const changes = { [settingId]: value, ...companions(device, settingId, value) };
   for (const [id, changed] of Object.entries(changes)) store(device, id, changed);
   const device_id = device.vornixDeviceId;

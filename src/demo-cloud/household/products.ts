@@ -48,7 +48,9 @@ const entryOf = ({ model }: Pick<DeviceRecord, "model">, settingId: string) => {
 
 /** Whether the product has the setting, also when this device has never reported a value for it. */
 export function knowsSetting(device: DeviceRecord, settingId: string): boolean {
-  const actions = productOf(device)?.action_config?.[0] ?? {};
+  const { action_config, features } = productOf(device) ?? {};
+  if (settingId === "siren.turnOn") return features?.sirenSupport === true;
+  const actions = action_config?.[0] ?? {};
   return Object.values(actions).includes(settingId) || entryOf(device, settingId) !== undefined;
 }
 

@@ -1,5 +1,4 @@
 import { newestPictureTime } from "../activity/history";
-import { noteDeed, noteDoorMove } from "../activity/journal";
 import { readMediaPath } from "../activity/mediaPath";
 import type { DemoCloud } from "../cloud";
 import { applyChange, isReachable, readSetting } from "../devices/settings";
@@ -11,7 +10,6 @@ import {
   knowsSetting,
   listedValue,
   productDocuments,
-  productOf,
   settingsSchema,
 } from "../household/products";
 import { viewOf } from "../household/views";
@@ -94,11 +92,8 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
     Awake: ({ vornixDeviceId }) => cloud.announce({ event_type: "device_awake", device_id: vornixDeviceId }),
     Restart: (device) => changeStatusFor(device, "OFFLINE", RESTART_MS),
     FirmwareUpdate: (device) => changeStatusFor(device, "UPGRADING", FIRMWARE_UPDATE_MS),
-    PlaySiren: (device) => {
-      if (!productOf(device)?.features?.sirenSupport) refuse("The device has no siren");
-      noteDeed(cloud.customer, device, "siren", 1);
-    },
-    StopSiren: (device) => noteDeed(cloud.customer, device, "siren", 0),
+    PlaySiren: (device) => changeSetting(cloud, cloud.customer, device, "siren.turnOn", 1),
+    StopSiren: (device) => changeSetting(cloud, cloud.customer, device, "siren.turnOn", 0),
     GarageDoor1: (device) => moveGarageDoor(device, "custom.garage.door1"),
     GarageDoor2: (device) => moveGarageDoor(device, "custom.garage.door2"),
     SnapShot: nothingToRecord,
@@ -108,9 +103,12 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
     UploadSDCardFile: nothingToRecord,
   };
 
+  /** Each press on its button sends a garage door the other way. */
   function moveGarageDoor(device: DeviceRecord, door: string): void {
     if (readSetting(device, door) === undefined) refuse("The controller has no such door");
-    noteDoorMove(cloud.customer, device, door);
+    const state = `${door}.state`;
+    const isOpen = readSetting(device, state) === "open";
+    applyChange(cloud, cloud.customer, device, state, isOpen ? "closed" : "open");
   }
 
   return {
