@@ -8,7 +8,7 @@ import type { CloudState, CustomerState, DemoPhoneState, DeviceRecord, DueChange
 
 const STORAGE_KEY = "demoCloud";
 /** Counted up when the form of the records changes; a state of an older form is forgotten. */
-const STATE_VERSION = 8;
+const STATE_VERSION = 9;
 const SAVE_DELAY_MS = 50;
 /** Longer waits overflow the platform's timers; the agenda just looks again. */
 const LONGEST_WAIT_MS = 86_400_000;

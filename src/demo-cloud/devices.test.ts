@@ -20,7 +20,7 @@ const set = (deviceId: string, settingId: string, value: unknown) =>
 const home = () =>
   startDemoCloud({
     devices: [
-      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Color Bulb", name: "Lamp" },
       { product: "Smart Power Strip", name: "Strip" },
       { product: "Smart Plug", name: "Heater", settings: { status: "OFFLINE" } },
       { product: "Garage Door Opener", name: "Garage" },

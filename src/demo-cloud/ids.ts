@@ -12,7 +12,14 @@ export function idAt(time: number, tail: string): string {
   return Math.floor(seconds).toString(16) + hex(seconds % 1) + tail;
 }
 
-export const newId = (): string => idAt(Date.now(), hex(Math.random()));
+let newest = { time: 0, count: 0 };
+
+/** Ids of one millisecond are in their order too: a rule may undo at once what set it off. */
+export function newId(): string {
+  const time = Date.now();
+  newest = { time, count: time === newest.time ? newest.count + 1 : 0 };
+  return idAt(time + newest.count / 1000, hex(Math.random()));
+}
 
 /** The same id for the same words, so that the demo home looks the same in every browser. */
 export function fixedId(words: string): string {

@@ -49,6 +49,8 @@ export interface CustomerState {
   primaryLocationId: string;
   /** "pending_delete" once the customer asked for it. */
   status: string;
+  /** Epoch milliseconds. What his devices did before is made up. */
+  since: number;
   /** Set for a customer whose account has come from the brand's older system. */
   migratedOn?: string;
   sendHelp: NonNullable<AccountRecord["sendHelp"]>;

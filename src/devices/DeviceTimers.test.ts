@@ -35,7 +35,7 @@ afterEach(() => {
 describe("the end of a countdown", () => {
   it.each<{ product: string; settings?: Record<string, Json>; settingId: string; end: Json }>([
     { product: "Smart Plug", settingId: "powerStateOn", end: 1 },
-    { product: "Smart Colour Bulb", settings: { "light.stateOn": 1 }, settingId: "light.stateOn", end: 0 },
+    { product: "Smart Color Bulb", settings: { "light.stateOn": 1 }, settingId: "light.stateOn", end: 0 },
     {
       product: "Garage Door Opener",
       settings: { "garage.state": "open" },

@@ -103,7 +103,7 @@ const runs = [...PITFALLS, ...Array.from({ length: RUNS }, (_, index) => FIRST_R
 test.each(runs)("two phones, late events and refusals end in agreement: run %i", async (run) => {
   const pick = dice(run);
   layer = startDeviceLayer({
-    devices: NAMES.map((name) => ({ product: "Smart Colour Bulb", name, settings })),
+    devices: NAMES.map((name) => ({ product: "Smart Color Bulb", name, settings })),
     groups: [{ name: "Together", type: "light_group", members: ["One", "Two"] }],
     live: false,
   });
@@ -136,7 +136,7 @@ test.each(runs)("two phones, late events and refusals end in agreement: run %i",
 test.each(runs)("a lamp ends as it was told last, however late the cloud answers: run %i", async (run) => {
   const pick = dice(run);
   layer = startDeviceLayer({
-    devices: NAMES.map((name) => ({ product: "Smart Colour Bulb", name, settings })),
+    devices: NAMES.map((name) => ({ product: "Smart Color Bulb", name, settings })),
     groups: [{ name: "Together", type: "light_group", members: NAMES }],
     live: false,
   });

@@ -6,7 +6,7 @@ import { collectComplaints, press, signIn } from "./support";
 async function nameAll(page: Page, names: readonly string[]) {
   await press(page, "Continue");
   for (const [index, name] of names.entries())
-    await page.getByLabel("Smart Colour Bulb").nth(index).fill(name);
+    await page.getByLabel("Smart Color Bulb").nth(index).fill(name);
   await press(page, "Next");
   await expect(page.getByText("Your devices are ready!")).toBeVisible();
   await press(page, "Done");

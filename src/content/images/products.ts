@@ -13,7 +13,7 @@ export const products = {
   "smart_power strip": "powerStrip",
   wall_switch: "wallSwitch",
   dimmer_switch: "switchWithDimmer",
-  "smart_colour bulb": "lighting",
+  "smart_color bulb": "lighting",
   "smart_white bulb": "lighting",
   "led_strip light": "ledStrip",
   "segmented_led strip": "ledStrip",

@@ -13,8 +13,8 @@ type Args<Name extends Change> = Parameters<CloudOperations[Name]>;
 
 const DEVICES = [
   { product: "Smart Plug", name: "Coffee maker" },
-  { product: "Smart Colour Bulb", name: "Lamp" },
-  { product: "Smart Colour Bulb", name: "Other lamp" },
+  { product: "Smart Color Bulb", name: "Lamp" },
+  { product: "Smart Color Bulb", name: "Other lamp" },
   { product: "Pet Feeder", name: "Feeder" },
   { product: "Indoor Camera", name: "Camera" },
   { product: "Garage Door Controller", name: "Garage" },

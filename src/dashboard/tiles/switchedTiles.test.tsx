@@ -155,7 +155,7 @@ test("a diffuser keeps to its own countdown, of which its tile says nothing", as
 
 describe("a light", () => {
   test("follows another phone, and is switched by its icon", async () => {
-    const tile = await openDevice("Smart Colour Bulb", "light", { "light.brightness": 70 });
+    const tile = await openDevice("Smart Color Bulb", "light", { "light.brightness": 70 });
     act(() => home.cloud.change("Desk", "light.stateOn", 1));
     expect(tile.says("70%")).toBe(true);
     await tile.pressIcon();
@@ -163,7 +163,7 @@ describe("a light", () => {
   });
 
   test("is dimmed by a screen reader's gestures", async () => {
-    const tile = await openDevice("Smart Colour Bulb", "light", {
+    const tile = await openDevice("Smart Color Bulb", "light", {
       "light.stateOn": 1,
       "light.brightness": 70,
     });
@@ -180,7 +180,7 @@ describe("a light", () => {
       home.cloud.change("Desk", "light.mode", "music");
     };
     registerVideoBridge({ ...videoBridge(), createMusicSync: () => ({ start, stop }) });
-    const tile = await openDevice("Smart Colour Bulb", "light", {
+    const tile = await openDevice("Smart Color Bulb", "light", {
       "light.stateOn": 1,
       "light.mode": "colour",
     });

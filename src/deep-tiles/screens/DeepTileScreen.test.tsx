@@ -25,7 +25,7 @@ test.each([
   ["Scene", "Scenes"],
   ["doorbell", "Light"],
 ])("opens at the tab that is asked for, or at the first (%s)", async (asked, shown) => {
-  home = await startHome({ devices: [{ product: "Smart Colour Bulb", name: "Lamp" }] });
+  home = await startHome({ devices: [{ product: "Smart Color Bulb", name: "Lamp" }] });
   await openControlPage({ id: home.device("Lamp").id, screen: asked }, "light");
   expect(screen.getByRole("tab", { selected: true })).toHaveAccessibleName(shown);
 });

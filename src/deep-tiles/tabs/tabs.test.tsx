@@ -149,7 +149,7 @@ describe("a siren", () => {
 
 test("a scene shows as chosen only while the lamp is in it, and the mode before is remembered", async () => {
   const settings = { "light.stateOn": 0, "light.mode": "colour", "light.scene": "night" };
-  home = await startHome({ devices: [{ product: "Smart Colour Bulb", name: "Lamp", settings }] });
+  home = await startHome({ devices: [{ product: "Smart Color Bulb", name: "Lamp", settings }] });
   const { id } = home.device("Lamp");
   const page = await openControlPage({ id }, "light", "Scenes");
   const chosen = () => screen.queryAllByRole("radio", { checked: true }).length;
@@ -165,7 +165,7 @@ test("white and coloured lamps in one group are set to a temperature, which all 
     devices: [
       { product: "Smart White Bulb", name: "Ceiling", settings: { "light.stateOn": 1 } },
       {
-        product: "Smart Colour Bulb",
+        product: "Smart Color Bulb",
         name: "Lamp",
         settings: { "light.stateOn": 1, "light.mode": "colour", "light.color": "#FF0000" },
       },
@@ -183,7 +183,7 @@ test("white and coloured lamps in one group are set to a temperature, which all 
 
 describe("music", () => {
   const lamps = ["Lamp", "Strip"].map((name) => ({
-    product: "Smart Colour Bulb",
+    product: "Smart Color Bulb",
     name,
     settings: { "light.stateOn": 1, "light.mode": "colour" },
   }));

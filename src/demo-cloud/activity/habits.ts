@@ -2,6 +2,8 @@
 export interface Habit {
   /** The activity's type; a second one follows when the first is over: a lamp that goes on goes off again. */
   types: readonly [first: string, then?: string];
+  /** The setting that holds from the first to the second. */
+  setting?: string;
   /** On average. */
   timesADay: number;
   /** Hours of the day between which it happens, and how many the second takes to follow. */
@@ -25,25 +27,21 @@ const sound = (timesADay: number, from: number, to: number): Habit => ({
 });
 const switched = (timesADay: number, from: number, to: number, lasts: number): Habit => ({
   types: ["switch_on", "switch_off"],
+  setting: "powerStateOn",
   timesADay,
   between: [from, to],
   lasts,
 });
 const lit = (timesADay: number): Habit => ({
   types: ["light_on", "light_off"],
+  setting: "light.stateOn",
   timesADay,
   between: [16, 21],
   lasts: 2.5,
 });
-const powered = (timesADay: number, from: number, to: number, lasts: number, outlet: string): Habit => ({
-  types: ["powerStateOn", "powerStateOff"],
-  timesADay,
-  between: [from, to],
-  lasts,
-  settings: { [outlet]: 1 },
-});
-const opened = (timesADay: number, lasts: number): Habit => ({
+const opened = (setting: string, timesADay: number, lasts: number): Habit => ({
   types: ["device_open", "device_close"],
+  setting,
   timesADay,
   between: [7, 21],
   lasts,
@@ -59,11 +57,17 @@ export const habits: Readonly<Record<string, readonly Habit[]>> = {
     motion(4, 7, 22),
     { ...motion(1.2, 9, 20), types: ["chime"] },
     { ...motion(0.8, 9, 20), types: ["chime_answered"] },
-    { types: ["chime_dnd_off", "chime_dnd_on"], timesADay: 0.1, between: [13, 14], lasts: 1.5 },
+    {
+      types: ["chime_dnd_off", "chime_dnd_on"],
+      setting: "doNotDisturbState",
+      timesADay: 0.1,
+      between: [13, 14],
+      lasts: 1.5,
+    },
   ],
   floodlight: [
     motion(4.5, 5, 23),
-    { types: ["spotlight_on", "spotlight_off"], timesADay: 1, between: [18, 22], lasts: 0.2 },
+    { ...lit(1), types: ["spotlight_on", "spotlight_off"], between: [18, 22], lasts: 0.2 },
   ],
   outdoor_camera: [motion(2.2, 5, 22)],
   window_camera: [motion(1)],
@@ -73,15 +77,20 @@ export const habits: Readonly<Record<string, readonly Habit[]>> = {
   light: [lit(0.9)],
   solar_light: [lit(0.4)],
   light_strip: [{ ...lit(0.5), types: ["powerStateOn", "powerStateOff"] }],
-  plug: [powered(0.8, 6, 9, 0.7, "powerStateOn")],
+  plug: [
+    {
+      ...switched(0.8, 6, 9, 0.7),
+      types: ["powerStateOn", "powerStateOff"],
+      settings: { powerStateOn: 1 },
+    },
+  ],
   outlet: [{ ...switched(0.4, 17, 20, 3), types: ["outlet_on_manual", "outlet_off_manual"] }],
   power_strip: [{ ...switched(0.7, 8, 10, 8), settings: { switch_1: true, switch_2: true } }],
   switch: [switched(1, 17, 21, 2.5)],
-  garage_door: [opened(1.4, 0.1)],
-  door_window: [opened(1.4, 0.05)],
-  water_flood: [{ types: ["sensor_alert"], timesADay: 0.04, between: [8, 20] }],
+  garage_door: [opened("garage.state", 1.4, 0.1)],
+  door_window: [opened("powerStateOn", 1.4, 0.05)],
   sensor: [{ types: ["motion"], timesADay: 2, between: [6, 23] }],
-  pet_feeder: [{ types: ["meal_plan"], timesADay: 2, between: [7, 19] }],
+  pet_feeder: [7, 18].map((hour) => ({ types: ["meal_plan"], timesADay: 1, between: [hour, hour] })),
   pet_fountain: [switched(0.3, 7, 9, 10), { ...lit(0.2), between: [10, 12], lasts: 1 }],
   air_purifier: [switched(0.5, 8, 18, 3)],
   humidifier: [switched(0.8, 19, 21, 9)],

@@ -1,6 +1,10 @@
 import { startDemoCloud } from "@tests/support/demoCloud";
+import { LocalStorage } from "@/common/localStorage";
 import type { ActivityPage, ActivityRecord } from "@/core/sdk/operations";
+import { readSetting } from "../devices/settings";
 import { demoCloud } from "../index";
+import { habits } from "./habits";
+import { isOn } from "./past";
 
 const DAY_MS = 86_400_000;
 
@@ -102,6 +106,61 @@ test("what happens now is on top, and what was deleted doesn't come back", async
   expect(await ask("getActivity", activityIds[0])).toEqual({});
   const unknown = ask("deleteActivity", JSON.stringify({ activityIds: ["local-1"] }), "halvo");
   await expect(unknown).rejects.toMatchObject({ userInfo: { status: 404 } });
+});
+
+/** What the history last said of each device that is on or off, beside what its record says. */
+async function compareLastWords() {
+  const { docs } = await list({ limit: 10_000 });
+  return cloud.customer.devices.flatMap((device) =>
+    (habits[device.device_type] ?? []).flatMap(({ types, setting }) => {
+      const last = docs.find(
+        ({ deviceId, type = "" }) => deviceId === device.vornixDeviceId && types.includes(type),
+      );
+      if (!setting || !last) return [];
+      return { name: device.name, told: last.type === types[0], is: isOn(readSetting(device, setting)) };
+    }),
+  );
+}
+
+test.each([0, 5, 8, 12, 17, 18, 20, 23])(
+  "what the history last says of a device is how it is, also days after: from %i o'clock on",
+  async (hour) => {
+    jest.useFakeTimers({ now: new Date(2026, 3, 1, hour, 20), doNotFake: ["queueMicrotask"] });
+    cloud = startDemoCloud({ demoHome: true });
+    const expectAgreement = async () => {
+      const found = await compareLastWords();
+      expect(found.length).toBeGreaterThan(15);
+      expect(found.filter(({ told, is }) => told !== is)).toEqual([]);
+    };
+    await expectAgreement();
+    for (const device of cloud.customer.devices)
+      for (const { setting } of habits[device.device_type] ?? [])
+        if (setting && !setting.startsWith("garage") && hour % 2 === 0)
+          cloud.change(device.name, setting, readSetting(device, setting) ? 0 : 1);
+    await expectAgreement();
+    jest.setSystemTime(Date.now() + 3.4 * DAY_MS);
+    await expectAgreement();
+    jest.useRealTimers();
+  },
+);
+
+test("another plan changes nothing of what has happened", async () => {
+  const before = await list({ limit: 10_000 });
+  const order = (planId: string) => ({ accountId: cloud.customer.accountId, action: "subscribe", planId });
+  for (const planId of ["basic_monthly", "plus_monthly"]) {
+    await LocalStorage.set("demoDashboardOrders", [order(planId), { ...order(""), action: "cancel" }]);
+    await ask("listSubscriptionsByAccount", cloud.customer.accountId);
+    const known = new Set(idsOf(before.docs));
+    const after = await list({ limit: 10_000 });
+    expect(after.docs.filter(({ id }) => known.has(id))).toEqual(before.docs);
+  }
+});
+
+test("a camera that is off or in privacy mode notices nothing", async () => {
+  const { docs } = await list({ devices: ["Home office camera", "Attic window"], limit: 10_000 });
+  expect(docs.length).toBeGreaterThan(0);
+  const times = docs.map(({ created = "" }) => Date.parse(created));
+  expect(Math.max(...times)).toBeLessThan(Date.now() - DAY_MS / 12);
 });
 
 test("a new device has no past", async () => {

@@ -5,6 +5,7 @@ import { newId } from "../ids";
 import type { CustomerState, DeviceRecord, Happening, Json } from "../state";
 import { alarmSteps } from "./history";
 import { mediaPath } from "./mediaPath";
+import { SMART_ALERTS } from "./past";
 
 /** The newest are kept: a demo isn't there to fill the phone. */
 const KEPT = 300;
@@ -14,7 +15,7 @@ function note(customer: CustomerState, happening: Happening): void {
 }
 
 /** What the history tells of although no rule can follow from it. */
-const TOLD: readonly string[] = ["petFeeder.quickFeeding", "status"];
+const TOLD: readonly string[] = ["petFeeder.quickFeeding", "status", "waterLeak.state", SMART_ALERTS];
 
 /** Remembers a change that people would find in the history of their home. */
 export function noteChange(

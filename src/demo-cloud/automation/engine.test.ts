@@ -16,7 +16,7 @@ beforeEach(() => {
   cloud = startDemoCloud({
     devices: [
       { product: "Door and Window Sensor", name: "Door" },
-      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Color Bulb", name: "Lamp" },
       { product: "Smart Plug", name: "Fan" },
       { product: "Smart Power Strip", name: "Desk" },
       { product: "Floodlight Camera", name: "Drive" },

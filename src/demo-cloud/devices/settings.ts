@@ -84,8 +84,13 @@ function convertDegrees(device: DeviceRecord, unit: Json): Record<string, Json> 
   );
 }
 
+const inSeconds = () => Math.floor(Date.now() / 1000);
+
 /** What changes along with a setting, at once. */
 function companions(device: DeviceRecord, settingId: string, value: Json): Record<string, Json> {
+  if (settingId === "powerStateOn" && device.device_type === "door_window" && value)
+    return { "sensor.time": inSeconds() };
+  if (settingId === "waterLeak.state" && value === "leak") return { "waterLeak.time": inSeconds() };
   if (settingId === "temperature.mode") return convertDegrees(device, value);
   const mode = LIGHT_MODES[settingId];
   if (mode && value !== "none" && readPath(device, "light.mode"))
@@ -151,6 +156,4 @@ function store(device: DeviceRecord, settingId: string, value: Json): void {
   if (outlet) outlet.state = Boolean(value);
   if (settingId.startsWith("powerStateOn-")) return;
   writePath(device, settingId, value);
-  // A light's lamp and its power are one thing under two names.
-  if (settingId === "light.stateOn" && device.powerStateOn !== undefined) device.powerStateOn = value;
 }

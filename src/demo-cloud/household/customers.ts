@@ -36,6 +36,7 @@ export function newCustomer(
     twoStep: { email: false, phone: "" },
     primaryLocationId: locationId,
     status: "active",
+    since: Date.now(),
     sendHelp: { enabled: false },
     snooze: { snooze: false, expiration: "" },
     wrongPasswords: 0,

@@ -1,7 +1,7 @@
 import { findDeviceZone } from "@/common/deviceZone";
 import { writePath } from "../devices/paths";
 import { fixedId, newId } from "../ids";
-import type { DeviceRecord, Json, JsonRecord } from "../state";
+import type { DeviceRecord, Json } from "../state";
 import { product } from "./products";
 
 const PAIRED = "2026-03-14T17:20:00.000Z";
@@ -17,14 +17,13 @@ function makeDevice(
   since: string,
 ): DeviceRecord {
   const { model, document, deviceType, fresh } = product(nameOrModel);
-  const defaults: JsonRecord = structuredCloneJson(fresh);
   const device: DeviceRecord = {
     firmware: { version: "1.8.3" },
     wifi: { wifiNetworkName: "Home" },
     ipAddress: `192.168.1.${20 + (Number.parseInt(id.slice(-2), 16) % 200)}`,
     timeZone: findDeviceZone() ?? "EST5EDT",
     timers: [],
-    ...defaults,
+    ...copy(fresh),
     vornixDeviceId: id,
     vornixDevice_ObjectId: `${id.slice(0, -1)}${id.endsWith("0") ? 1 : 0}`,
     deviceId: `HALVO-${id.slice(8).toUpperCase()}`,
@@ -37,11 +36,11 @@ function makeDevice(
     created: since,
     lastPairedAt: since,
   };
-  for (const [path, value] of Object.entries(changes)) writePath(device, path, value);
+  for (const [path, value] of Object.entries(changes)) writePath(device, path, value && copy(value));
   return device;
 }
 
-const structuredCloneJson = (record: JsonRecord): JsonRecord => JSON.parse(JSON.stringify(record));
+const copy = <Value extends Json>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
 export const newDevice = (nameOrModel: string, name?: string, changes: Changes = {}): DeviceRecord =>
   makeDevice(newId(), nameOrModel, name, changes, new Date().toISOString());

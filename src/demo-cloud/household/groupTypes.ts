@@ -42,7 +42,7 @@ const lampGroup = (type: string, deviceTypes: string[], picture: string): GroupT
 
 const groups: GroupType[] = [
   lampGroup("light_group", ["light", "bulb"], "Smart White Bulb"),
-  lampGroup("bulb_group", ["bulb"], "Smart Colour Bulb"),
+  lampGroup("bulb_group", ["bulb"], "Smart Color Bulb"),
   {
     type: "light_strip_group",
     device_types: ["light_strip"],

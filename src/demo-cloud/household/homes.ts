@@ -69,7 +69,7 @@ const mapleStreet: Row[] = [
   ["HC-BABY-1", "Nursery"],
   ["HC-PET-1", "Biscuit's corner"],
   ["HN-DOOR-1", "Back door"],
-  ["HN-DOOR-1", "Basement window", { powerStateOn: 1, "sensor.time": 1_782_900_000, batteryLevel: 46 }],
+  ["HN-DOOR-1", "Basement window", { powerStateOn: 1, batteryLevel: 46 }],
   ["HN-WATER-1", "Washing machine"],
   ["HN-WATER-1", "Water heater", { ...offline, "battery.batteryStatus": "EMPTY", batteryLevel: 0 }],
   ["HN-MOTION-1", "Stairs"],

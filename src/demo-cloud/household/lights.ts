@@ -92,7 +92,7 @@ const colour = { ...white, color: "#FFB347", scene: "none", sceneMode: 0 };
 
 export const lights = [
   product("HL-BULB-C10", {
-    name: "Smart Colour Bulb",
+    name: "Smart Color Bulb",
     defaultName: "Color bulb",
     deviceType: "bulb",
     tiles: [lightTile("light", lamp)],

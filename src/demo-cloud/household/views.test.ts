@@ -2,7 +2,7 @@ import { startDemoCloud } from "@tests/support/demoCloud";
 import { demoCloud, lendPictures } from "..";
 import { productDocuments } from "./products";
 
-test("every camera has a picture of the last hour", async () => {
+test("a camera has a picture from the moment on in which it is paired", async () => {
   const taken: Date[] = [];
   lendPictures({
     ofProduct: () => undefined,
@@ -21,5 +21,6 @@ test("every camera has a picture of the last hour", async () => {
   expect(blind).toEqual([]);
   const ages = taken.map((time) => Date.now() - time.getTime());
   expect(Math.min(...ages)).toBeGreaterThanOrEqual(0);
-  expect(Math.max(...ages)).toBeLessThan(3_600_000);
+  // They were paired just now: nothing is older than its camera.
+  expect(Math.max(...ages)).toBeLessThan(60_000);
 });

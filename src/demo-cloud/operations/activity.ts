@@ -1,5 +1,6 @@
 import type { ActivityRecord } from "@/core/sdk/operations";
-import { historyOf, timeOfId } from "../activity/history";
+import { historyOf } from "../activity/history";
+import { timeOfId } from "../activity/past";
 import type { DemoCloud } from "../cloud";
 import { notFound, refuse } from "../refusal";
 import type { Answers } from "./types";

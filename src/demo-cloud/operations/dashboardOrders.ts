@@ -1,8 +1,11 @@
 import { createQueue } from "@/common/queue";
+import { noteChange } from "../activity/journal";
+import { SMART_ALERTS } from "../activity/past";
 import type { DemoCloud } from "../cloud";
+import { readPath } from "../devices/paths";
 import { coverCameras, plans, rankOf } from "../household/plans";
 import { takeNotes } from "../pageNotes";
-import type { CustomerState } from "../state";
+import type { CustomerState, DeviceRecord } from "../state";
 
 /** The dashboard is a page of ours, so that nothing but the shape is checked. */
 interface Order {
@@ -58,6 +61,16 @@ function carryOut(customer: CustomerState, { action, planId = "" }: Order): void
   }
 }
 
+/** What cameras have recognised before stays in the history, and nothing comes in that they couldn't. */
+function carryOutNoted(customer: CustomerState, order: Order): void {
+  const tellsApart = (device: DeviceRecord) => readPath(device, SMART_ALERTS) === true;
+  const before = new Set(customer.devices.filter(tellsApart));
+  carryOut(customer, order);
+  for (const device of customer.devices)
+    if (tellsApart(device) !== before.has(device))
+      noteChange(customer, device, SMART_ALERTS, tellsApart(device));
+}
+
 /** Does what customers have ordered on the account dashboard since somebody last asked about plans. */
 export const takeOrders = (cloud: DemoCloud): Promise<void> =>
   inOrder(async () => {
@@ -65,7 +78,7 @@ export const takeOrders = (cloud: DemoCloud): Promise<void> =>
     for (const entry of orders) {
       if (!isOrder(entry)) continue;
       const customer = cloud.state.customers.find(({ accountId }) => accountId === entry.accountId);
-      if (customer) carryOut(customer, entry);
+      if (customer) carryOutNoted(customer, entry);
     }
     if (orders.length > 0) cloud.save();
   });

@@ -18,7 +18,7 @@ async function open() {
 
 const says = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 
-const lamps = ["beta", "Alpha"].map((name) => ({ product: "Smart Colour Bulb", name }));
+const lamps = ["beta", "Alpha"].map((name) => ({ product: "Smart Color Bulb", name }));
 
 /** Waits for a call, whose answer takes the time that the test holds. */
 async function finish(call: Promise<unknown>): Promise<void> {

@@ -89,7 +89,7 @@ it("gives a new search its full time, whatever became of the one before", async 
   first.cancel();
   await pass(500);
   cloud.unpack("Smart Plug");
-  for (let count = 0; count < 7; count += 1) cloud.unpack("Smart Colour Bulb");
+  for (let count = 0; count < 7; count += 1) cloud.unpack("Smart Color Bulb");
   await expect(scan()).resolves.toHaveLength(8);
 });
 
@@ -127,7 +127,7 @@ it("refuses to set up a device where its maker's routine is missing", async () =
 });
 
 it("sets up several devices one after the other, and leaves out the rest when it is cancelled", async () => {
-  for (let count = 0; count < 4; count += 1) cloud.unpack("Smart Colour Bulb");
+  for (let count = 0; count < 4; count += 1) cloud.unpack("Smart Color Bulb");
   const devices = (await scan()).map(({ id, name }) => ({ bleId: id, bleName: name }));
   cloud.delay("setUpDevice", 100);
   cloud.refuse("setUpDevice");

@@ -12,7 +12,7 @@ beforeEach(async () => {
     devices: [
       { product: "Door and Window Sensor", name: "Door" },
       { product: "Door and Window Sensor", name: "Window" },
-      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Color Bulb", name: "Lamp" },
     ],
   });
   const { rulesStore } = home.stores;

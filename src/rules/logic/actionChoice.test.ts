@@ -18,7 +18,7 @@ const titlesOf = (name: string, existing: string[] = [], isSchedule = false) =>
   );
 
 test("a device offers what its product can do", () => {
-  expect(titlesOf("Smart Colour Bulb", ["power_off"])).toEqual(["Light on or off: Off"]);
+  expect(titlesOf("Smart Color Bulb", ["power_off"])).toEqual(["Light on or off: Off"]);
   expect(titlesOf("Outdoor Plug", ["power_on_2"])).toEqual(["Set outlet 1", "Set outlet 2: Outlet 2 on"]);
   expect(titlesOf("Outdoor Plug", ["power_off"])).toEqual([
     "Set outlet 1: Outlet 1 off",

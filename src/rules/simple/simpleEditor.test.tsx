@@ -28,7 +28,7 @@ let home: Awaited<ReturnType<typeof startHome>>;
 beforeEach(async () => {
   home = await startHome({
     devices: [
-      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Color Bulb", name: "Lamp" },
       { product: "Humidifier", name: "Nursery" },
       { product: "Wall Switch", name: "Porch" },
       { product: "Garage Door Opener", name: "Garage" },

@@ -71,7 +71,7 @@ export const cloudWords = {
     segmented_strip: "Segmented strip",
     sensor: "Sensor",
     siren: "Siren",
-    smart_colour_bulb: "Smart color bulb",
+    smart_color_bulb: "Smart color bulb",
     smart_hub: "Smart hub",
     smart_plug: "Smart plug",
     smart_power_strip: "Smart power strip",

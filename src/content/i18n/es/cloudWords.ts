@@ -73,7 +73,7 @@ export const cloudWords: Translation<typeof english> = {
     segmented_strip: "Tira por segmentos",
     sensor: "Sensor",
     siren: "Sirena",
-    smart_colour_bulb: "Bombilla inteligente de color",
+    smart_color_bulb: "Bombilla inteligente de color",
     smart_hub: "Central inteligente",
     smart_plug: "Enchufe inteligente",
     smart_power_strip: "Regleta inteligente",

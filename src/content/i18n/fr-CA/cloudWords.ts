@@ -73,7 +73,7 @@ export const cloudWords: Translation<typeof english> = {
     segmented_strip: "Bande segmentée",
     sensor: "Capteur",
     siren: "Sirène",
-    smart_colour_bulb: "Ampoule intelligente de couleur",
+    smart_color_bulb: "Ampoule intelligente de couleur",
     smart_hub: "Passerelle intelligente",
     smart_plug: "Prise intelligente",
     smart_power_strip: "Barre d’alimentation intelligente",

@@ -15,7 +15,7 @@ let home: Awaited<ReturnType<typeof startHome>>;
 
 beforeEach(async () => {
   home = await startHome({
-    devices: NAMES.map((name) => ({ product: "Smart Colour Bulb", name, settings: lit })),
+    devices: NAMES.map((name) => ({ product: "Smart Color Bulb", name, settings: lit })),
     groups: [{ name: "Lights", type: "light_group", members: NAMES }],
   });
 });

@@ -10,7 +10,7 @@ let home: Awaited<ReturnType<typeof startHome>>;
 beforeEach(async () => {
   home = await startHome({
     devices: [
-      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Color Bulb", name: "Lamp" },
       { product: "Smart Power Strip", name: "Desk" },
       { product: "Smart Plug", name: "Fan" },
       { product: "Floodlight Camera", name: "Drive" },

@@ -46,7 +46,7 @@ function States() {
 beforeEach(async () => {
   home = await startHome({
     devices: [
-      { product: "Smart Colour Bulb", name: "Lamp" },
+      { product: "Smart Color Bulb", name: "Lamp" },
       { product: "Smart Plug", name: "Fan" },
       { product: "Smart Plug", name: "Kettle" },
     ],
