@@ -207,17 +207,17 @@ const commandTrace = (command: string, deviceId: string): Trace | undefined => {
 };
 const mealTrace = (deviceId: string): Trace => ({ deviceId, types: "meal_plan" });
 
-/** What scenes write like a setting, though no device holds it. */
+/** What scenes write like a setting, though not every device reports it. */
 const SIREN = "siren.turnOn";
 
 /** Whether a device has done what it was given a value for. Some values it gives up again once they are done. */
 async function hasFollowed(record: LooseRecord, settingId: string, value: unknown, inquiry: Inquiry) {
   const deviceId = String(record.vornixDeviceId);
-  // A feeder may be at somebody else's portion.
+  // A feeder may be at somebody else's portion, and a siren may sound for somebody else.
   if (settingId === FEEDING) return hasHappened(mealTrace(deviceId), inquiry);
+  if (settingId === SIREN && Number(value)) return hasHappened({ deviceId, types: "siren_on" }, inquiry);
   if (hasTaken(record, settingId, value)) return true;
-  if (settingId === SIREN)
-    return hasHappened({ deviceId, types: Number(value) ? "siren_on" : "siren_off" }, inquiry);
+  if (settingId === SIREN) return hasHappened({ deviceId, types: "siren_off" }, inquiry);
   const isDoorAtRest = !["opening", "closing"].includes(String(heldSetting(record, "garage.opener")));
   return (
     settingId === "garage.opener" &&

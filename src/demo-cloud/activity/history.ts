@@ -32,7 +32,9 @@ function fromJournal(device: DeviceRecord, happening: Happening): ActivityRecord
   const type = happening.type ?? typeOfChange(device, happening);
   if (!type) return undefined;
   const activity = record(id, device, type);
-  if (settingId && value !== undefined) activity.settings = { [settingId]: value };
+  // A controller's door goes by its name there.
+  const subject = settingId?.replace(/(door\d)\.state$/, "$1");
+  if (subject && value !== undefined) activity.settings = { [subject]: value };
   if (!happening.type || !viewOf(device)) return activity;
   return { ...activity, ...filmed(device, activity, sees), ...(sees && { detectionNames: [sees] }) };
 }
