@@ -24,5 +24,5 @@ test.each([
   const expiration = row.end && new Date(now.getTime() + row.end).toISOString();
   const snooze = readSnooze(row.isOn, expiration || undefined);
   expect(describeSnooze(snooze)).toMatch(row.title);
-  expect(snoozeChoices(snooze).map(({ minutes }) => minutes)).toEqual(row.minutes);
+  expect(snoozeChoices(snooze, true).map(({ minutes }) => minutes)).toEqual(row.minutes);
 });

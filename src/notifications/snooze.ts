@@ -37,9 +37,10 @@ export function describeSnooze({ isOn, until }: Snooze): string {
   return translate("notifications.snoozeUntil", { time: DateTimeUtils.formatTime(new Date(until)) });
 }
 
-export function snoozeChoices({ isOn, until }: Snooze): SnoozeChoice[] {
+/** Whoever is silenced can end that, also when the plan that it came with is over. */
+export function snoozeChoices({ isOn, until }: Snooze, isInPlan: boolean): SnoozeChoice[] {
   const end = { label: translate("notifications.turnSnoozeOff"), minutes: 0 };
-  if (isOn && until === undefined) return [end];
+  if (!isInPlan || (isOn && until === undefined)) return [end];
   if (until !== undefined) {
     const label = translate("notifications.addMinutes", { minutes: `${ADDED}` });
     // One that is over may still be there, when the cloud couldn't be told: the time since must not count as negative.

@@ -63,7 +63,8 @@ export const Notifications = observer(function Notifications() {
   const { vornixUser } = authenticationStore.profile ?? {};
   const snooze = readSnooze(vornixUser?.snooze_notifications, vornixUser?.snooze_notifications_expiration);
   useFreshAccount();
-  const canSnooze = activeSubscription && planOf(activeSubscription)?.features.snoozeNotifications;
+  const plan = activeSubscription && planOf(activeSubscription);
+  const isInPlan = plan?.features.snoozeNotifications ?? false;
 
   const { isSaving, save: snoozeFor } = useSaving(async (minutes: number) => {
     try {
@@ -87,7 +88,7 @@ export const Notifications = observer(function Notifications() {
   }, [authenticationStore, until]);
 
   const choose = () => {
-    const choices = snoozeChoices(snooze);
+    const choices = snoozeChoices(snooze, isInPlan);
     showActionSheet(
       {
         title: translate("notifications.snooze"),
@@ -141,7 +142,7 @@ export const Notifications = observer(function Notifications() {
       </Setting>
       <View style={[styles.line, { backgroundColor: cm.outlinevariant }]} />
       <Setting titleTx="notifications.snooze">
-        {canSnooze ? (
+        {isInPlan || snooze.isOn ? (
           <IdentifiedButton
             accessibilityLabel={`${translate("notifications.snooze")}, ${describeSnooze(snooze)}`}
             disabled={isSaving}
