@@ -50,11 +50,10 @@ export const LocationSettings = observer(function LocationSettings() {
 
   const remove = async () => {
     if (!location) return;
-    const { displayName } = location;
-    const numberOfDevices = location.devices.length;
-    Analytics.logTimedEvent(AnalyticsEvent.REMOVE_LOCATION_TAP, { locationName: displayName });
+    const { displayName: locationName } = location;
+    Analytics.logTimedEvent(AnalyticsEvent.REMOVE_LOCATION_TAP, { locationName });
     const isOnlyPrimaryLeft = locations.every((other) => other === location || other === primaryLocation);
-    if (numberOfDevices > 0 && !isOnlyPrimaryLeft) {
+    if (location.devices.length > 0 && !isOnlyPrimaryLeft) {
       navigation.navigate("removeLocationReassignDevices", { locationId });
       return;
     }
@@ -62,25 +61,19 @@ export const LocationSettings = observer(function LocationSettings() {
       tellFailure(new Error("There is no primary location"), { logged: "Failed to remove location" });
       return;
     }
-    const { locationId: primaryId, displayName: primaryName } = primaryLocation;
     setRemoving(true);
-    const outcome = await removeLocation(stores, locationId, primaryId);
-    if (outcome === "kept") {
+    const { isKept, message } = await removeLocation(stores, location, primaryLocation, (values) =>
+      // Another phone may have brought some devices meanwhile.
+      isOnlyPrimaryLeft || values.numberOfDevices > 0
+        ? translate("locationSettings.successfulRemoveToPrimaryLocationMessage", values)
+        : translate("locationSettings.successfulRemoveLocationMessage", { locationName }),
+    );
+    if (isKept) {
       setRemoving(false);
       return;
     }
     navigation.goBack();
-    if (outcome === "emptied") return;
-    NotificationStack.push({
-      text: isOnlyPrimaryLeft
-        ? translate("locationSettings.successfulRemoveToPrimaryLocationMessage", {
-            removingLocationName: displayName,
-            targetLocationName: primaryName,
-            numberOfDevices,
-          })
-        : translate("locationSettings.successfulRemoveLocationMessage", { locationName: displayName }),
-      temporary: true,
-    });
+    if (message) NotificationStack.push({ text: message, temporary: true });
   };
 
   const askToMakePrimary = () =>

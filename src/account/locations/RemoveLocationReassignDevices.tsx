@@ -26,19 +26,16 @@ export const RemoveLocationReassignDevices = observer(function RemoveLocationRea
   const reassignTo = async (target: HomeLocation) => {
     if (!location) return;
     Analytics.logTimedEvent(AnalyticsEvent.REASSIGN_DEVICES_TAP);
-    const message = translate("removeLocationReassignDevices.successfulReassignmentMessage", {
-      removingLocationName: location.displayName,
-      targetLocationName: target.displayName,
-      numberOfDevices: location.devices.length,
-    });
     setBusy(true);
-    const outcome = await removeLocation(stores, locationId, target.locationId);
-    if (outcome === "kept") {
+    const { isKept, message } = await removeLocation(stores, location, target, (values) =>
+      translate("removeLocationReassignDevices.successfulReassignmentMessage", values),
+    );
+    if (isKept) {
       setBusy(false);
       return;
     }
     navigation.pop(PAGES_TO_CLOSE);
-    if (outcome === "removed") NotificationStack.push({ text: message, temporary: true });
+    if (message) NotificationStack.push({ text: message, temporary: true });
   };
 
   return (

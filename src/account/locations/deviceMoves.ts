@@ -1,7 +1,8 @@
 import { refreshLocations } from "@/auth";
-import type { MovedDevice } from "@/auth/stores/types";
+import type { HomeLocation, MovedDevice } from "@/auth/stores/types";
 import { isCancelledError } from "@/common/deferred";
 import { NotificationStack } from "@/components";
+import { type TranslateValues, translate } from "@/core/i18n";
 import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
@@ -74,42 +75,58 @@ export function offerUndo(
   });
 }
 
-/**
- * Takes the devices of a location to another one, then removes it. The user has been told of what failed: a location is
- * "kept" when one of its devices stayed, and "emptied" when only its removal was refused.
- */
+interface Removal {
+  /** One of its devices stayed, and the location with it. */
+  isKept: boolean;
+  /** What became of it, for the user. He has been told already of what failed. */
+  message?: string;
+}
+
+/** Takes the devices of a location to another one, then removes it. */
 export async function removeLocation(
   stores: MoveStores,
-  locationId: string,
-  targetId: string,
-): Promise<"removed" | "emptied" | "kept"> {
+  { locationId, displayName }: Pick<HomeLocation, "displayName" | "locationId">,
+  { locationId: targetId, displayName: targetLocationName }: HomeLocation,
+  describe: (values: TranslateValues & { numberOfDevices: number }) => string,
+): Promise<Removal> {
   const { authenticationStore, locationStore } = stores;
+  let numberOfDevices = 0;
   try {
     await Promise.all([authenticationStore.readProfile(), locationStore.listLocations()]);
     const location = locationStore.getLocationById(locationId);
-    if (!location) return "removed";
+    if (!location) {
+      // Another phone has just removed it, and has seen to its devices.
+      const message = translate("locationSettings.successfulRemoveLocationMessage", {
+        locationName: displayName,
+      });
+      return { isKept: false, message };
+    }
     if (location.isPrimary) {
       // Another phone has just made it that. Its devices would leave a home that stays.
       tellFailure(undefined, { messageTx: "locationSettings.cannotRemovePrimaryLocation" });
-      return "kept";
+      return { isKept: true };
     }
-    const deviceIds = [...location.devices];
-    await moveDevices(
-      stores,
-      deviceIds.map((deviceId) => ({ deviceId, locationId: targetId })),
-    );
+    const moves = location.devices.map((deviceId) => ({ deviceId, locationId: targetId }));
+    numberOfDevices = moves.length;
+    await moveDevices(stores, moves);
   } catch (error) {
     tellMoveFailure(stores, error, "Failed to update device location");
-    return "kept";
+    return { isKept: true };
   }
   try {
     await locationStore.deleteLocation(locationId);
-    return "removed";
   } catch (error) {
-    if (isCancelledError(error)) return "kept";
+    if (isCancelledError(error)) return { isKept: true };
     refreshLocations(stores);
-    if (isGone(error)) return "removed";
-    tellFailure(error, { logged: "Failed to remove location" });
-    return "emptied";
+    if (!isGone(error)) {
+      tellFailure(error, { logged: "Failed to remove location" });
+      return { isKept: false };
+    }
   }
+  const message = describe({
+    removingLocationName: displayName,
+    targetLocationName,
+    numberOfDevices,
+  });
+  return { isKept: false, message };
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openAccountPages } from "@tests/support/accountPages";
 import { settle } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { NotificationStack } from "@/components";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import * as backButton from "@/platform/backButton";
@@ -12,6 +13,7 @@ const devices = ["Kettle", "Heater", "Radio"].map((name) => ({ product: "Smart P
 let app: App;
 
 afterEach(() => {
+  NotificationStack.clear();
   app.stop();
   jest.restoreAllMocks();
 });
@@ -242,6 +244,31 @@ describe("removing a home", () => {
     expect(homes()).toEqual({ Home: ["Kettle", "Radio"], Cabin: ["Heater"] });
     expect(app.stores.locationStore.primaryLocation?.displayName).toBe("Cabin");
   });
+
+  it.each(["Home", "Attic"])(
+    "says no more than that it is gone when another phone has just removed it: %s",
+    async (target) => {
+      const cabin = await startWithCabin();
+      if (target === "Attic") await addHome("Attic");
+      await app.stores.locationStore.updateDeviceLocation(cabin, app.cloud.idOf("Heater"));
+      await app.open(
+        { name: "locationManagement" },
+        { name: "locationSettings", params: { locationId: cabin } },
+      );
+      const removeElsewhere = () => {
+        const { customer } = app.cloud;
+        customer.locations = customer.locations.filter(({ locationId }) => locationId !== cabin);
+      };
+      if (target === "Home") removeElsewhere();
+      await remove();
+      if (target === "Attic") {
+        removeElsewhere();
+        await app.press(/^Attic/);
+      }
+      expect(app.route()).toBe("locationManagement");
+      expect(screen.getByText('"Cabin" has been removed.')).toBeTruthy();
+    },
+  );
 
   it("leads away from a home that another phone has removed", async () => {
     const cabin = await startWithCabin();
