@@ -326,6 +326,18 @@ test("what has only just shown up can be deleted like everything else", async ()
   expect(store().shownActivities[0]).toMatchObject({ type: "motion", detectionNames: ["person"] });
 });
 
+test("what the phone has seen can be deleted after a busy hour", async () => {
+  cloud.ring("Front door");
+  const [ring] = store().shownActivities;
+  for (let visitors = 0; visitors < 25; visitors += 1) {
+    await wait(120_000);
+    cloud.detect("Front door");
+  }
+  store().removeActivitiesFromList([ring.id]);
+  await Promise.all([store().deleteActivities([ring.id]), wait()]);
+  expect(cloud.customer.deletedActivities).toHaveLength(1);
+});
+
 test("a motion that is deleted while it goes on stays away", async () => {
   const device_id = cloud.idOf("Driveway");
   cloud.dropLiveChannel();

@@ -10,7 +10,7 @@ import { sibling } from "@/core/siblingStores";
 import { getMinDate } from "./history";
 import { isLocal, isRecordOf, makeLocal, SAME_MOMENT_MS } from "./localActivities";
 import { type Activity, ActivityModel, readActivities, type SdActivity } from "./records";
-import { type ActivityFilters, initialActivityFilters, isAskedFor, listArguments } from "./request";
+import { type ActivityFilters, endOfDay, initialActivityFilters, isAskedFor, listArguments } from "./request";
 import { getSdActivityListByDate } from "./sdFiles";
 import { type DaySection, generateSectionActivityData, parseTime, startOfDay, timeOf } from "./sections";
 import type { NewActivity, SdCardCamera } from "./storeTypes";
@@ -173,7 +173,7 @@ export const ActivityStoreModel = types
             VornixSdk.listActivityV2(
               ...listArguments({
                 from: getMinDate(self.retentionDays),
-                to: self.selectedDate,
+                to: endOfDay(self.selectedDate),
                 filters: self.filters,
                 cursor,
               }),

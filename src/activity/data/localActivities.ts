@@ -42,8 +42,10 @@ export const isRecordOf = (record: Activity, seen: Activity, reach = SAME_MOMENT
   distance(record, seen) < reach;
 
 /** A recording is noted once, though the phone sees it begin and end. */
+export const FARTHEST_MS = RECORD_DURATION + SAME_MOMENT_MS;
+
 const reachOf = ({ type }: Activity): number =>
-  type === ActivityTrigger.MANUAL_VIDEO ? RECORD_DURATION + SAME_MOMENT_MS : SAME_MOMENT_MS;
+  type === ActivityTrigger.MANUAL_VIDEO ? FARTHEST_MS : SAME_MOMENT_MS;
 
 export const findRecordOf = (records: readonly Activity[], seen: Activity): Activity | undefined =>
   records

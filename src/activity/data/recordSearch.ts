@@ -2,27 +2,35 @@ import { pause } from "@/common/pause";
 import { inSession } from "@/common/session";
 import { isUnanswered } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { findRecordOf, isRecordOf, SAME_MOMENT_MS } from "./localActivities";
+import { FARTHEST_MS, findRecordOf, isRecordOf } from "./localActivities";
 import { isMediaActivity } from "./recordings";
 import { type Activity, readActivities } from "./records";
 import { initialActivityFilters, listArguments } from "./request";
 import { timeOf } from "./sections";
 
-/** What the cloud has noted of their devices since the phone has seen these activities happen. */
-async function listSince(activities: readonly Activity[]): Promise<Activity[]> {
-  const { docs } = await VornixSdk.listActivityV2(
-    ...listArguments({
-      from: new Date(Math.min(...activities.map(timeOf)) - SAME_MOMENT_MS),
-      to: new Date(),
-      filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
-    }),
-  );
-  return readActivities(docs);
+/** What the cloud has noted of their devices at about the time at which the phone has seen these activities happen. */
+async function listAround(activities: readonly Activity[]): Promise<Activity[]> {
+  const times = activities.map(timeOf);
+  const found: Activity[] = [];
+  let cursor: string | undefined;
+  do {
+    const { docs, hasMore, nextCursor } = await VornixSdk.listActivityV2(
+      ...listArguments({
+        from: new Date(Math.min(...times) - FARTHEST_MS),
+        to: new Date(Math.max(...times) + FARTHEST_MS),
+        filters: { ...initialActivityFilters, deviceIds: activities.map(({ deviceId = "" }) => deviceId) },
+        cursor,
+      }),
+    );
+    found.push(...readActivities(docs));
+    cursor = (hasMore && nextCursor) || undefined;
+  } while (cursor);
+  return found;
 }
 
 /** The ids of the cloud's records of what the phone has seen happen. */
 export async function findRecords(activities: readonly Activity[]): Promise<string[]> {
-  return (await listSince(activities))
+  return (await listAround(activities))
     .filter((record) => activities.some((activity) => isRecordOf(record, activity)))
     .map(({ id }) => id);
 }
@@ -35,7 +43,7 @@ const RECORD_PAUSE_MS = 2_000;
 export async function waitForRecord(seen: Activity): Promise<Activity> {
   for (let tries = 1; ; tries += 1) {
     const isLast = tries === RECORD_TRIES;
-    const listed = await listSince([seen]).catch((error: unknown) => {
+    const listed = await listAround([seen]).catch((error: unknown) => {
       if (isLast || !isUnanswered(error)) throw error;
       return [];
     });

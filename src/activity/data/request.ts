@@ -53,12 +53,14 @@ export function isAskedFor(
 }
 
 interface Page {
-  /** The first day that shows, and the last. */
   from: Date;
   to: Date;
   filters: ActivityFilters;
   cursor?: string;
 }
+
+/** The last moment of a day, or of today, where that day is yet to come. */
+export const endOfDay = (day: Date): Date => dayjs(Math.min(day.getTime(), Date.now())).endOf("day").toDate();
 
 /** What the cloud is asked for one page of the history. */
 export function listArguments({
@@ -67,11 +69,10 @@ export function listArguments({
   filters: { deviceIds, eventTypes, locationIds },
   cursor,
 }: Page): Parameters<CloudOperations["listActivityV2"]> {
-  const lastDay = dayjs(to).isAfter(dayjs()) ? dayjs() : dayjs(to);
   const wantsDetections = eventTypes.includes(FilterEventType.SMART_DETECTIONS);
   return [
     timeText(from),
-    timeText(lastDay.endOf("day").toDate()),
+    timeText(to),
     listText(deviceIds),
     listText([...new Set(eventTypes.flatMap(typesOfGroup))]),
     listText(locationIds),
