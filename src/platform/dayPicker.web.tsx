@@ -34,8 +34,7 @@ export function DayPicker(props: DayPickerProps): null {
     const cancel = () => current.current.onCancel();
     const confirm = () => {
       const [year, month, day] = field.value.split("-").map(Number);
-      if (field.validity.valid) current.current.onPick(new Date(year, month - 1, day));
-      else cancel();
+      current.current.onPick(new Date(year, month - 1, day));
     };
     return openDialog({
       role: "dialog",
@@ -44,7 +43,8 @@ export function DayPicker(props: DayPickerProps): null {
       content: field,
       buttons: [
         { text: texts.cancel, style: "cancel", onPress: cancel },
-        { text: texts.confirm, onPress: confirm },
+        // A day can be typed that its calendar doesn't offer. The browser says which ones it does.
+        { text: texts.confirm, onPress: confirm, check: () => field.reportValidity() },
       ],
       onTurnAway: cancel,
       onTapBeside: cancel,

@@ -5,6 +5,8 @@ export interface DialogButton {
   text: string;
   style?: "default" | "cancel" | "destructive";
   onPress?: () => void;
+  /** Whether the dialog may close; else it has told the user what is missing. */
+  check?: () => boolean;
 }
 
 interface DialogOptions {
@@ -148,7 +150,9 @@ function showDialog(options: DialogOptions, onClose: () => void): () => void {
     const choice = element("button", button.style ?? "default", button.text);
     choice.type = "button";
     choice.autofocus = button === firstFocus;
-    choice.addEventListener("click", () => close(button.onPress));
+    choice.addEventListener("click", () => {
+      if (!button.check || button.check()) close(button.onPress);
+    });
     return choice;
   });
   const dialog = element("dialog", `systemDialog ${shape}`, [
