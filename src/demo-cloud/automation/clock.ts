@@ -5,6 +5,8 @@ const DAY_END_MS = 86_399_999;
 
 const dayOf = (date: Date): string => DAYS[date.getDay()] ?? "";
 
+const dayBefore = (day: string) => DAYS.at(DAYS.indexOf(day) - 1) ?? "";
+
 /** Whether a rule may act at this time; one without time frames always may. */
 export function isWithin(frames: readonly TimeFrameRecord[] = [], time: Date): boolean {
   const offset =
@@ -21,7 +23,12 @@ export function isWithin(frames: readonly TimeFrameRecord[] = [], time: Date): b
 /** The night's second half begins nothing. */
 const continuesOther = (frame: TimeFrameRecord, frames: readonly TimeFrameRecord[]) =>
   frame.start_offset_ms === 0 &&
-  frames.some((other) => other !== frame && (other.end_offset_ms ?? 0) >= DAY_END_MS);
+  frames.some(
+    (other) =>
+      other !== frame &&
+      (other.end_offset_ms ?? 0) >= DAY_END_MS &&
+      frame.days?.every((day) => other.days?.includes(dayBefore(day))),
+  );
 
 /** When a rule that runs by the clock does so for the first time after `after`; infinity when it never does. */
 export function nextRun({ enabled, event_type, timeFrames = [] }: RuleRecord, after: number): number {

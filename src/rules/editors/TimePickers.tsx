@@ -4,10 +4,11 @@ import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { TimeField } from "@/platform/timeField";
-import { toClock } from "../logic/conversions";
+import { endsNextDay, toClock } from "../logic/conversions";
 import type { PendingRuleTimeFrame } from "../models/pendingRule";
 
 const MINUTE_MS = 60_000;
+const DAY_MINUTES = 1440;
 
 const styles = StyleSheet.create({
   time: {
@@ -47,7 +48,7 @@ function CustomTime({ titleTx, offset, onChange, isNextDay = false }: CustomTime
       </View>
       <TimeField
         accessibilityLabel={translate(titleTx)}
-        minutes={Math.floor(offset / MINUTE_MS)}
+        minutes={Math.floor(offset / MINUTE_MS) % DAY_MINUTES}
         onChange={(minutes) => onChange(minutes * MINUTE_MS)}
         testID="time_customTime_dateTimePicker"
         text={toClock(offset)}
@@ -82,7 +83,7 @@ export function TimeRangePicker({ frame, onChange }: TimePickerProps) {
         titleTx="rules.time.start"
       />
       <CustomTime
-        isNextDay={end <= start}
+        isNextDay={endsNextDay(frame)}
         offset={end}
         onChange={(offset) => onChange({ end_offset_ms: offset })}
         titleTx="rules.time.end"

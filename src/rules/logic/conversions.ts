@@ -6,7 +6,7 @@ import {
   RulesVersion,
   type TimeType,
 } from "../models/pendingRule";
-import { type RuleDraft, type TimeFrame, withOneTrigger } from "../models/rule";
+import { isSetOffByDevice, type RuleDraft, type TimeFrame, withOneTrigger } from "../models/rule";
 import { DAY_END_MS, WEEK } from "./timeFrames";
 
 const HOUR_MS = 3_600_000;
@@ -14,21 +14,28 @@ const DAY_MS = 24 * HOUR_MS;
 /** Frames that lack less than this at both ends count as whole days. */
 const TOLERANCE_MS = 30_000;
 
-function typeOf({ start_offset_ms: start, end_offset_ms: end }: TimeFrame): TimeType {
+/** What runs by the clock does so at some time: its whole days are spans, whose times can be changed. */
+function typeOf(
+  { start_offset_ms: start, end_offset_ms: end }: TimeFrame,
+  rule: Parameters<typeof isSetOffByDevice>[0],
+): TimeType {
   const isWholeDay =
     start !== undefined && end !== undefined && start <= TOLERANCE_MS && end >= DAY_END_MS - TOLERANCE_MS;
-  if (isWholeDay) return "anytime";
+  if (isWholeDay && isSetOffByDevice(rule)) return "anytime";
   return start === end ? "scheduledTime" : "timeRange";
 }
 
-const lastMomentOfDayFrom = (start: number): number => (start + DAY_END_MS) % DAY_MS;
+const momentBefore = (time: number): number => (time + DAY_END_MS) % DAY_MS;
 
-/** From one time to the same on the next day is a whole day, which the cloud would take for a moment. */
+/**
+ * A span that ends at midnight, or at the time at which it began, ends with the moment before: the cloud would take a whole
+ * day for a moment, and midnight for another time, on the next day.
+ */
 const toSentEnd = ({ type, start_offset_ms: start = 0, end_offset_ms: end }: PendingRuleTimeFrame) =>
-  type === "timeRange" && end === start ? lastMomentOfDayFrom(start) : end;
+  type === "timeRange" && (end === start || end === 0) ? momentBefore(end) : end;
 
 const toChosenEnd = ({ type, start_offset_ms: start = 0, end_offset_ms: end }: PendingRuleTimeFrame) =>
-  type === "timeRange" && end === lastMomentOfDayFrom(start) ? start : end;
+  type === "timeRange" ? ([start, 0].find((time) => momentBefore(time) === end) ?? end) : end;
 
 /** Whether the cloud would get the same from both. */
 export const isSameRule = (one: PendingRule, other: PendingRule): boolean => {
@@ -44,7 +51,7 @@ export const ParsePendingRule = {
     event_type: rule.event_type,
     timeFrames: rule.timeFrames.map(({ id, days, start_offset_ms, end_offset_ms }) => {
       const stored = { id, days, start_offset_ms, end_offset_ms };
-      const frame = { ...stored, type: typeOf(stored) };
+      const frame = { ...stored, type: typeOf(stored, rule) };
       return { ...frame, end_offset_ms: toChosenEnd(frame) };
     }),
     actions: rule.actions.map(({ device_id, commands, scene_id }) => ({ device_id, commands, scene_id })),
@@ -110,6 +117,10 @@ export const ParseQuickRule = {
     version: option.version ?? RulesVersion,
   }),
 };
+
+/** Older records write midnight as the end of the day that it ends. */
+export const endsNextDay = ({ start_offset_ms: start = 0, end_offset_ms: end = start }: TimeFrame): boolean =>
+  end % DAY_MS <= start;
 
 /** By a day on which no clock changes. */
 export const toClock = (offset = 0): string =>

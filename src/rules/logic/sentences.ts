@@ -2,7 +2,7 @@ import { translate, translateGroup } from "@/core/i18n";
 import type { PendingRule, PendingRuleTimeFrame } from "../models/pendingRule";
 import { isSetOffByDevice } from "../models/rule";
 import type { Scene } from "../models/scene";
-import { toClock } from "./conversions";
+import { endsNextDay, toClock } from "./conversions";
 import { nameOfDetection, phraseOfCommand, titleOfState } from "./tables";
 import { WEEK } from "./timeFrames";
 
@@ -90,7 +90,7 @@ function getTimeDescription(frame: PendingRuleTimeFrame): string {
   if (type === "anytime") return translate("rules.days.allDay");
   if (type === "scheduledTime") return translate("rules.days.scheduledTime", { time: toClock(start) });
   const range = translate("rules.days.between", { start: toClock(start), end: toClock(end) });
-  return end > start ? range : `${range} ${translate("rules.days.nextDay")}`;
+  return endsNextDay(frame) ? `${range} ${translate("rules.days.nextDay")}` : range;
 }
 
 const whenOf = (frame: PendingRuleTimeFrame) => ({

@@ -1,6 +1,8 @@
-import type { PendingRuleTimeFrame } from "../models/pendingRule";
+import "@tests/support/renderThemed";
+import { createPendingRuleDefaultModel, type PendingRuleTimeFrame } from "../models/pendingRule";
 import { TimeFrameModel } from "../models/rule";
 import { ParsePendingRule } from "./conversions";
+import { RuleSentenceBuilder } from "./sentences";
 import { joinTimeFrames, splitTimeFrames, WEEK } from "./timeFrames";
 
 const frame = (days: string[], start_offset_ms: number, end_offset_ms: number) =>
@@ -22,32 +24,43 @@ test("any frame comes back from the cloud as the user chose it, whichever half c
   }
 });
 
+const HOUR = 3_600_000;
+
 test.each([
-  { from: "midnight", start: 0, end: 86_399_999, shown: { type: "anytime" } },
+  { chosen: [0, 0], sent: [0, 86_399_999], shown: { type: "anytime" } },
+  // Nothing sets such a rule off but the time, which has to stay one that can be changed.
   {
-    from: "ten",
-    start: 36_000_000,
-    end: 35_999_999,
-    shown: { type: "timeRange", end_offset_ms: 36_000_000 },
+    byClock: true,
+    chosen: [0, 0],
+    sent: [0, 86_399_999],
+    text: /^Every day between 12:00.AM and 12:00.AM the next/,
   },
-])("from $from to the same time on the next day is a whole day, not a moment", ({ start, end, shown }) => {
-  const chosen = {
+  { chosen: [10, 10], sent: [10 * HOUR, 10 * HOUR - 1], text: /between 10:00.AM and 10:00.AM the next day/ },
+  // Else midnight would become a time of its own beside other ones.
+  {
+    byClock: true,
+    chosen: [22, 0],
+    sent: [22 * HOUR, 86_399_999],
+    text: /between 10:00.PM and 12:00.AM the next/,
+  },
+  { byClock: true, chosen: [0, 6], sent: [0, 6 * HOUR], text: /between 12:00.AM and 06:00.AM$/ },
+])("what the user chose is still so once it is saved: $chosen", ({ byClock, chosen, sent, shown, text }) => {
+  const [start = 0, end = 0] = chosen;
+  const frame = {
     type: "timeRange",
-    days: ["Mon"],
-    start_offset_ms: start,
-    end_offset_ms: start,
+    days: [...WEEK],
+    start_offset_ms: start * HOUR,
+    end_offset_ms: end * HOUR,
   } satisfies PendingRuleTimeFrame;
-  const sent = ParsePendingRule.toAPI({
-    name: "",
-    event_type: "motion",
-    actions: [],
-    settings: [],
-    smart_detection_types: [],
-    timeFrames: [chosen],
-    version: 3,
+  const stored = ParsePendingRule.toAPI({
+    ...createPendingRuleDefaultModel(),
+    ...(byClock ? { event_type: "schedule" } : { device_id: "camera" }),
+    timeFrames: [frame],
   });
-  expect(sent.timeFrames).toMatchObject([{ start_offset_ms: start, end_offset_ms: end }]);
-  expect(ParsePendingRule.toPendingRule(sent).timeFrames).toMatchObject([shown]);
+  expect(stored.timeFrames).toMatchObject([{ start_offset_ms: sent[0], end_offset_ms: sent[1] }]);
+  const read = ParsePendingRule.toPendingRule(stored);
+  expect(read.timeFrames).toMatchObject([shown ?? frame]);
+  if (text) expect(new RuleSentenceBuilder(read).getTriggerTimesDescription()).toMatch(text);
 });
 
 test("a night that begins on Saturday ends on Sunday", () => {
