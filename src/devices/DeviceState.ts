@@ -1,9 +1,10 @@
 import { compareStructural } from "mobx";
+import { cloudText } from "@/core/cloudText";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import { changedField, getSetting } from "@/core/settingPath";
-import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION } from "./constants";
+import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION, TIME } from "./constants";
 import { mentionDeviceType } from "./deviceTypeNames";
 import { DeviceStatus, DeviceType, LightWorkMode } from "./enums";
 import { LiveRecord } from "./liveRecord";
@@ -309,9 +310,9 @@ export class DeviceState {
   get formattedLightAutoOff(): string {
     const seconds = this.lightAutoOffInt;
     if (seconds === null || seconds <= 0) return "";
-    if (seconds === 30) return translate("deepTiles.camera.lightStaysOn.halfMinute");
-    if (seconds === 60) return translate("deepTiles.camera.lightStaysOn.oneMinute");
-    return translate("deepTiles.camera.lightStaysOn.minutes", { minutes: seconds / 60 });
+    if (seconds === TIME.THIRTY_SECONDS) return cloudText(TIME.THIRTY_SECONDS_STRING);
+    if (seconds === TIME.ONE_MINUTE) return cloudText(TIME.ONE_MINUTE_STRING);
+    return cloudText(`${seconds / TIME.ONE_MINUTE} ${TIME.MINUTES}`);
   }
 
   get timers(): readonly DeviceTimer[] {

@@ -48,6 +48,15 @@ export const RING_DURATION = 90_000;
 /** The oldest camera firmware that pans and tilts smoothly. */
 export const SMOOTH_PTZ_VERSION = "3.0.0.131";
 
+/** How long a light stays on, in seconds and in the words for it. */
+export const TIME = {
+  THIRTY_SECONDS: 30,
+  THIRTY_SECONDS_STRING: "30 seconds",
+  ONE_MINUTE: 60,
+  ONE_MINUTE_STRING: "one minute",
+  MINUTES: "minutes",
+} as const;
+
 /** Lengths that an LED strip can be cut to, in feet. */
 export const stripLength = [
   "6.6",

@@ -1,4 +1,6 @@
 import type { RuleCreationOption, RuleFlowType } from "@/core/enums";
+import type { RuleEventType } from "./constants";
+import type { OnOffType } from "./logic/vocabulary";
 
 type RulesParams = { initialTab?: string; idNewScene?: string } | undefined;
 
@@ -6,8 +8,8 @@ type RulesParams = { initialTab?: string; idNewScene?: string } | undefined;
 export interface QuickRuleTemplate {
   /** What the rule is called until it gets a name. */
   description: string;
-  event_type: "motion" | "schedule";
-  command?: "turn on" | "turn off";
+  event_type: Exclude<RuleEventType, "audio">;
+  command?: OnOffType;
   smart_detection_types?: readonly string[];
   /** Only devices of this type will do. */
   device_type?: string;

@@ -9,6 +9,7 @@ import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { RootStore } from "@/core/rootStore";
 import { addFocusListener } from "@/platform/appFocus";
 import { createPlanRow } from "./planRow";
+import { SUBSCRIPTION_RETURN_PATHS } from "./planRules/returnPaths";
 
 const log = new VornixLogger({ name: "SubscriptionsStoreSubscriptions", level: LoggerLevel.TRACE });
 
@@ -29,7 +30,7 @@ function registerLinkHandlers(stores: Stores): void {
   registerDeepLinkHandler({
     id: "subscription-return",
     priority: 2,
-    canHandle: ({ pathname }) => pathname.startsWith("/app/subscription/"),
+    canHandle: ({ pathname }) => pathname.startsWith(SUBSCRIPTION_RETURN_PATHS.BASE),
     action: async (location) => (await fetchLinks()).followReturn(location),
   });
   registerDeepLinkHandler({

@@ -65,6 +65,18 @@ test("the history is read by day, device and kind of event; a clip plays and is 
   expect(complaints).toEqual([]);
 });
 
+test("a typed day that the history doesn't have is refused, and the dialog stays", async ({ page }) => {
+  await press(page, "Choose a day");
+  const field = page.locator("input").and(page.getByLabel("Choose a day"));
+  await field.fill(daysAgo(400).toLocaleDateString("sv"));
+  await press(page, "Confirm");
+  await expect(field).toBeFocused();
+  await field.fill(daysAgo(2).toLocaleDateString("sv"));
+  await press(page, "Confirm");
+  await expect(field).toBeHidden();
+  await expect(day(page)).toContainText(String(daysAgo(2).getDate()));
+});
+
 test("what is deleted can be taken back for a while, and stays away afterwards", async ({ page }) => {
   const yesterday = daysAgo(1);
   await goBackTo(page, yesterday);

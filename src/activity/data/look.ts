@@ -177,7 +177,7 @@ const badges: Readonly<Record<string, ImageKey>> = {
 };
 
 /** The numbers of outlets by the settings that tell of them. */
-const outlets: Readonly<Record<string, string>> = {
+export const OutletTitleMap: Readonly<Record<string, string>> = {
   switch_1: "1",
   switch_2: "2",
   switch_3: "3",
@@ -201,9 +201,9 @@ function kindOf(device?: Source): string {
 
 function sourceOf({ settings }: Activity, name: string, kind: string): string {
   if (!WITH_OUTLETS.includes(kind)) return name;
-  const numbers = Object.keys(outlets)
+  const numbers = Object.keys(OutletTitleMap)
     .filter((key) => settings[key] !== undefined)
-    .map((key) => outlets[key]);
+    .map((key) => OutletTitleMap[key]);
   if (numbers.length === 0) return name;
   const tx = numbers.length > 1 ? "activityList.outletList" : "activityList.singleOutlet";
   return `${name} • ${translate(tx, { n: numbers.join(", ") })}`;

@@ -52,17 +52,15 @@ export const PHOTO_ACTIVITY_TYPES: readonly string[] = [
 ];
 
 /** What the user has a camera record. */
-export const OWN_RECORDING_TYPES: readonly string[] = [
-  ActivityTrigger.MANUAL_PICTURE,
-  ActivityTrigger.MANUAL_VIDEO,
-];
+export const KaltrexActivityTrigger = {
+  MANUAL_PICTURE: ActivityTrigger.MANUAL_PICTURE,
+  MANUAL_VIDEO: ActivityTrigger.MANUAL_VIDEO,
+} as const;
+
+export const CONNECTION_EVENTS: readonly string[] = [ActivityTrigger.CONNECTED, ActivityTrigger.DISCONNECTED];
 
 /** The cloud notes them among the activities, but nobody asks what happened to learn of them. */
-export const UNLISTED_TYPES: readonly string[] = [
-  ActivityTrigger.CONNECTED,
-  ActivityTrigger.DISCONNECTED,
-  ActivityTrigger.SDCARD_UPLOAD,
-];
+export const UNLISTED_TYPES: readonly string[] = [...CONNECTION_EVENTS, ActivityTrigger.SDCARD_UPLOAD];
 
 /** How an emergency stands, as the `sub_type` of its activities. */
 export const SendHelpStatus = {

@@ -12,7 +12,7 @@ import { tellFailure } from "@/core/tellFailure";
 import { isLocal } from "../data/localActivities";
 import { clipOf, isMediaActivity } from "../data/recordings";
 import type { Activity } from "../data/records";
-import { ActivityTrigger, OWN_RECORDING_TYPES, PHOTO_ACTIVITY_TYPES } from "../data/types";
+import { ActivityTrigger, KaltrexActivityTrigger, PHOTO_ACTIVITY_TYPES } from "../data/types";
 import { usePlan } from "./usePlan";
 import { useRecordingPage } from "./useRecordingPage";
 
@@ -66,7 +66,7 @@ export const ActivityRedirect = observer(function ActivityRedirect() {
     const activityId =
       "activityId" in params
         ? params.activityId
-        : activityStore.latestOf(params.recordedWith, OWN_RECORDING_TYPES)?.id;
+        : activityStore.latestOf(params.recordedWith, Object.values(KaltrexActivityTrigger))?.id;
     activityStore.getActivityById(activityId ?? "").then(
       (activity) => isWanted && open(activity),
       (error: unknown) => isWanted && !isCancelledError(error) && giveUp(error),

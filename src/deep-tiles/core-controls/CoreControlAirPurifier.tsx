@@ -4,7 +4,7 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { ControlButtons } from "./ControlButtons";
 import { IconCenter } from "./IconCenter";
-import { ModeRing } from "./ModeRing";
+import { getModeButtons, ModeRing } from "./ModeRing";
 
 /** Low, medium and high. */
 type FanSpeed = 1 | 2 | 3;
@@ -37,20 +37,24 @@ const styles = StyleSheet.create({ column: { alignItems: "center" } });
 export function CoreControlAirPurifier(props: CoreControlAirPurifierProps) {
   const { active = false, resetFilter = true, temperature = 64 } = props;
   const { weatherCondition = "Overcast", location = "Austin, TX" } = props;
-  const { cm } = useTheme();
+  const theme = useTheme();
+  const { cm } = theme;
   const color = { color: cm.onsurface };
   return (
     <View style={styles.column}>
-      <ModeRing<FanSpeed>
+      <ModeRing
         active={active}
-        highlight={{ segmentColor: cm.accent.accent10, textColor: cm.accent.onaccent10 }}
-        mode={props.mode}
-        modes={SPEEDS.map((speed) => ({
-          ...speed,
-          label: translate(`deepTiles.airPurifier.fanSpeed.${speed.value}`),
-          segmentColor: speed.value === 2 ? cm.surfacecontainer : cm.outlinevariant,
-        }))}
-        onChoose={props.setMode}
+        buttons={getModeButtons<FanSpeed>(
+          theme,
+          SPEEDS.map((speed) => ({
+            ...speed,
+            label: translate(`deepTiles.airPurifier.fanSpeed.${speed.value}`),
+            segmentColor: speed.value === 2 ? cm.surfacecontainer : cm.outlinevariant,
+          })),
+          { segmentColor: cm.accent.accent10, textColor: cm.accent.onaccent10 },
+          props.setMode,
+        )}
+        chosen={SPEEDS.findIndex(({ value }) => value === props.mode)}
       >
         {active ? (
           <CenterUi

@@ -1,8 +1,9 @@
+import type { ButtonSegment } from "@/components/rings/SegmentButtons";
 import type { TranslationKey } from "@/content/i18n";
-import { useTheme } from "@/content/theme";
+import { type AppTheme, useTheme } from "@/content/theme";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { IconCenter } from "./IconCenter";
-import { ModeRing } from "./ModeRing";
+import { getModeButtons, ModeRing } from "./ModeRing";
 
 type MistMode = "continuous" | "interval";
 
@@ -24,10 +25,24 @@ const MODES = [
   { value: "interval", label: "Interval", icon: "devicesControlsInterval" },
 ] as const;
 
+/** Choosing how the mist comes also starts it. */
+export const getDiffuserToggleButtons = (
+  theme: Pick<AppTheme, "cm">,
+  onMistModeChange?: (mode: MistMode) => void,
+  onMistActive?: (isWanted: boolean) => void,
+): ButtonSegment[] => {
+  const { accent, scrim } = theme.cm;
+  const highlight = { segmentColor: accent.accent11, textColor: scrim.inverse };
+  return getModeButtons(theme, MODES, highlight, (mode) => {
+    onMistModeChange?.(mode);
+    onMistActive?.(true);
+  });
+};
+
 /** Turns a diffuser on, then its mist on and off. No page shows it. */
 export function CoreControlDiffuserToggle(props: CoreControlDiffuserToggleProps) {
   const { active = false, mistActive = false, mistMode = "continuous", onMistActive, onPress } = props;
-  const { cm } = useTheme();
+  const theme = useTheme();
   const mist = mistActive
     ? ({
         icon: "devicesStatusMistlevelMistMedium",
@@ -40,15 +55,10 @@ export function CoreControlDiffuserToggle(props: CoreControlDiffuserToggleProps)
   const topTx =
     props.topTx ?? (active ? "deepTiles.diffuserToggle.mist" : "deepTiles.diffuserToggle.diffuser");
   return (
-    <ModeRing<MistMode>
+    <ModeRing
       active={active}
-      highlight={{ segmentColor: cm.accent.accent11, textColor: cm.scrim.inverse }}
-      mode={mistActive ? mistMode : undefined}
-      modes={MODES}
-      onChoose={(mode) => {
-        props.onMistModeChange?.(mode);
-        if (!mistActive) onMistActive?.(true);
-      }}
+      buttons={getDiffuserToggleButtons(theme, props.onMistModeChange, mistActive ? undefined : onMistActive)}
+      chosen={mistActive ? MODES.findIndex(({ value }) => value === mistMode) : -1}
     >
       <IconCenter
         bottomText={translate(active ? mist.action : "deepTiles.diffuserToggle.turnOn")}

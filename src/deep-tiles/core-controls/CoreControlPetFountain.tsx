@@ -6,7 +6,7 @@ import { useTheme } from "@/content/theme";
 import { type TranslateValues, translate } from "@/core/i18n";
 import { ControlButtons } from "./ControlButtons";
 import { IconCenter } from "./IconCenter";
-import { ModeRing } from "./ModeRing";
+import { getModeButtons, ModeRing } from "./ModeRing";
 
 type PumpMode = "interval" | "continuous";
 
@@ -30,12 +30,18 @@ export interface CoreControlPetFountainProps {
   resetItems?: readonly SubControlItem[];
 }
 
+const MODES = [
+  { value: "interval", icon: "devicesControlsInterval" },
+  { value: "continuous", icon: "devicesControlsContinuous" },
+] as const;
+
 const styles = StyleSheet.create({ column: { alignItems: "center" } });
 
 /** Turns a pet's fountain on, then chooses how it pumps and cleans. No page shows it. */
 export function CoreControlPetFountain(props: CoreControlPetFountainProps) {
   const { active = false, cleaning = false, topTx, cleaningTime = 0 } = props;
-  const { cm } = useTheme();
+  const theme = useTheme();
+  const { cm } = theme;
   const isCleaning = active && cleaning;
   const running = isCleaning
     ? translate("deepTiles.petFountain.timeRemaining", { min: cleaningTime })
@@ -43,23 +49,15 @@ export function CoreControlPetFountain(props: CoreControlPetFountainProps) {
   const lit = isCleaning ? "devicesControlsUvLightColored" : props.iconNameActive;
   return (
     <View style={styles.column}>
-      <ModeRing<PumpMode>
+      <ModeRing
         active={active}
-        highlight={{ segmentColor: cm.accent.accent10, textColor: cm.accent.onaccent10 }}
-        mode={props.mode}
-        modes={[
-          {
-            value: "interval",
-            label: translate("deepTiles.petFountain.interval"),
-            icon: "devicesControlsInterval",
-          },
-          {
-            value: "continuous",
-            label: translate("deepTiles.petFountain.continuous"),
-            icon: "devicesControlsContinuous",
-          },
-        ]}
-        onChoose={props.setMode}
+        buttons={getModeButtons(
+          theme,
+          MODES.map((mode) => ({ ...mode, label: translate(`deepTiles.petFountain.${mode.value}`) })),
+          { segmentColor: cm.accent.accent10, textColor: cm.accent.onaccent10 },
+          props.setMode,
+        )}
+        chosen={MODES.findIndex(({ value }) => value === props.mode)}
       >
         <IconCenter
           borderColor={active ? cm.surface : undefined}

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { Ring } from "@/components";
+import type { ButtonSegment } from "@/components/rings/SegmentButtons";
 import type { IconName } from "@/content/icons";
-import { useTheme } from "@/content/theme";
+import { type AppTheme, useTheme } from "@/content/theme";
 
 interface Mode<Value> {
   value: Value;
@@ -11,43 +12,40 @@ interface Mode<Value> {
   segmentColor?: string;
 }
 
-interface ModeRingProps<Value> {
-  /** Whether the device is on. Only then there is something to choose. */
-  active: boolean;
-  modes: readonly Mode<Value>[];
-  mode?: Value;
-  onChoose?: (mode: Value) => void;
+export const getModeButtons = <Value,>(
+  { cm }: Pick<AppTheme, "cm">,
+  modes: readonly Mode<Value>[],
   /** Of the chosen mode. */
-  highlight: { segmentColor: string; textColor: string };
-  children: ReactNode;
-}
-
-/** A ring whose parts are the ways in which an appliance can run. */
-export function ModeRing<Value>({
-  active,
-  modes,
-  mode,
-  onChoose,
-  highlight,
-  children,
-}: ModeRingProps<Value>) {
-  const { cm } = useTheme();
-  if (!active)
-    return (
-      <Ring active={false} color={cm.surfacecontainer} variant="default">
-        {children}
-      </Ring>
-    );
-  const segments = modes.map(({ value, label, icon, segmentColor = cm.surfacecontainer }) => ({
+  highlightState: ButtonSegment["highlightState"],
+  onChoose?: (mode: Value) => void,
+): ButtonSegment[] =>
+  modes.map(({ value, label, icon, segmentColor = cm.surfacecontainer }) => ({
     label,
     icon,
     segmentColor,
     textColor: cm.onsurfacevariant,
-    highlightState: highlight,
+    highlightState,
     onPress: () => onChoose?.(value),
   }));
-  return (
-    <Ring segments={segments} values={modes.map(({ value }) => value === mode)} variant="buttons">
+
+interface ModeRingProps {
+  /** Whether the device is on. Only then there is something to choose. */
+  active: boolean;
+  buttons: readonly ButtonSegment[];
+  /** Which of the buttons is chosen. */
+  chosen: number;
+  children: ReactNode;
+}
+
+/** A ring whose parts are the ways in which an appliance can run. */
+export function ModeRing({ active, buttons, chosen, children }: ModeRingProps) {
+  const { cm } = useTheme();
+  return active ? (
+    <Ring segments={buttons} values={buttons.map((_, index) => index === chosen)} variant="buttons">
+      {children}
+    </Ring>
+  ) : (
+    <Ring active={false} color={cm.surfacecontainer} variant="default">
       {children}
     </Ring>
   );

@@ -24,6 +24,19 @@ test("a diffuser is turned on first, then its mist", () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  { mistActive: false, asked: [[true]] },
+  { mistActive: true, asked: [] },
+])("choosing how the mist comes starts it, unless it runs: $mistActive", ({ mistActive, asked }) => {
+  const [onPress, onMistActive, onMistModeChange] = [jest.fn(), jest.fn(), jest.fn()];
+  renderThemed(
+    <CoreControlDiffuserToggle active {...{ mistActive, onMistActive, onMistModeChange, onPress }} />,
+  );
+  fireEvent.press(screen.getByLabelText("Interval"));
+  expect(onMistModeChange.mock.calls).toEqual([["interval"]]);
+  expect(onMistActive.mock.calls).toEqual(asked);
+});
+
 test("a running fountain is cleaned and changes its pump, but isn't turned off from the middle", () => {
   const [onPress, setCleaning, setMode] = [jest.fn(), jest.fn(), jest.fn()];
   renderThemed(

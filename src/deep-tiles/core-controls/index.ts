@@ -4,7 +4,7 @@ export { CoreControlColorTemperatureLight } from "./CoreControlColorTemperatureL
 export { CoreControlColorTempLight } from "./CoreControlColorTempLight";
 export { CoreControlContainer, withCoreControlContainer } from "./CoreControlContainer";
 export { CoreControlDiffuserLight } from "./CoreControlDiffuserLight";
-export { CoreControlDiffuserToggle } from "./CoreControlDiffuserToggle";
+export { CoreControlDiffuserToggle, getDiffuserToggleButtons } from "./CoreControlDiffuserToggle";
 export { CoreControlDimmable, type CoreControlDimmableProps } from "./CoreControlDimmable";
 export { CoreControlDimmableLight, CoreControlFloodlightLight } from "./CoreControlDimmableLight";
 export { CoreControlLightSegmented } from "./CoreControlLightSegmented";

@@ -76,7 +76,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const outage = device?.isRestarting ? "restarting" : "offline";
   const failure = !online ? outage : hasFailed ? "connection_failed" : undefined;
   const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
-  const cameraHeight = getCameraHeight(window);
+  const cameraHeight = getCameraHeight(window.width, window.height);
   const height = isFull ? window.height : cameraHeight;
 
   const countdown = useRecordingCountdown(device, () => void props.onRemainingRecordDurationFinished?.());

@@ -19,8 +19,8 @@ export interface Size {
 }
 
 /** The height of a picture as wide as the screen. A low window on a desk has to show the controls below it too. */
-export const getCameraHeight = ({ width, height }: Size): number =>
-  clamp(width / VIDEO_ASPECT_RATIO, 200, clamp(height / 2, 200, 400));
+export const getCameraHeight = (width: number, windowHeight = Number.POSITIVE_INFINITY): number =>
+  clamp(width / VIDEO_ASPECT_RATIO, 200, clamp(windowHeight / 2, 200, 400));
 
 export const WHOLE: Framing = { zoom: 1, x: 0, y: 0 };
 export const MAX_ZOOM = 3;

@@ -26,7 +26,7 @@ export function usePictureTouches({ screenMode, change, isPet }: TouchedPicture)
 
   /** The large picture shows the place that was touched in the small one. */
   const showInFull = ({ x, y }: Point) => {
-    const growth = Math.max(window.width, window.height) / getCameraHeight(window);
+    const growth = Math.max(window.width, window.height) / getCameraHeight(window.width, window.height);
     if (!isFull) setTouchedPoint({ x: x * growth, y: y * growth });
   };
   const latest = useLatest(() => ({ isTurned, isPet, window }));

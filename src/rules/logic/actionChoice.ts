@@ -1,15 +1,9 @@
 import { translate } from "@/core/i18n";
 import type { Device } from "@/devices";
 import { titleOfCommand, titleOfGroup } from "./tables";
-import { getQuickRuleActions, type OnOffType } from "./vocabulary";
+import { DefaultGroupedActions, getQuickRuleActions, type OnOffType, RuleActionType } from "./vocabulary";
 
 type ActionGroup = NonNullable<Device["fullModel"]>["rules_metadata"]["grouped_actions"][number];
-
-/** What a product can do that says nothing about it. */
-const DefaultGroupedActions: readonly ActionGroup[] = [
-  { commands: ["record"], order: 0, schedulable: false },
-  { commands: ["notify"], order: 1, schedulable: false },
-];
 
 /** What a device can do in a rule, in the order of its product. */
 export function groupedActionsOf({ fullModel }: Pick<Device, "fullModel">): ActionGroup[] {
@@ -30,7 +24,11 @@ export const canAct = (device: Pick<Device, "fullModel">, isSchedule: boolean): 
   offeredActionsOf(device, isSchedule).length > 0;
 
 /** What a camera does for the household. It says nothing about how the camera is, so no rule can wait for it. */
-export const DEEDS: readonly string[] = ["record", "capture", "notify"];
+export const DEEDS: readonly string[] = [
+  RuleActionType.RECORD,
+  RuleActionType.CAPTURE,
+  RuleActionType.NOTIFY,
+];
 
 /** With what a rule from a template begins: nothing that the device can't do, or not at a set time. */
 export function quickActionsOf(
@@ -83,16 +81,16 @@ export function actionChoices(
 export function stateOfChoice({ commands, chosen }: ActionChoice): string {
   if (!chosen) return "";
   if (commands.length > 1) return titleOfCommand(chosen);
-  return chosen === "notify" ? translate("rules.action.notify.subtitle") : "";
+  return chosen === RuleActionType.NOTIFY ? translate("rules.action.notify.subtitle") : "";
 }
 
 export const chosenCommands = (choices: readonly ActionChoice[]): string[] =>
   choices.flatMap(({ chosen }) => chosen ?? []);
 
 /** Pairs of which a camera does only one: film or take a photo, light its lamp or turn it off. */
-const EXCLUSIVE = [
-  ["capture", "record"],
-  ["light_on", "light_off"],
+const EXCLUSIVE: readonly (readonly string[])[] = [
+  [RuleActionType.CAPTURE, RuleActionType.RECORD],
+  [RuleActionType.LIGHT_ON, RuleActionType.LIGHT_OFF],
 ];
 
 const excludes = (one: string, other: string): boolean =>

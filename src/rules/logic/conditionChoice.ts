@@ -4,10 +4,11 @@ import type { Device } from "@/devices";
 import type { RuleSetting } from "../models/rule";
 import { type ActionChoice, actionChoices, chosenOf, DEEDS, groupedActionsOf } from "./actionChoice";
 import { titleOfCommand, titleOfGroup, titleOfState } from "./tables";
+import { RuleActionGroups, RuleActionType } from "./vocabulary";
 
 type Doer = Pick<Device, "fullModel" | "isSpotlightSupported" | "switches">;
 
-const LAMP = ["light_on", "light_off"];
+const LAMP: readonly string[] = [RuleActionType.LIGHT_ON, RuleActionType.LIGHT_OFF];
 
 const single = (command: string, existing: readonly string[]): ActionChoice => ({
   title: titleOfCommand(command),
@@ -17,11 +18,11 @@ const single = (command: string, existing: readonly string[]): ActionChoice => (
 
 /** A product may speak of its power as one, though each outlet can be switched. */
 function outletsOf(choice: ActionChoice, count: number, existing: readonly string[]): ActionChoice[] {
-  if (count < 2 || !choice.commands.includes("power_on")) return [choice];
+  if (count < 2 || !choice.commands.includes(RuleActionType.POWER_ON)) return [choice];
   return Array.from({ length: count }, (_, index) => {
     const commands = [`power_on_${index + 1}`, `power_off_${index + 1}`];
     return {
-      title: titleOfGroup("setoutlet", commands, index + 1),
+      title: titleOfGroup(RuleActionGroups.SET_OUTLET, commands, index + 1),
       commands,
       chosen: chosenOf(commands, existing),
     };
@@ -49,7 +50,7 @@ export function conditionActions(
   isAtSetTime: boolean,
 ): ActionChoice[] {
   const choices = choicesOf(device, existing).filter(
-    ({ commands }) => !(isAtSetTime && commands.length === 1 && commands[0] === "record"),
+    ({ commands }) => !(isAtSetTime && commands.length === 1 && commands[0] === RuleActionType.RECORD),
   );
   if (choices.length > 1 && !isSwitched(choices)) return choices;
   const groups = groupedActionsOf(device);

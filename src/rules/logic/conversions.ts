@@ -1,11 +1,7 @@
 import { compareStructural } from "mobx";
 import { DateTimeUtils } from "@/core/dateTime";
-import {
-  type PendingRule,
-  type PendingRuleTimeFrame,
-  RulesVersion,
-  type TimeType,
-} from "../models/pendingRule";
+import { RuleEventType, RulesVersion } from "../constants";
+import type { PendingRule, PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
 import { isSetOffByDevice, type RuleDraft, type TimeFrame, withOneTrigger } from "../models/rule";
 import { DAY_END_MS, WEEK } from "./timeFrames";
 
@@ -100,7 +96,7 @@ export function firstTimes(type: TimeType): Pick<TimeFrame, "start_offset_ms" | 
 
 /** When a new rule may act, until the user says otherwise. */
 export function firstTimeFrame(eventType?: string): PendingRuleTimeFrame {
-  const type = eventType === "schedule" ? "timeRange" : "anytime";
+  const type = eventType === RuleEventType.SCHEDULE ? "timeRange" : "anytime";
   return { days: [...WEEK], type, ...firstTimes(type) };
 }
 

@@ -5,7 +5,7 @@ import type { Device } from "@/devices";
 import type { PendingRule } from "../models/pendingRule";
 import { detectionsOf } from "./pendingTrigger";
 import { titleOfDetection } from "./tables";
-import { isOnSmartPlan, SmartTriggers } from "./vocabulary";
+import { isOnSmartPlan, RuleDetectionType, SmartTriggers } from "./vocabulary";
 
 type DetectionCategory = "default" | "smart";
 
@@ -51,7 +51,7 @@ export const DetectionHelper = {
 
     const isSelected = (detection: string): boolean => {
       if (categoryOf(detection) === "smart") return isPlanSmart && (isForAll || chosen.includes(detection));
-      if (detection === "motion" && isPlanSmart)
+      if (detection === RuleDetectionType.MOTION && isPlanSmart)
         return isForAll || smart.every((kind) => chosen.includes(kind));
       return rule.event_type === detection;
     };
@@ -64,7 +64,7 @@ export const DetectionHelper = {
           value,
           selected: isSelected(value),
           category,
-          selectAll: value === "motion",
+          selectAll: value === RuleDetectionType.MOTION,
         }));
       return {
         title: category === "smart" ? translate("rules.smartDetection") : "",

@@ -1,6 +1,7 @@
 import { SceneSettingId } from "@/core/enums";
 import { parseTargetState } from "@/core/targetState";
 import { DeviceLightSettingId } from "@/devices";
+import { ACTION_TYPE, LIGHT_STATE_ON_DEFAULT_ACTION } from "../constants";
 import type { PendingSceneAction } from "../models/pendingScene";
 
 export type SettingValue = string | number | boolean | null;
@@ -29,7 +30,7 @@ export const sceneAction = (
   device_id: string | undefined,
   key: string,
   value: SettingValue,
-  action_type = "setting",
+  action_type: string = ACTION_TYPE.SETTING,
 ): PendingSceneAction => ({
   device_id,
   action_type,
@@ -92,5 +93,5 @@ export function withLightsOn(
   const hasPower = (light: string) =>
     actions.some((action) => action.device_id === light && POWER_KEYS.includes(targetOf(action)[0] ?? ""));
   const unlit = lights.filter((light) => !hasPower(light));
-  return [...actions, ...unlit.map((light) => sceneAction(light, POWER_STATE_ON, 1))];
+  return [...actions, ...unlit.map((light) => ({ device_id: light, ...LIGHT_STATE_ON_DEFAULT_ACTION }))];
 }

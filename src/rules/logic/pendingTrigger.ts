@@ -1,4 +1,5 @@
 import type { Device } from "@/devices";
+import { RuleEventType } from "../constants";
 import type { PendingRule } from "../models/pendingRule";
 import { isSetOffByDevice } from "../models/rule";
 import { firstTimeFrame } from "./conversions";
@@ -6,10 +7,10 @@ import { SmartTriggers } from "./vocabulary";
 
 /** Everything that a device can notice. */
 export const detectionsOf = (device?: Pick<Device, "fullModel">): string[] =>
-  (device?.fullModel?.rules_metadata.triggers ?? []).filter((trigger) => trigger !== "schedule");
+  (device?.fullModel?.rules_metadata.triggers ?? []).filter((trigger) => trigger !== RuleEventType.SCHEDULE);
 
 export const isByClock = ({ event_type }: Pick<PendingRule, "event_type">): boolean =>
-  event_type === "schedule";
+  event_type === RuleEventType.SCHEDULE;
 
 /** The device that a simple rule is about. One that runs by the clock is about the device that it switches. */
 export const deviceOfRule = (rule: PendingRule): string | undefined =>
@@ -47,8 +48,9 @@ export function triggerOf(
   device: Pick<Device, "id" | "fullModel">,
   isScheduling = false,
 ): Pick<PendingRule, "device_id" | "event_type" | "smart_detection_types" | "timeFrames"> {
-  const detection = detectionsOf(device).find((kind) => !SmartTriggers.includes(kind)) ?? "motion";
-  const event_type = isScheduling ? "schedule" : detection;
+  const detection =
+    detectionsOf(device).find((kind) => !SmartTriggers.includes(kind)) ?? RuleEventType.MOTION;
+  const event_type = isScheduling ? RuleEventType.SCHEDULE : detection;
   return {
     device_id: device.id,
     event_type,

@@ -5,6 +5,7 @@ import type { Scene } from "../models/scene";
 import { endsNextDay, toClock } from "./conversions";
 import { nameOfDetection, phraseOfCommand, titleOfState } from "./tables";
 import { WEEK } from "./timeFrames";
+import { RuleActionType } from "./vocabulary";
 
 export interface NamedDevice {
   readonly id: string;
@@ -156,7 +157,7 @@ export class RuleSentenceBuilder {
       for (const command of commands.filter(Boolean))
         groups.set(command, [...(groups.get(command) ?? []), device]);
     }
-    const rank = (command: string) => (command === "notify" ? "" : command);
+    const rank = (command: string) => (command === RuleActionType.NOTIFY ? "" : command);
     return [...groups].sort(([one], [other]) => (rank(one) < rank(other) ? 1 : -1));
   }
 

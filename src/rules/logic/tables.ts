@@ -3,24 +3,28 @@ import type { IconName } from "@/content/icons";
 import { cloudText } from "@/core/cloudText";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
+import { RuleEventType } from "../constants";
+import { RuleActionType, RuleDetectionType } from "./vocabulary";
 
 /** Within a sentence, and by itself. */
 const DETECTIONS: Readonly<Partial<Record<string, readonly [name: TranslationKey, title: TranslationKey]>>> =
   {
-    animal: ["rules.detected.animal", "rules.detections.animal"],
-    motion: ["rules.detected.motion", "rules.detections.anyMotionSound"],
+    [RuleDetectionType.ANIMAL]: ["rules.detected.animal", "rules.detections.animal"],
+    [RuleDetectionType.MOTION]: ["rules.detected.motion", "rules.detections.anyMotionSound"],
     opening: ["rules.detected.opening", "rules.detections.opening"],
-    "other-motion": ["rules.detected.otherMotion", "rules.detections.otherMotion"],
-    person: ["rules.detected.person", "rules.detections.person"],
-    sound: ["rules.detected.sound", "rules.detections.sound"],
-    vehicle: ["rules.detected.vehicle", "rules.detections.vehicle"],
+    [RuleDetectionType.OTHER_MOTION]: ["rules.detected.otherMotion", "rules.detections.otherMotion"],
+    [RuleDetectionType.PERSON]: ["rules.detected.person", "rules.detections.person"],
+    [RuleDetectionType.SOUND]: ["rules.detected.sound", "rules.detections.sound"],
+    [RuleDetectionType.VEHICLE]: ["rules.detected.vehicle", "rules.detections.vehicle"],
     // Of older rules; no device offers it.
-    audio: ["rules.detected.sound", "rules.detections.sound"],
+    [RuleEventType.AUDIO]: ["rules.detected.sound", "rules.detections.sound"],
   };
 
 /** The motion that a sensor on a door or window notices is that it opens. */
 const textsOf = (detection: string, deviceType?: string) =>
-  DETECTIONS[detection === "motion" && deviceType === DeviceType.DOOR_WINDOW ? "opening" : detection];
+  DETECTIONS[
+    detection === RuleDetectionType.MOTION && deviceType === DeviceType.DOOR_WINDOW ? "opening" : detection
+  ];
 
 /** What a device detects, within a sentence. */
 export function nameOfDetection(detection: string, deviceType?: string): string {
@@ -36,12 +40,12 @@ export function titleOfDetection(detection: string, deviceType?: string): string
 
 /** Privacy mode on is the camera off. */
 const PLAIN_TITLES: Readonly<Partial<Record<string, TranslationKey>>> = {
-  privacy_on: "rules.action.power_off.title",
-  privacy_off: "rules.action.power_on.title",
-  switch_on: "rules.action.power_on.title",
-  switch_off: "rules.action.power_off.title",
-  chime_dnd_on: "common.on",
-  chime_dnd_off: "common.off",
+  [RuleActionType.PRIVACY_ON]: "rules.action.power_off.title",
+  [RuleActionType.PRIVACY_OFF]: "rules.action.power_on.title",
+  [RuleActionType.SWITCH_ON]: "rules.action.power_on.title",
+  [RuleActionType.SWITCH_OFF]: "rules.action.power_off.title",
+  [RuleActionType.CHIME_DND_ON]: "common.on",
+  [RuleActionType.CHIME_DND_OFF]: "common.off",
 };
 
 const textFor = (command: string, part: "title" | "state" | "command" | "description"): string => {
@@ -106,24 +110,24 @@ const lightIcon = (deviceType: string, state: State): IconName =>
     : `devicesStatusLightsLightbulb${state}`;
 
 const ACTION_ICONS: Readonly<Record<string, IconName | ((deviceType: string) => IconName)>> = {
-  record: "devicesStatusSmartcamStandardRecording",
-  capture: "devicesStatusSmartcamStandardRecording",
-  notify: "notificationRegular",
-  siren_on: "devicesStatusSirenOn",
-  light_on: (deviceType) => lightIcon(deviceType, "On"),
-  light_off: (deviceType) => lightIcon(deviceType, "Off"),
-  spotlight_on: "devicesStatusLightsFloodlightOn",
-  spotlight_off: "devicesStatusLightsFloodlightOff",
-  privacy_on: "devicesStatusSmartcamStandardOff",
-  privacy_off: "devicesStatusSmartcamStandardOn",
-  switch_on: (deviceType) => switchIcon(deviceType, "On"),
-  switch_off: (deviceType) => switchIcon(deviceType, "Off"),
-  chime_dnd_on: "devicesControlsChimeOn",
-  chime_dnd_off: "devicesControlsChimeOff",
-  device_open: "devicesStatusGarageDoorOpenerOpen",
-  device_close: "devicesStatusGarageDoorOpenerIdle",
-  meal_plan: "devicesStatusFoodstatusFull",
-  scene: "scene",
+  [RuleActionType.RECORD]: "devicesStatusSmartcamStandardRecording",
+  [RuleActionType.CAPTURE]: "devicesStatusSmartcamStandardRecording",
+  [RuleActionType.NOTIFY]: "notificationRegular",
+  [RuleActionType.SIREN_ON]: "devicesStatusSirenOn",
+  [RuleActionType.LIGHT_ON]: (deviceType) => lightIcon(deviceType, "On"),
+  [RuleActionType.LIGHT_OFF]: (deviceType) => lightIcon(deviceType, "Off"),
+  [RuleActionType.SPOTLIGHT_ON]: "devicesStatusLightsFloodlightOn",
+  [RuleActionType.SPOTLIGHT_OFF]: "devicesStatusLightsFloodlightOff",
+  [RuleActionType.PRIVACY_ON]: "devicesStatusSmartcamStandardOff",
+  [RuleActionType.PRIVACY_OFF]: "devicesStatusSmartcamStandardOn",
+  [RuleActionType.SWITCH_ON]: (deviceType) => switchIcon(deviceType, "On"),
+  [RuleActionType.SWITCH_OFF]: (deviceType) => switchIcon(deviceType, "Off"),
+  [RuleActionType.CHIME_DND_ON]: "devicesControlsChimeOn",
+  [RuleActionType.CHIME_DND_OFF]: "devicesControlsChimeOff",
+  [RuleActionType.DEVICE_OPEN]: "devicesStatusGarageDoorOpenerOpen",
+  [RuleActionType.DEVICE_CLOSE]: "devicesStatusGarageDoorOpenerIdle",
+  [RuleActionType.MEAL_PLAN]: "devicesStatusFoodstatusFull",
+  [RuleActionType.SCENE]: "scene",
 };
 
 function iconForPower(command: string, deviceType: string, isOn: boolean): IconName | undefined {
@@ -138,9 +142,9 @@ export function getIconForActionType(command: string, deviceType: string, isOn =
 }
 
 const TRIGGER_ICONS: Readonly<Record<string, IconName>> = {
-  motion: "devicesControlsMotion",
-  audio: "notificationRegular",
-  schedule: "schedule",
+  [RuleEventType.MOTION]: "devicesControlsMotion",
+  [RuleEventType.AUDIO]: "notificationRegular",
+  [RuleEventType.SCHEDULE]: "schedule",
 };
 
 export const getIconForTriggerType = (eventType: string, deviceType: string, isOn = true): IconName =>

@@ -2,11 +2,12 @@ import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
 import type { Device, Group } from "@/devices";
 import { DeviceType } from "@/devices/enums";
+import { RuleEventType } from "../constants";
 import type { QuickRuleTemplate } from "../routes";
 import { canAct, quickActionsOf } from "./actionChoice";
 import { isByClock } from "./pendingTrigger";
 import { nameOfCommand } from "./tables";
-import { canTrigger, type OnOffType, smartTriggersOf } from "./vocabulary";
+import { canTrigger, OnOffType, RuleActionType, smartTriggersOf } from "./vocabulary";
 
 export interface AutomationTemplate extends QuickRuleTemplate {
   readonly title: string;
@@ -21,7 +22,7 @@ const UNSCHEDULED: readonly string[] = [DeviceType.CAMERA, DeviceType.LIGHT_STRI
 const onMotion = (devices: readonly Device[]): AutomationTemplate => ({
   title: translate("rules.quickRule.motionIsDetected"),
   description: translate("rules.quickRule.recordAndNotification"),
-  event_type: "motion",
+  event_type: RuleEventType.MOTION,
   smart_detection_types: smartTriggersOf(devices),
   icons: ["devicesStatusSmartcamStandardRecording", "notificationRegular"],
 });
@@ -32,12 +33,12 @@ const atSetTime = (
   icon: IconName,
   device_type?: string,
 ): AutomationTemplate => {
-  const verb = nameOfCommand(command === "turn on" ? "power_on" : "power_off");
+  const verb = nameOfCommand(command === OnOffType.ON ? RuleActionType.POWER_ON : RuleActionType.POWER_OFF);
   return {
     title: translate("rules.quickRule.atASetTime"),
     verb,
     description: verb + what,
-    event_type: "schedule",
+    event_type: RuleEventType.SCHEDULE,
     command,
     device_type,
     icons: [icon],
@@ -46,27 +47,29 @@ const atSetTime = (
 
 /** The automations that come nearly ready-made, for the household or for one device of it. */
 export function automationTemplates(devices: readonly Device[], device?: Device): AutomationTemplate[] {
-  const canSchedule = devices.some((one) => canTrigger(one, "schedule") || one.isSpotlightSupported);
+  const canSchedule = devices.some(
+    (one) => canTrigger(one, RuleEventType.SCHEDULE) || one.isSpotlightSupported,
+  );
   const templates: AutomationTemplate[] = [];
-  if (devices.some((one) => canTrigger(one, "motion")) && (!device || device.isCamera))
+  if (devices.some((one) => canTrigger(one, RuleEventType.MOTION)) && (!device || device.isCamera))
     templates.push(onMotion(devices));
   if (canSchedule && !UNSCHEDULED.includes(device?.deviceType ?? "")) {
     const what = translate("rules.quickRule.onOffDevicesOrGroups");
     templates.push(
-      atSetTime("turn on", what, "topNavDevicesOutline"),
-      atSetTime("turn off", what, "topNavDevicesOutline"),
+      atSetTime(OnOffType.ON, what, "topNavDevicesOutline"),
+      atSetTime(OnOffType.OFF, what, "topNavDevicesOutline"),
     );
   }
   if (canSchedule && device?.deviceType === DeviceType.LIGHT_STRIP)
     templates.push(
       atSetTime(
-        "turn on",
+        OnOffType.ON,
         translate("rules.quickRule.turnOnLEDStrip"),
         "devicesStatusLightsLedStripOn",
         DeviceType.LIGHT_STRIP,
       ),
       atSetTime(
-        "turn off",
+        OnOffType.OFF,
         translate("rules.quickRule.turnOffLEDStrip"),
         "devicesStatusLightsLedStripOff",
         DeviceType.LIGHT_STRIP,
@@ -79,11 +82,11 @@ export function automationTemplates(devices: readonly Device[], device?: Device)
 export function quickRules(devices: readonly Device[]): QuickRuleTemplate[] {
   const options: QuickRuleTemplate[] = [
     {
-      event_type: "motion",
+      event_type: RuleEventType.MOTION,
       description: translate("rules.quickRule.recordNotify"),
       smart_detection_types: smartTriggersOf(devices),
     },
-    { event_type: "schedule", description: translate("rules.quickRule.scheduleDevice") },
+    { event_type: RuleEventType.SCHEDULE, description: translate("rules.quickRule.scheduleDevice") },
   ];
   return options.filter(({ event_type }) => devices.some((device) => canTrigger(device, event_type)));
 }

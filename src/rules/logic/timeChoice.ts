@@ -2,6 +2,7 @@ import { replaceAt } from "@/common/replaceAt";
 import type { PendingRule, PendingRuleTimeFrame, TimeType } from "../models/pendingRule";
 import type { RuleAction } from "../models/rule";
 import { deviceOfRule } from "./pendingTrigger";
+import { RuleActionType } from "./vocabulary";
 
 interface TimeChoiceFacts {
   /** The rule runs by the clock, without a trigger. */
@@ -78,7 +79,10 @@ export function withTime(
 /** Filming takes a while, so that no automation does it at a set time. */
 const withoutRecording = (actions: readonly RuleAction[]): RuleAction[] =>
   actions
-    .map((action) => ({ ...action, commands: action.commands.filter((command) => command !== "record") }))
+    .map((action) => ({
+      ...action,
+      commands: action.commands.filter((command) => command !== RuleActionType.RECORD),
+    }))
     .filter(({ commands }) => commands.length > 0);
 
 /** The days in the order in which they were chosen, which the cloud keeps. */

@@ -1,5 +1,5 @@
 import { DateTimeUtils } from "@/core/dateTime";
-import type { TimeFrame } from "../models/rule";
+import type { RuleDraft, TimeFrame } from "../models/rule";
 
 export const DAY_END_MS = 86_399_999;
 /** How older records write the end of a day. */
@@ -43,3 +43,15 @@ export function joinTimeFrames(frames: readonly TimeFrame[]): TimeFrame[] {
   if (isSplitPair(second, first)) return [{ ...second, end_offset_ms: first.end_offset_ms }];
   return [...frames];
 }
+
+/** A rule as the cloud keeps it, and as the app does. */
+export const ParseRule = {
+  forService: <Draft extends RuleDraft>(rule: Draft) => ({
+    ...rule,
+    timeFrames: splitTimeFrames(rule.timeFrames),
+  }),
+  fromService: <Draft extends RuleDraft>(rule: Draft): Draft => ({
+    ...rule,
+    timeFrames: joinTimeFrames(rule.timeFrames),
+  }),
+};

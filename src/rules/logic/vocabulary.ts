@@ -1,25 +1,107 @@
-import type { TranslationKey } from "@/content/i18n";
+import { SceneSettingId } from "@/core/enums";
 import type { Device } from "@/devices";
 import { DeviceType } from "@/devices/enums";
 
-/** What a rule can have a device do. A device that does so by itself can also be what starts a rule. */
-export type RuleActionType = {
-  [Key in TranslationKey]: Key extends `rules.action.${infer Command}.description` ? Command : never;
-}[TranslationKey];
+type ValueOf<T> = T[keyof T];
+
+/** What a rule can have a device do. */
+export const RuleActionType = {
+  CAPTURE: "capture",
+  RECORD: "record",
+  NOTIFY: "notify",
+  POWER_ON: "power_on",
+  POWER_ON_1: "power_on_1",
+  POWER_ON_2: "power_on_2",
+  POWER_ON_3: "power_on_3",
+  POWER_ON_4: "power_on_4",
+  POWER_ON_5: "power_on_5",
+  POWER_ON_6: "power_on_6",
+  POWER_ON_7: "power_on_7",
+  POWER_ON_8: "power_on_8",
+  POWER_OFF: "power_off",
+  POWER_OFF_1: "power_off_1",
+  POWER_OFF_2: "power_off_2",
+  POWER_OFF_3: "power_off_3",
+  POWER_OFF_4: "power_off_4",
+  POWER_OFF_5: "power_off_5",
+  POWER_OFF_6: "power_off_6",
+  POWER_OFF_7: "power_off_7",
+  POWER_OFF_8: "power_off_8",
+  SCHEDULE: "schedule",
+  SIREN_ON: "siren_on",
+  PRIVACY_ON: "privacy_on",
+  PRIVACY_OFF: "privacy_off",
+  LIGHT_ON: "light_on",
+  LIGHT_OFF: "light_off",
+  SPOTLIGHT_ON: "spotlight_on",
+  SPOTLIGHT_OFF: "spotlight_off",
+  SWITCH_ON: "switch_on",
+  SWITCH_OFF: "switch_off",
+  CHIME_DND_ON: "chime_dnd_on",
+  CHIME_DND_OFF: "chime_dnd_off",
+  DEVICE_OPEN: "device_open",
+  DEVICE_CLOSE: "device_close",
+  MEAL_PLAN: "meal_plan",
+  SCENE: "scene",
+} as const;
+export type RuleActionType = ValueOf<typeof RuleActionType>;
+
+/** What a camera or sensor can notice. */
+export const RuleDetectionType = {
+  ANIMAL: "animal",
+  MOTION: "motion",
+  OTHER_MOTION: "other-motion",
+  PERSON: "person",
+  SOUND: "sound",
+  VEHICLE: "vehicle",
+} as const;
+export type RuleDetectionType = ValueOf<typeof RuleDetectionType>;
 
 /** What cameras tell apart when the household has a plan for it. */
-export const SmartTriggers: readonly string[] = ["animal", "other-motion", "person", "sound", "vehicle"];
+export const SmartTriggers: readonly string[] = [
+  RuleDetectionType.ANIMAL,
+  RuleDetectionType.OTHER_MOTION,
+  RuleDetectionType.PERSON,
+  RuleDetectionType.SOUND,
+  RuleDetectionType.VEHICLE,
+];
+
+/** What a template does with its devices. */
+export const OnOffType = {
+  ON: "turn on",
+  OFF: "turn off",
+} as const;
+export type OnOffType = ValueOf<typeof OnOffType>;
+
+/** Commands of which a device does one at a time. */
+export const RuleActionGroups = {
+  PLUG: "plug",
+  LIGHT: "light",
+  PRIVACY: "privacy",
+  SIREN: "siren",
+  POWER: "power",
+  SET_PLUG: "setplug",
+  SET_SWITCH: "setswitch",
+  SET_OUTLET: "setoutlet",
+} as const;
+export type RuleActionGroups = ValueOf<typeof RuleActionGroups>;
+
+/** What a product can do that says nothing about it. */
+export const DefaultGroupedActions = [
+  { commands: [RuleActionType.RECORD], order: 0 },
+  { commands: [RuleActionType.NOTIFY], order: 1 },
+];
 
 /** What stands first in the summary of a device in a scene. */
-const SCENE_SETTINGS_ORDER: Readonly<Record<string, number>> = {
-  privacyMode: 30,
-  "siren.turnOn": 25,
-  powerStateOn: 22,
-  "light.stateOn": 20,
-  "light.color": 15,
-  "light.colorTemp": 10,
-  "light.brightness": 5,
-  "light.scene": 1,
+export const SCENE_SETTINGS_ORDER: Readonly<Record<string, number>> = {
+  [SceneSettingId.PRIVACY_MODE]: 30,
+  [SceneSettingId.SIREN]: 25,
+  [SceneSettingId.POWER_ON]: 22,
+  [SceneSettingId.POWER_STATE_ON]: 20,
+  [SceneSettingId.COLOR]: 15,
+  [SceneSettingId.TEMPERATURE]: 10,
+  [SceneSettingId.BRIGHTNESS]: 5,
+  [SceneSettingId.SCENE]: 1,
 };
 
 export const sceneSettingPriority = (settingId = ""): number => SCENE_SETTINGS_ORDER[settingId] ?? 0;
@@ -44,8 +126,6 @@ const SWITCHED_TYPES: readonly string[] = [
   DeviceType.POWER_STRIP,
 ];
 
-export type OnOffType = "turn on" | "turn off";
-
 /** What a device does in a rule that is made from a template. */
 export function getQuickRuleActions(
   device: Pick<Device, "deviceType" | "isSpotlightSupported" | "switches"> | undefined,
@@ -54,12 +134,12 @@ export function getQuickRuleActions(
 ): string[] {
   if (!device) return [];
   if (RECORDING_TYPES.includes(device.deviceType)) {
-    if (!device.isSpotlightSupported || !isSchedule) return ["record", "notify"];
-    return [onOff === "turn off" ? "light_off" : "light_on"];
+    if (!device.isSpotlightSupported || !isSchedule) return [RuleActionType.RECORD, RuleActionType.NOTIFY];
+    return [onOff === OnOffType.OFF ? RuleActionType.LIGHT_OFF : RuleActionType.LIGHT_ON];
   }
   if (!SWITCHED_TYPES.includes(device.deviceType)) return [];
-  if (!isSchedule || !onOff) return ["power_on"];
-  const command = onOff === "turn on" ? "power_on" : "power_off";
+  if (!isSchedule || !onOff) return [RuleActionType.POWER_ON];
+  const command = onOff === OnOffType.ON ? RuleActionType.POWER_ON : RuleActionType.POWER_OFF;
   const { length } = device.switches;
   return length > 1 ? device.switches.map((_, index) => `${command}_${index + 1}`) : [command];
 }

@@ -1,7 +1,5 @@
+import { RuleEventType, RulesVersion } from "../constants";
 import type { RuleAction, RuleSetting, TimeFrame } from "./rule";
-
-/** The form of the rules that this app writes. */
-export const RulesVersion = 3;
 
 /** The whole day, a span of it, or one moment. */
 export type TimeType = "anytime" | "timeRange" | "scheduledTime";
@@ -25,7 +23,7 @@ export interface PendingRule {
 }
 
 export const createPendingRuleDefaultModel = (): PendingRule => ({
-  event_type: "motion",
+  event_type: RuleEventType.MOTION,
   timeFrames: [],
   actions: [],
   settings: [],

@@ -11,6 +11,7 @@ import {
   text,
   texts,
 } from "@/core/cloudRecords";
+import { LightActionCommands, RuleEventType } from "../constants";
 
 /** Older records spell their numbers out. */
 const offset: Model<number | undefined> = {
@@ -38,7 +39,12 @@ export const RuleActionModel = looseRecord({
 export const RuleSettingModel = looseRecord({
   device_id: text,
   commands: part(
-    looseRecord({ bulbColor: text, bulbColorTemp: number, bulbBrightness: number, ledPattern: text }),
+    looseRecord({
+      [LightActionCommands.COLOR]: text,
+      [LightActionCommands.TEMPERATURE]: number,
+      [LightActionCommands.BRIGHTNESS]: number,
+      [LightActionCommands.SCENE]: text,
+    }),
   ),
 });
 
@@ -73,8 +79,8 @@ export type Rule = Readonly<Read<typeof RuleModel>>;
  * event of a device that was taken out, or name the device that it switches by the clock.
  */
 export const isSetOffByDevice = ({ device_id, event_type }: Pick<RuleDraft, "device_id" | "event_type">) =>
-  Boolean(device_id) && event_type !== "schedule";
+  Boolean(device_id) && event_type !== RuleEventType.SCHEDULE;
 
 /** The cloud wants a rule to have either a trigger device or the event "schedule". */
 export const withOneTrigger = <Draft extends RuleDraft>(rule: Draft): Draft =>
-  isSetOffByDevice(rule) ? rule : { ...rule, device_id: undefined, event_type: "schedule" };
+  isSetOffByDevice(rule) ? rule : { ...rule, device_id: undefined, event_type: RuleEventType.SCHEDULE };

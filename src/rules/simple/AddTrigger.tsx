@@ -6,6 +6,7 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { StringUtils } from "@/core/strings";
 import type { Device } from "@/devices";
+import { RuleEventType } from "../constants";
 import { sentencesOf } from "../logic/describeRule";
 import { canChooseTrigger, deviceOfRule, isByClock, triggerOf } from "../logic/pendingTrigger";
 import { titleOfDevice } from "../logic/sentences";
@@ -66,8 +67,8 @@ export const AddTrigger = observer(function AddTrigger() {
     const isCurrent = device.id === current?.id;
     const canSchedule = !isScheduled && (isCurrent || !pendingRule.device_id);
     return [
-      ...(canSchedule && canTrigger(device, "schedule") ? [scheduleRow(device, false)] : []),
-      ...(canTrigger(device, "motion") && (isScheduled || !isCurrent)
+      ...(canSchedule && canTrigger(device, RuleEventType.SCHEDULE) ? [scheduleRow(device, false)] : []),
+      ...(canTrigger(device, RuleEventType.MOTION) && (isScheduled || !isCurrent)
         ? [
             {
               id: device.id,

@@ -2,6 +2,7 @@ import { Icon, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import type { Device } from "@/devices";
 import { RuleCard } from "../cards/RuleCard";
+import { RuleEventType } from "../constants";
 import type { QuickRuleTemplate } from "../routes";
 
 interface QuickRuleListItemProps {
@@ -20,7 +21,7 @@ export function QuickRuleListItem({ option, device, onPress, testID }: QuickRule
       {device && <Text version={2} preset="subtitle" text={device.name} />}
       <Text version={2} text={option.description} />
       <Icon
-        name={option.event_type === "motion" ? "devicesStatusSensorsMotionDetected" : "schedule"}
+        name={option.event_type === RuleEventType.MOTION ? "devicesStatusSensorsMotionDetected" : "schedule"}
         color={cm.onsurface}
         size={iconSizes.sizes[3]}
       />

@@ -8,11 +8,11 @@ import { Fetches } from "@/core/fetches";
 import { GoneError, orGone } from "@/core/gone";
 import { VornixLogger } from "@/core/logger";
 import { type Lane, Outbox } from "@/core/outbox";
-import type { RuleRecord } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { tellFailure } from "@/core/tellFailure";
-import { joinTimeFrames, splitTimeFrames } from "../logic/timeFrames";
+import { RuleEventType } from "../constants";
+import { ParseRule } from "../logic/timeFrames";
 import { createPendingRuleDefaultModel, type PendingRule } from "../models/pendingRule";
 import {
   type Rule,
@@ -31,10 +31,7 @@ const RULE_LIST = "rules";
 const TRIGGERED_LIST = "rules after a switch";
 const UPDATE = "update";
 
-const toRecord = <Sent extends RuleDraft>(rule: Sent): Sent & Pick<RuleRecord, "timeFrames"> => ({
-  ...withOneTrigger(rule),
-  timeFrames: splitTimeFrames(rule.timeFrames),
-});
+const toRecord = <Sent extends RuleDraft>(rule: Sent) => ParseRule.forService(withOneTrigger(rule));
 
 const createdAt = ({ created }: Rule) => Date.parse(created ?? "") || 0;
 
@@ -44,9 +41,7 @@ async function readRules(): Promise<Rule[]> {
   const rules = readRows(answer, RuleModel, (entry, error) =>
     log.error("Failed to add rule to list:", JSON.stringify(entry), error),
   );
-  return rules
-    .sort((one, other) => createdAt(other) - createdAt(one))
-    .map((rule) => ({ ...rule, timeFrames: joinTimeFrames(rule.timeFrames) }));
+  return rules.sort((one, other) => createdAt(other) - createdAt(one)).map(ParseRule.fromService);
 }
 
 /** None when somebody has deleted it. */
@@ -137,7 +132,12 @@ export const RulesStoreModel = types
         edit({ settings: index < 0 ? [...settings, setting] : replaceAt(settings, index, setting) });
       },
       removePendingRuleTrigger(): void {
-        edit({ device_id: undefined, event_type: "motion", timeFrames: [], smart_detection_types: [] });
+        edit({
+          device_id: undefined,
+          event_type: RuleEventType.MOTION,
+          timeFrames: [],
+          smart_detection_types: [],
+        });
       },
       updateRuleSoftDeletedStatus(ruleId: string, deleted = false): void {
         const others = self.softDeleted.filter((id) => id !== ruleId);

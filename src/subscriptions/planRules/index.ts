@@ -5,5 +5,6 @@ export * from "./fatalNetworkError";
 export * from "./prices";
 export * from "./pricingVariants";
 export * from "./remoteSettings";
+export * from "./returnPaths";
 export * from "./selection";
 export * from "./tiers";

@@ -189,7 +189,6 @@ export const control = {
       setDetection: "Set motion activation",
       setDuration: "Set duration",
       newLight: "NEW",
-      lightStaysOn: { halfMinute: "30 seconds", oneMinute: "one minute", minutes: "%{minutes} minutes" },
       sirenMessage: "The siren will sound for",
       seconds: "%{seconds} seconds.",
       minutes: { one: "%{count} minute.", other: "%{count} minutes." },

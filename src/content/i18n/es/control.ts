@@ -187,7 +187,6 @@ export const control: Translation<typeof english> = {
       setDetection: "Encendido por movimiento",
       setDuration: "Elegir duración",
       newLight: "NUEVO",
-      lightStaysOn: { halfMinute: "30 segundos", oneMinute: "un minuto", minutes: "%{minutes} minutos" },
       sirenMessage: "La sirena sonará durante",
       seconds: "%{seconds} segundos.",
       minutes: { one: "%{count} minuto.", other: "%{count} minutos." },

@@ -186,7 +186,6 @@ export const control: Translation<typeof english> = {
       setDetection: "Éclairage par mouvement",
       setDuration: "Régler la durée",
       newLight: "NOUVEAU",
-      lightStaysOn: { halfMinute: "30 secondes", oneMinute: "une minute", minutes: "%{minutes} minutes" },
       sirenMessage: "La sirène sonnera pendant",
       seconds: "%{seconds} secondes.",
       minutes: { one: "%{count} minute.", other: "%{count} minutes." },

@@ -5,6 +5,7 @@ import { RuleFlowType } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { CardHeading, CardLine, RuleCard } from "../../cards/RuleCard";
+import { RuleEventType } from "../../constants";
 import { useTapEvents } from "../../lists/useEditors";
 import { canChooseActions } from "../../logic/completeness";
 import { sentencesOf } from "../../logic/describeRule";
@@ -29,7 +30,7 @@ export const ActionCard = observer(function ActionCard({ editingRuleId }: Automa
     countTap(AnalyticsEvent.AUTOMATION_EDIT_DO_TAP);
     const device = stores.devicesStore.getDeviceById(deviceId);
     const page = pageOfCommand(command);
-    if (page && device && deviceId === triggerId && canTrigger(device, "motion"))
+    if (page && device && deviceId === triggerId && canTrigger(device, RuleEventType.MOTION))
       navigation.navigate(page, { deviceId, editingRuleId, edit: true });
     else
       navigation.navigate("deviceCondition", {

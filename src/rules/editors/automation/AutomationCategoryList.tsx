@@ -5,6 +5,7 @@ import { CategoryType, RuleFlowType } from "@/core/enums";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
+import { RuleEventType } from "../../constants";
 import { groupedActionsOf } from "../../logic/actionChoice";
 import { hasStateTriggers } from "../../logic/conditionChoice";
 import { getIconForActionType, titleOfCommand } from "../../logic/tables";
@@ -69,7 +70,7 @@ export const AutomationCategoryList = observer(function AutomationCategoryList()
   const { devicesStore, rulesStore } = useStores();
   const { devices } = devicesStore;
   const trigger = devicesStore.getDeviceById(rulesStore.pendingRule.device_id ?? "");
-  const camera = !isTrigger && trigger && canTrigger(trigger, "motion") ? trigger : undefined;
+  const camera = !isTrigger && trigger && canTrigger(trigger, RuleEventType.MOTION) ? trigger : undefined;
 
   const categories = [
     {
@@ -77,7 +78,7 @@ export const AutomationCategoryList = observer(function AutomationCategoryList()
       icon: "detections",
       titleTx: "automation.detections",
       subtitleTx: "automation.subDetections",
-      isOffered: isTrigger && devices.some((device) => canTrigger(device, "motion")),
+      isOffered: isTrigger && devices.some((device) => canTrigger(device, RuleEventType.MOTION)),
     },
     {
       type: CategoryType.DEVICE_STATE_CHANGE,

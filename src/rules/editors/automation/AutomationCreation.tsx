@@ -10,6 +10,7 @@ import { CardHeading, RuleCard } from "../../cards/RuleCard";
 import { useTapEvents } from "../../lists/useEditors";
 import { getIconForTriggerType } from "../../logic/tables";
 import { type AutomationTemplate, automationTemplates } from "../../logic/templates";
+import { OnOffType } from "../../logic/vocabulary";
 import { EditorHeading } from "../EditorHeading";
 import { useQuickRule } from "../useQuickRule";
 
@@ -32,7 +33,7 @@ function IconLine({ names }: { names: readonly IconName[] }) {
 function Description({ template }: { template: AutomationTemplate }) {
   const { cm } = useTheme();
   const { verb = "", description = "", command } = template;
-  const color = command === "turn on" ? cm.success.surface : cm.error.surface;
+  const color = command === OnOffType.ON ? cm.success.surface : cm.error.surface;
   return (
     <Text version={2}>
       {verb !== "" && <PlatformText style={{ color }}>{verb}</PlatformText>}

@@ -3,6 +3,7 @@ import { logger } from "@/core/logger";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import type { Device } from "@/devices";
+import { RuleEventType } from "../../constants";
 import { canChooseTrigger, triggerOf } from "../../logic/pendingTrigger";
 import { canTrigger } from "../../logic/vocabulary";
 import { DeviceRows } from "../pickers/DeviceRows";
@@ -29,7 +30,7 @@ export const DetectingDevices = observer(function DetectingDevices({
 
   return (
     <DeviceRows
-      devices={devicesStore.devices.filter((device) => canTrigger(device, "motion"))}
+      devices={devicesStore.devices.filter((device) => canTrigger(device, RuleEventType.MOTION))}
       onChoose={choose}
       testID="automationDetection_deviceSelection"
     />

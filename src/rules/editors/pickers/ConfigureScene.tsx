@@ -7,6 +7,7 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { summariseScene } from "../../logic/describeScene";
+import { RuleActionType } from "../../logic/vocabulary";
 import { useReturnToAutomation } from "../useReturnToAutomation";
 
 const styles = StyleSheet.create({
@@ -30,7 +31,7 @@ export const ConfigureScene = observer(function ConfigureScene() {
   const summary = scene && summariseScene(scene, devicesStore);
 
   const apply = () => {
-    rulesStore.putPendingRuleAction({ scene_id, commands: ["scene"] });
+    rulesStore.putPendingRuleAction({ scene_id, commands: [RuleActionType.SCENE] });
     returnToAutomation(editingRuleId);
   };
   const remove = () => {

@@ -22,6 +22,7 @@ import {
 } from "../../logic/conditionChoice";
 import { stateTriggerOf } from "../../logic/pendingTrigger";
 import { titleOfDevice } from "../../logic/sentences";
+import { RuleActionType } from "../../logic/vocabulary";
 import { ActionChoiceList } from "../ActionChoiceList";
 import { useReturnToAutomation } from "../useReturnToAutomation";
 import { ProductPicture } from "./ProductPicture";
@@ -144,7 +145,7 @@ export const DeviceCondition = observer(function DeviceCondition() {
 
   const commands = chosenCommands(choices);
   const isLight = device !== undefined && hasLightStyle(device);
-  const isStyled = !isTrigger && isLight && commands.includes("power_on");
+  const isStyled = !isTrigger && isLight && commands.includes(RuleActionType.POWER_ON);
   const hasOutlets = !isTrigger && (device?.switches.length ?? 0) > 1;
   const isChanged = isStyleChanged || hasOutlets || commands.join() !== existing?.join();
   const canApply = commands.length > 0 && isChanged;

@@ -1,5 +1,6 @@
 import type { RootStore } from "@/core/rootStore";
 import { groupedActionsOf, withCommands } from "../../logic/actionChoice";
+import { RuleActionType } from "../../logic/vocabulary";
 
 type Lamp = "Floodlight" | "Spotlight";
 
@@ -13,23 +14,23 @@ interface CameraAction {
 /** What the camera that starts an automation can do itself, by the page on which it gets it to do. */
 const actions = {
   automationPushNotification: {
-    command: "notify",
-    commands: ["record", "notify"],
+    command: RuleActionType.NOTIFY,
+    commands: [RuleActionType.RECORD, RuleActionType.NOTIFY],
     textsOf: () => "PushNotification",
   },
   automationRecordVideo: {
-    command: "record",
-    commands: ["notify", "record"],
+    command: RuleActionType.RECORD,
+    commands: [RuleActionType.NOTIFY, RuleActionType.RECORD],
     textsOf: () => "Recording",
   },
   automationSpotlightOn: {
-    command: "light_on",
-    commands: ["light_on", "record", "notify"],
+    command: RuleActionType.LIGHT_ON,
+    commands: [RuleActionType.LIGHT_ON, RuleActionType.RECORD, RuleActionType.NOTIFY],
     textsOf: (lamp) => `${lamp}On`,
   },
   automationSpotlightOff: {
-    command: "light_off",
-    commands: ["light_off", "record", "notify"],
+    command: RuleActionType.LIGHT_OFF,
+    commands: [RuleActionType.LIGHT_OFF, RuleActionType.RECORD, RuleActionType.NOTIFY],
     textsOf: (lamp) => `${lamp}Off`,
   },
 } satisfies Record<string, CameraAction>;
