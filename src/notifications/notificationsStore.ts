@@ -12,7 +12,7 @@ import { getPhoneId } from "@/platform/phoneId";
 import { dismissNotification, getPushToken, giveUpPushToken } from "@/platform/pushNotifications";
 import { countNotification } from "./analytics";
 import { getDisplayForNotification } from "./handlerRegistry";
-import { isRing, Rings } from "./rings";
+import { hasVisitorGone, isRing, Rings } from "./rings";
 import { NotificationActionType, type VornixNotification } from "./types";
 
 const getAnalyticsStore = sibling("analyticsStore");
@@ -151,6 +151,13 @@ export const NotificationsStoreModel = types
       return deviceId !== undefined && deviceListFetches > 0 && !getDeviceById(deviceId);
     }
 
+    /** It was on its way for too long. Whose clock is wrong hears of a bell that rings all the same. */
+    function isLateRing(notification: VornixNotification): boolean {
+      const { activityId = "", deviceId = "" } = notification;
+      const isRinging = getDevicesStore(self).getDeviceById(deviceId)?.isChimeActive;
+      return isRing(notification) && hasVisitorGone(activityId) && !isRinging;
+    }
+
     async function handleNotificationAction(
       notification: VornixNotification,
       action: NotificationActionType,
@@ -185,7 +192,8 @@ export const NotificationsStoreModel = types
 
       dispatchInAppNotification(notification: VornixNotification): void {
         const { id } = notification;
-        if (!id || self.handledNotificationIds.has(id) || isForeign(notification)) return;
+        if (!id || self.handledNotificationIds.has(id)) return;
+        if (isForeign(notification) || isLateRing(notification)) return;
         self.handledNotificationIds = new Set(self.handledNotificationIds).add(id);
         const display = getDisplayForNotification(notification);
         if (!display) return;

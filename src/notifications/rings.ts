@@ -9,6 +9,10 @@ import { NotificationCategoryType, type VornixNotification } from "./types";
 export const isRing = ({ eventType }: VornixNotification): boolean =>
   eventType === NotificationCategoryType.CHIME;
 
+/** An activity's id begins with the second of its creation. */
+export const hasVisitorGone = (activityId: string): boolean =>
+  Date.now() - Number.parseInt(activityId.slice(0, 8), 16) * 1000 > RING_DURATION;
+
 const log = new VornixLogger({ name: "Rings" });
 
 /** Takes away what the phone itself still shows of rings that are over, by the clock or otherwise. */

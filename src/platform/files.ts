@@ -1,3 +1,4 @@
+import { Asset } from "expo-asset";
 import { File, Paths } from "expo-file-system";
 
 const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, "")).replace(/\/$/, "");
@@ -12,12 +13,23 @@ export const documentsFolder = pathOf(Paths.document.uri);
 /** Kept as long as the system has room. */
 export const cachesFolder = pathOf(Paths.cache.uri);
 
+/**
+ * A picture that came with the app is a file of its own on an iPhone. Android knows it by a name without a scheme, has it in
+ * its package, and copies it out.
+ */
+async function findLocalFile(url: string): Promise<string | null> {
+  if (url.startsWith("file:")) return url;
+  if (url.includes(":")) return null;
+  const { localUri } = await new Asset({ name: url, type: "png", uri: url }).downloadAsync();
+  return localUri;
+}
+
 /** Rejects, and leaves no file behind, unless the whole of it came. */
 export async function downloadFile(url: string, path: string): Promise<void> {
   const file = fileAt(path);
   try {
-    // What the app has made itself is there already.
-    if (url.startsWith("file:")) await fileAt(url).copy(file, { overwrite: true });
+    const local = await findLocalFile(url);
+    if (local) await fileAt(local).copy(file, { overwrite: true });
     else await File.downloadFileAsync(url, file, { idempotent: true });
   } catch (error) {
     if (file.exists) file.delete();

@@ -21,9 +21,13 @@ export interface WebPage {
 }
 
 export interface Notification {
-  readonly identifier: string;
-  readonly content: object;
-  readonly trigger: object | null;
+  readonly request: {
+    readonly identifier: string;
+    readonly content: object;
+    readonly trigger: object | null;
+  };
+  readonly sentAt: number;
+  readonly arrivedAt: number;
 }
 
 type AppState = "active" | "inactive" | "background";
@@ -46,6 +50,7 @@ export class Phone {
   readonly secrets = new Map<string, string>();
   readonly files = new Map<string, Uint8Array>();
   readonly folders = new Set<string>();
+  /** What the pictures in it show. */
   readonly gallery: string[] = [];
   readonly notifications: Notification[] = [];
 
@@ -83,7 +88,10 @@ export class Phone {
   hasForegroundService = false;
   /** Where the app is now. */
   state: AppState = "active";
-  private press: object | undefined;
+  /** Whether what is sent to it arrives, or waits until it can. */
+  private hasSignal = true;
+  private readonly waiting: Pick<Notification, "request" | "sentAt">[] = [];
+  private press: Notification | undefined;
   private stateSince = 0;
   private isUserAway = false;
   private openQuestions = 0;
@@ -115,22 +123,51 @@ export class Phone {
     this.start();
   }
 
+  loseSignal(): void {
+    this.hasSignal = false;
+  }
+
+  findSignal(): void {
+    this.hasSignal = true;
+    for (const notification of this.waiting.splice(0)) this.deliver(notification);
+  }
+
+  /** Somebody sends the phone a notification. */
+  notify(request: Notification["request"]): void {
+    const notification = { request, sentAt: this.clock.now };
+    if (this.hasSignal) this.deliver(notification);
+    else this.waiting.push(notification);
+  }
+
+  /** The app in front is told. In the tray a notification replaces one of the same name. */
+  private deliver(sent: Pick<Notification, "request" | "sentAt">): void {
+    const notification = { ...sent, arrivedAt: this.clock.now };
+    if (this.isAppInFront && this.app?.isRunning) this.app.system.emit("notification", notification);
+    else {
+      this.dismiss(sent.request.identifier);
+      this.notifications.push(notification);
+    }
+  }
+
+  dismiss(identifier: string): void {
+    const index = this.notifications.findIndex(({ request }) => request.identifier === identifier);
+    if (index >= 0) this.notifications.splice(index, 1);
+  }
+
   /** The user presses a notification, which starts the app where it has ended. */
-  pressNotification(request: Notification): void {
-    const action = "expo.modules.notifications.actions.DEFAULT";
-    const press = { actionIdentifier: action, notification: { date: this.clock.now, request } };
-    this.notifications.splice(this.notifications.indexOf(request), 1);
+  pressNotification(notification: Notification): void {
+    this.dismiss(notification.request.identifier);
     if (this.app?.isRunning) {
       this.comeBack();
-      this.app.system.emit("press", press);
+      this.app.system.emit("press", notification);
     } else {
-      this.press = press;
+      this.press = notification;
       this.start();
     }
   }
 
-  /** The press that has started the app, for the first who asks. */
-  takePress(): object | undefined {
+  /** The notification that has started the app, for the first who asks. */
+  takePress(): Notification | undefined {
     const { press } = this;
     this.press = undefined;
     return press;

@@ -1,7 +1,7 @@
 import { VornixLogger } from "@/core/logger";
-import { RING_DURATION } from "@/devices/constants";
 import type { DevicesStore } from "@/devices/stores/types";
 import {
+  hasVisitorGone,
   NotificationActionType,
   NotificationCategoryType,
   type NotificationHandler,
@@ -11,9 +11,6 @@ import {
 import type { ActivityStore } from "./storeTypes";
 
 const log = new VornixLogger({ name: "ActivityStoreSubscriptions" });
-
-/** An activity's id begins with the second of its creation. */
-const ageOf = (activityId: string) => Date.now() - Number.parseInt(activityId.slice(0, 8), 16) * 1000;
 
 /** Somebody rang: while he waits the door's camera opens, later what it saw. */
 export const makeChimeHandler = ({ noteAnswer }: Pick<ActivityStore, "noteAnswer">): NotificationHandler => ({
@@ -26,7 +23,7 @@ export const makeChimeHandler = ({ noteAnswer }: Pick<ActivityStore, "noteAnswer
       return undefined;
     }
     const open = (devicesStore: DevicesStore) => {
-      if (ageOf(activityId) > RING_DURATION) openActivity(activityId);
+      if (hasVisitorGone(activityId)) openActivity(activityId);
       else {
         noteAnswer(activityId).catch((error: unknown) => log.error("Error responding to event", error));
         void openLiveView(devicesStore, deviceId);

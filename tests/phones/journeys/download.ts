@@ -1,4 +1,4 @@
-import { deepEqual, equal } from "node:assert/strict";
+import { deepEqual, equal, match } from "node:assert/strict";
 import type { VornixSdk } from "@/core/sdk/vornixSdk";
 import type { User } from "../user";
 import type { Journey } from "./types";
@@ -7,9 +7,6 @@ import type { Journey } from "./types";
 async function downloadPhoto(user: User): Promise<void> {
   const { phone } = user;
   await user.signIn();
-  // The demo home's pictures come with the app. Those of a cloud have to be fetched.
-  const cloud = phone.app?.read("VornixSdk") as typeof VornixSdk;
-  cloud.getPresignedS3Url = async () => "https://recordings.test/photo.jpg";
   phone.leave();
   user.home.detect("Driveway", "person");
   await user.wait(60_000);
@@ -20,16 +17,28 @@ async function downloadPhoto(user: User): Promise<void> {
   await user.press("Download");
 }
 
-export const download: Journey = async (user) => {
+/** Whoever downloads a photo finds it in his gallery, and nothing more. */
+async function findPhoto(user: User, original: RegExp): Promise<void> {
   const { phone } = user;
   await downloadPhoto(user);
   await user.answer("Download completed successfully", "OK");
   equal(phone.gallery.length, 1);
+  match(phone.gallery[0], original);
   // Nobody could delete a copy of the app's own.
   deepEqual(
-    [...phone.files.keys()].filter((path) => path.endsWith(".jpg")),
+    [...phone.files.keys()].filter((path) => path.includes("_Driveway_")),
     [],
   );
+}
+
+/** The demo home's pictures come with the app. */
+export const download: Journey = (user) => findPhoto(user, /driveway/);
+
+/** Those of a cloud have to be fetched. */
+export const downloadFromCloud: Journey = async (user) => {
+  const cloud = user.phone.app?.read("VornixSdk") as typeof VornixSdk;
+  cloud.getPresignedS3Url = async () => "https://recordings.test/photo.jpg";
+  await findPhoto(user, /recordings/);
 };
 
 /** An iPhone asks for its photos once. From then on only the settings help. */

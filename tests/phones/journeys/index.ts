@@ -1,14 +1,14 @@
 import { allPages } from "./allPages";
 import { callForHelp } from "./callForHelp";
 import { allowMicrophone, leaveCamera, takePhoto } from "./camera";
-import { download, refusedDownload } from "./download";
+import { download, downloadFromCloud, refusedDownload } from "./download";
 import { handOver } from "./handOver";
 import { lastDeletion } from "./lastDeletion";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
 import { pairByBluetooth, pairByCode, pairWithOwnRadio } from "./pairing";
 import { pausePlan } from "./plan";
-import { ring, ringAfterAbsence } from "./ring";
+import { lateRing, missedRing, ring, ringAfterAbsence } from "./ring";
 import { signIn } from "./signIn";
 import type { Journey } from "./types";
 
@@ -21,12 +21,15 @@ export const journeys: Record<string, Journey> = {
   "a plan that is paused": pausePlan,
   "a ring from a cold start": ring,
   "a ring after a long absence": ringAfterAbsence,
+  "a ring that was missed": missedRing,
+  "a ring that arrives late": lateRing,
   "a link that once started the app": oldLink,
   "a call for help from a phone that dies": callForHelp,
   "a photo": takePhoto,
   "a camera that is left while it records": leaveCamera,
   "a camera whose user wants to be heard after all": allowMicrophone,
   "a download": download,
+  "a download from a cloud": downloadFromCloud,
   "a download that the phone refuses": refusedDownload,
   "the return after a long absence": longAbsence,
   "a session that the cloud has ended": handOver,

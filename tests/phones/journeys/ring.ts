@@ -22,6 +22,48 @@ export const ring: Journey = async (user) => {
   await user.press("Answer");
 };
 
+const UNTIL_GONE = 10 * 60_000;
+
+/** Nobody waits at the door any more: the notification leads to what it saw, and whoever opens the app finds none. */
+export const missedRing: Journey = async (user) => {
+  const { phone } = user;
+  await user.signIn();
+  for (const hasEnded of [false, true]) {
+    phone.leave();
+    const notification = await hearRing(user);
+    if (hasEnded) phone.stop();
+    await phone.clock.pass(UNTIL_GONE);
+    phone.pressNotification(notification);
+    await user.sees("Use as Thumbnail");
+    await user.press("Back");
+  }
+  phone.leave();
+  await hearRing(user);
+  phone.stop();
+  await phone.clock.pass(UNTIL_GONE);
+  phone.start();
+  await user.waitFor("empty tray", () => phone.notifications.length === 0);
+};
+
+/** The phone had no signal while somebody was at the door. Whoever is in the app isn't sent there any more. */
+export const lateRing: Journey = async (user) => {
+  const { phone } = user;
+  const hearLate = async () => {
+    phone.loseSignal();
+    user.home.ring("Front door");
+    await user.wait(UNTIL_GONE);
+    phone.findSignal();
+    await user.wait(1000);
+  };
+  await user.signIn();
+  await hearLate();
+  equal(user.texts.includes("Someone is at the door"), false);
+  phone.leave();
+  await hearLate();
+  phone.pressNotification(phone.notifications[0]);
+  await user.sees("Use as Thumbnail");
+};
+
 /** Whoever comes back after a long time by a notification stays at the door, where the app would start afresh. */
 export const ringAfterAbsence: Journey = async (user) => {
   const { phone } = user;

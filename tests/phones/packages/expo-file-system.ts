@@ -3,6 +3,7 @@ import { NativeError, type NativePackage } from "./types";
 
 const DOCUMENTS = "file:///app/documents/";
 export const CACHES = "file:///app/caches/";
+const BUNDLE = "file:///app/";
 
 const withoutSlash = (address: string) => address.replace(/\/$/, "");
 const folderOf = (address: string) => withoutSlash(address).replace(/[^/]*$/, "");
@@ -11,6 +12,8 @@ const folderOf = (address: string) => withoutSlash(address).replace(/[^/]*$/, ""
 export const fileSystem: NativePackage = (phone, app) => {
   const { files, folders } = phone;
   for (const folder of [DOCUMENTS, CACHES]) folders.add(folder);
+  // An iPhone has what comes with the app as files.
+  if (phone.isIos) for (const file of phone.bundle.assets) files.set(BUNDLE + file, Buffer.from(file));
 
   const fail = (name: string, message: string): never => {
     throw app.engine.adopt(new NativeError(`ERR_${name}`, message));

@@ -8,8 +8,9 @@ export const mediaLibrary: NativePackage = (phone, app) => {
   const add = async (address: string) => {
     if (phone.isIos && phone.permissions.get(PERMISSION) !== "granted")
       throw new NativeError("ERR_FAILED_TO_GRANT_PERMISSIONS", "Missing MEDIA_LIBRARY permissions.");
-    if (!phone.files.has(address)) throw new NativeError("ERR_ASSET", `There is no file ${address}`);
-    phone.gallery.push(address);
+    const file = phone.files.get(address);
+    if (!file) throw new NativeError("ERR_ASSET", `There is no file ${address}`);
+    phone.gallery.push(Buffer.from(file).toString());
     return new Asset();
   };
   class Asset extends SharedObject {

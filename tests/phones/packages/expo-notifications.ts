@@ -7,8 +7,20 @@ const nothing = async () => null;
 /** What the app sends itself comes back as from anybody else: to the app in front, or into the tray. */
 export const notifications: NativePackage = (phone, app) => {
   const { isIos } = phone;
+
+  /** An iPhone says in seconds when it came. Android says in milliseconds when it was sent, or when it came into the tray. */
+  const describe = ({ request, sentAt, arrivedAt }: Notification, isInTray = false) => ({
+    date: isIos ? arrivedAt / 1000 : isInTray ? arrivedAt : sentAt,
+    request,
+  });
+  const toResponse = (notification: Notification) => ({
+    actionIdentifier: "expo.modules.notifications.actions.DEFAULT",
+    notification: describe(notification),
+  });
+
   // A press that has started the app is told to its first run only.
-  let pressed = phone.takePress();
+  const opener = phone.takePress();
+  let pressed = opener && toResponse(opener);
 
   const emitter = Object.assign(new EventEmitter(), {
     clearLastNotificationResponse() {
@@ -17,30 +29,19 @@ export const notifications: NativePackage = (phone, app) => {
     getLastNotificationResponse: () => pressed ?? null,
   });
   const handler = Object.assign(new EventEmitter(), { handleNotificationAsync: nothing });
-  const dismiss = (id: string) => {
-    const index = phone.notifications.findIndex(({ identifier }) => identifier === id);
-    if (index >= 0) phone.notifications.splice(index, 1);
-  };
   const tell = (event: string, details: object) =>
     app.run(() => emitter.emit(event, app.engine.adopt(details)));
-  app.system.addListener("press", (response) => {
-    pressed = response as object;
+  app.system.addListener("press", (notification) => {
+    pressed = toResponse(notification as Notification);
     tell("onDidReceiveNotificationResponse", pressed);
   });
-
-  /** The app in front says whether the system is to show it. In the tray it replaces one of the same name. */
-  const receive = (request: Notification) => {
-    const notification = { date: phone.clock.now, request };
-    if (phone.isAppInFront) {
-      tell("onDidReceiveNotification", notification);
-      app.run(() =>
-        handler.emit("onHandleNotification", app.engine.adopt({ id: request.identifier, notification })),
-      );
-    } else {
-      dismiss(request.identifier);
-      phone.notifications.push(request);
-    }
-  };
+  // The app in front says whether the system is to show it.
+  app.system.addListener("notification", (arrived) => {
+    const notification = describe(arrived as Notification);
+    tell("onDidReceiveNotification", notification);
+    const id = notification.request.identifier;
+    app.run(() => handler.emit("onHandleNotification", app.engine.adopt({ id, notification })));
+  });
 
   const shared = {
     ExpoBackgroundNotificationTasksModule: { registerTaskAsync: nothing },
@@ -51,13 +52,13 @@ export const notifications: NativePackage = (phone, app) => {
     ExpoNotificationPermissionsModule: {},
     ExpoNotificationPresenter: {
       getPresentedNotificationsAsync: async () =>
-        phone.notifications.map((request) => ({ date: phone.clock.now, request })),
+        phone.notifications.map((notification) => describe(notification, true)),
       dismissAllNotificationsAsync: async () => void phone.notifications.splice(0),
-      dismissNotificationAsync: async (id: string) => dismiss(id),
+      dismissNotificationAsync: async (id: string) => phone.dismiss(id),
     },
     ExpoNotificationScheduler: {
       async scheduleNotificationAsync(identifier: string, content: object, trigger: object | null) {
-        receive({ identifier, content, trigger });
+        phone.notify({ identifier, content, trigger });
         return identifier;
       },
     },
