@@ -25,14 +25,3 @@ export const ACTION_TYPE = {
   SETTING: "setting",
   TOGGLE: "toggle",
 } as const;
-
-export const TARGET_STATE_MAP = {
-  LIGHT_STATE_ON: '{"light.stateOn":1}',
-  LIGHT_STATE_OFF: '{"light.stateOn":0}',
-} as const;
-
-/** What a scene has for a light of which it only says how it shines. */
-export const LIGHT_STATE_ON_DEFAULT_ACTION = {
-  action_type: ACTION_TYPE.SETTING,
-  target_state: TARGET_STATE_MAP.LIGHT_STATE_ON,
-} as const;

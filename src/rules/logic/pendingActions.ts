@@ -1,7 +1,7 @@
 import { SceneSettingId } from "@/core/enums";
 import { parseTargetState } from "@/core/targetState";
 import { DeviceLightSettingId } from "@/devices";
-import { ACTION_TYPE, LIGHT_STATE_ON_DEFAULT_ACTION } from "../constants";
+import { ACTION_TYPE } from "../constants";
 import type { PendingSceneAction } from "../models/pendingScene";
 
 export type SettingValue = string | number | boolean | null;
@@ -82,16 +82,4 @@ export function applyActions(
     const [key, value] = targetOf(action);
     return key !== SELECTING_TYPE && value !== null && value !== undefined;
   });
-}
-
-/** A scene that only colours a lamp is meant to light it, too. */
-export function withLightsOn(
-  actions: readonly PendingSceneAction[],
-  isLight: (deviceId: string) => boolean,
-): PendingSceneAction[] {
-  const lights = [...new Set(actions.map(({ device_id = "" }) => device_id))].filter(isLight);
-  const hasPower = (light: string) =>
-    actions.some((action) => action.device_id === light && POWER_KEYS.includes(targetOf(action)[0] ?? ""));
-  const unlit = lights.filter((light) => !hasPower(light));
-  return [...actions, ...unlit.map((light) => ({ device_id: light, ...LIGHT_STATE_ON_DEFAULT_ACTION }))];
 }

@@ -1,4 +1,7 @@
 import type { Device } from "@/devices";
+import type { PendingSceneAction } from "../models/pendingScene";
+import { targetOf } from "./pendingActions";
+import { isLightPower, LIGHT_STATE_ON_DEFAULT_ACTION } from "./vocabulary";
 
 /** Settings that count in a scene; it may hold others, of which the user need not know. */
 export const SceneActions: readonly string[] = `
@@ -29,3 +32,15 @@ export const isSceneSetting = (settingId: string): boolean => SceneActions.inclu
 /** Whether a scene could set anything. A product that the app doesn't know yet may turn out to have something. */
 export const canJoinScenes = ({ fullModel }: Pick<Device, "fullModel">): boolean =>
   !fullModel || fullModel.scenes_metadata.length > 0;
+
+/** A scene that only colours a lamp is meant to light it, too. */
+export function withLightsOn(
+  actions: readonly PendingSceneAction[],
+  isLight: (deviceId: string) => boolean,
+): PendingSceneAction[] {
+  const lights = [...new Set(actions.map(({ device_id = "" }) => device_id))].filter(isLight);
+  const hasPower = (light: string) =>
+    actions.some((action) => action.device_id === light && isLightPower(targetOf(action)[0]));
+  const unlit = lights.filter((light) => !hasPower(light));
+  return [...actions, ...unlit.map((light) => ({ device_id: light, ...LIGHT_STATE_ON_DEFAULT_ACTION }))];
+}

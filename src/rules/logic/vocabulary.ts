@@ -1,6 +1,7 @@
 import { SceneSettingId } from "@/core/enums";
 import type { Device } from "@/devices";
 import { DeviceType } from "@/devices/enums";
+import { ACTION_TYPE } from "../constants";
 
 type ValueOf<T> = T[keyof T];
 
@@ -91,6 +92,17 @@ export const DefaultGroupedActions = [
   { commands: [RuleActionType.RECORD], order: 0 },
   { commands: [RuleActionType.NOTIFY], order: 1 },
 ];
+
+export const TARGET_STATE_MAP = {
+  LIGHT_STATE_ON: '{"light.stateOn":1}',
+  LIGHT_STATE_OFF: '{"light.stateOn":0}',
+} as const;
+
+/** What a scene has for a light of which it only says how it shines. */
+export const LIGHT_STATE_ON_DEFAULT_ACTION = {
+  action_type: ACTION_TYPE.SETTING,
+  target_state: TARGET_STATE_MAP.LIGHT_STATE_ON,
+} as const;
 
 /** What stands first in the summary of a device in a scene. */
 export const SCENE_SETTINGS_ORDER: Readonly<Record<string, number>> = {

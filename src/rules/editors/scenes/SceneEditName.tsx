@@ -6,7 +6,7 @@ import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { LIGHT_TYPES } from "@/devices/constants";
 import { useTapEvents } from "../../lists/useEditors";
-import { withLightsOn } from "../../logic/pendingActions";
+import { withLightsOn } from "../../logic/sceneSettings";
 import { useNameForm } from "../NameField";
 import { NamePage } from "../NamePage";
 import { useShowRules } from "../useShowRules";
