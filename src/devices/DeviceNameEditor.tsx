@@ -7,6 +7,7 @@ import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VALIDATE_NAME } from "./constants";
 import { DeviceType } from "./enums";
+import { findKindOnPages } from "./kindsOnPages";
 
 export interface DeviceNameForm {
   deviceName: string;
@@ -38,17 +39,10 @@ const rooms: readonly TranslationKey[] = [
   "deviceName.cannedDeviceLivingRoom",
 ];
 
-/** Where a kind of device isn't simply called after its room. */
-const namesByType: Partial<Record<string, readonly TranslationKey[]>> = {
-  [DeviceType.DOORBELL]: [BACK_DOOR, FRONT_DOOR],
-  [DeviceType.GARAGE_DOOR]: [],
-  [DeviceType.PET_FEEDER]: [],
-  [DeviceType.PET_CAMERA]: [],
-  [DeviceType.PET_FOUNTAIN]: [],
-  [DeviceType.HUMIDIFIER]: [],
-  [DeviceType.AIR_PURIFIER]: [],
-  [DeviceType.DIFFUSER]: [],
-};
+function namesFor(deviceType: string): readonly TranslationKey[] {
+  if (deviceType === DeviceType.DOORBELL) return [BACK_DOOR, FRONT_DOOR];
+  return findKindOnPages(deviceType)?.isRoomless ? [] : rooms;
+}
 
 const styles = StyleSheet.create({
   names: { marginHorizontal: 16 },
@@ -88,7 +82,7 @@ export function DeviceNameEditor({ formProvider, deviceType = "", titleTx }: Dev
         />
       </View>
       <View style={styles.names}>
-        {(namesByType[deviceType] ?? rooms).map((nameTx, index) => {
+        {namesFor(deviceType).map((nameTx, index) => {
           const testID = `deviceName_cannedName_option${index + 1}`;
           return (
             <Touchable

@@ -8,14 +8,14 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { isSettingId, modeThatFollows } from "@/core/settingPath";
 import { NO_TEMPERATURE_SLOT } from "./constants";
 import { DeviceFeatures } from "./DeviceFeatures";
-import { DeviceType } from "./enums";
+import { kindsThatAre } from "./kinds";
 import type { DeviceRecord, Outlet } from "./models/deviceRecord";
 import SettingHistoryManager from "./SettingHistoryManager";
 import { type SettingChange, SettingLedger } from "./settingLedger";
 
 const UPDATE_FAILED = "Error while updating the setting";
 
-const OUTLET_TYPES: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP];
+const TYPES_WITH_OUTLET_SETTINGS = kindsThatAre("outletSettings");
 
 /** Colour, temperature, scene and music are one state of a lamp: whoever chooses one has done with the others. */
 const LOOK: readonly string[] = ["light.color", "light.colorTemp", "light.scene", "light.mode"];
@@ -178,7 +178,8 @@ export class DeviceSettings extends DeviceFeatures {
 
   /** The outlet that a power setting drives: "powerStateOn" the first, "powerStateOn-1" the second, and so on. */
   protected findOutlet(settingId: string): Outlet | undefined {
-    if (!settingId.includes("powerStateOn") || !OUTLET_TYPES.includes(this.deviceType)) return undefined;
+    if (!settingId.includes("powerStateOn") || !TYPES_WITH_OUTLET_SETTINGS.includes(this.deviceType))
+      return undefined;
     const { switches } = this;
     if (switches.length === 1) return switches[0];
     const [, index = "0"] = settingId.split("-");

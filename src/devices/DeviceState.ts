@@ -7,6 +7,7 @@ import { changedField, getSetting } from "@/core/settingPath";
 import { BATTERY_SETTINGS, LIGHT_TYPES, SMOOTH_PTZ_VERSION, TIME } from "./constants";
 import { mentionDeviceType } from "./deviceTypeNames";
 import { DeviceStatus, DeviceType, LightWorkMode } from "./enums";
+import { findKind, kindsThatAre } from "./kinds";
 import { LiveRecord } from "./liveRecord";
 import type { DeviceModelDocument, FeatureFlag, PresetScene } from "./models/deviceModelDocument";
 import type { DeviceRecord, DeviceTimer, Outlet } from "./models/deviceRecord";
@@ -18,30 +19,8 @@ export const BATTERY_POWER_SOURCE = 1;
 export const USB_POWER_SOURCE = 2;
 export const SOLAR_POWER_SOURCE = 3;
 
-const CAMERA_TYPES: readonly string[] = [
-  DeviceType.CAMERA,
-  DeviceType.DOORBELL,
-  DeviceType.FLOODLIGHT,
-  DeviceType.PET_CAMERA,
-  DeviceType.OUTDOOR_CAMERA,
-];
-
-/** They speak when they have something to say, and nothing wakes them before. */
-const UNWAKEABLE_TYPES: readonly string[] = [
-  DeviceType.SENSOR,
-  DeviceType.CONTACT_SENSOR,
-  DeviceType.FLOOD_SENSOR,
-  DeviceType.EMERGENCY_SENSOR,
-  DeviceType.PET,
-];
-
-/** Types that the lists show among another type's devices. */
-const CATEGORIES: Readonly<Record<string, string>> = {
-  [DeviceType.OUTDOOR_CAMERA]: DeviceType.CAMERA,
-  [DeviceType.FLOODLIGHT]: DeviceType.CAMERA,
-  [DeviceType.PET_FOUNTAIN]: DeviceType.PET,
-  [DeviceType.DIFFUSER]: DeviceType.APPLIANCE,
-};
+const CAMERA_TYPES = kindsThatAre("camera");
+const UNWAKEABLE_TYPES = kindsThatAre("unwakeable");
 
 const logger = new VornixLogger({ name: "Device" });
 
@@ -142,7 +121,7 @@ export class DeviceState {
   }
 
   get category(): string {
-    return CATEGORIES[this.deviceType] ?? this.deviceType;
+    return findKind(this.deviceType)?.among ?? this.deviceType;
   }
 
   get displayableDeviceType(): string {

@@ -1,15 +1,12 @@
-import { DeepTileTypes, LightColorTemperatureDefaultValue, SceneSettingId } from "@/core/enums";
+import { LightColorTemperatureDefaultValue, SceneSettingId } from "@/core/enums";
+import { kindsThatAre } from "./kinds";
 
 export { UPDATE_DEBOUNCE_DELAY_MS } from "@/core/outbox";
 
 /** A name needs one character that is not a blank. */
 export const VALIDATE_NAME = /.*[^ ].*/;
 
-export const LIGHT_TYPES: readonly string[] = [
-  DeepTileTypes.LIGHT,
-  DeepTileTypes.LIGHT_STRIP,
-  DeepTileTypes.BULB,
-];
+export const LIGHT_TYPES = kindsThatAre("light");
 
 /** Only a device with a battery reports these. */
 export const BATTERY_SETTINGS = [

@@ -48,6 +48,8 @@ export const DeviceType = {
   WINDOW_CAMERA: "window_camera",
 } as const;
 export type DeviceType = ValueOf<typeof DeviceType>;
+/** Every kind of device, also those that nothing has to mention by name. */
+export type DeviceKind = DeviceType | "babymonitor_camera" | "chime" | "recorder" | "siren";
 
 /** Who runs the device's cloud. */
 export const DeviceProvider = {

@@ -1,12 +1,8 @@
 import { frCA } from "@/content/i18n/fr-CA";
 import { i18n } from "@/core/i18n";
+import { getIllustrationForDeepTile } from "./controlPagePicture";
 import { Device } from "./Device";
-import {
-  convertByteToReadable,
-  getCurrentSettingOption,
-  getCurrentSettingValue,
-  getIllustrationForDeepTile,
-} from "./helpers";
+import { convertByteToReadable, getCurrentSettingOption, getCurrentSettingValue } from "./helpers";
 import { DeviceModelModel } from "./models/deviceModelDocument";
 import { DeviceModel } from "./models/deviceRecord";
 import { SettingEntryModel } from "./models/settingsSchema";

@@ -1,12 +1,11 @@
 import { SnackbarDuration } from "@/components";
 import { cloudText } from "@/core/cloudText";
-import { DeepTileIllustrations, DeepTileTypes } from "@/core/enums";
 import { logger } from "@/core/logger";
 import { getSetting } from "@/core/settingPath";
 import { tellFailure } from "@/core/tellFailure";
 import type { Device } from "./Device";
-import { DeviceType, LightFeatures } from "./enums";
-import { Group } from "./Group";
+import { LightFeatures } from "./enums";
+import { kindsThatAre } from "./kinds";
 import type { SettingEntry, SettingsOption } from "./models/settingsSchema";
 
 export { describeDeviceType, mentionDeviceType } from "./deviceTypeNames";
@@ -65,47 +64,17 @@ export function convertByteToReadable(bytes: number | undefined): string {
   return cloudText(`${Number((bytes / 1024 ** unit).toFixed(2))} ${BYTE_UNITS[unit]}`);
 }
 
-const ILLUSTRATIONS: Partial<Record<string, DeepTileIllustrations>> = {
-  [DeepTileTypes.PLUG]: DeepTileIllustrations.OUTLET,
-  [DeepTileTypes.PLUG_GROUP]: DeepTileIllustrations.OUTLET,
-  [DeepTileTypes.POWER_STRIP]: DeepTileIllustrations.POWER_STRIP,
-  [DeepTileTypes.LIGHT_STRIP]: DeepTileIllustrations.LED_STRIP,
-  [DeepTileTypes.LIGHT_STRIP_GROUP]: DeepTileIllustrations.LED_STRIP,
-  [DeepTileTypes.DEFAULT_CAMERA]: DeepTileIllustrations.CAMERA,
-  [DeepTileTypes.BABY_MONITOR]: DeepTileIllustrations.CAMERA,
-  [DeepTileTypes.PET_CAMERA]: DeepTileIllustrations.PET_CAMERA,
-  [DeepTileTypes.FLOODLIGHT_CAMERA]: DeepTileIllustrations.FLOODLIGHT,
-  [DeepTileTypes.DOORBELL_CAMERA]: DeepTileIllustrations.DOORBELL,
-  [DeepTileTypes.PET_FEEDER]: DeepTileIllustrations.PET_FEEDER,
-  [DeepTileTypes.PET_FOUNTAIN]: DeepTileIllustrations.PET_FOUNTAIN,
-  [DeepTileTypes.RECORDER]: DeepTileIllustrations.RECORDER,
-  [DeviceType.OUTLET]: DeepTileIllustrations.OUTLET,
-  [DeviceType.OUTDOOR_CAMERA]: DeepTileIllustrations.CAMERA,
-  [DeviceType.WINDOW_CAMERA]: DeepTileIllustrations.CAMERA,
-  [DeviceType.HUMIDIFIER]: DeepTileIllustrations.HUMIDIFIER,
-  [DeviceType.AIR_PURIFIER]: DeepTileIllustrations.AIR_PURIFIER,
-  [DeviceType.DIFFUSER]: DeepTileIllustrations.DIFFUSER,
-  [DeviceType.GARAGE_DOOR]: DeepTileIllustrations.GARAGE_DOOR,
-};
-
 export function isDimmable(device: Device): boolean {
   const tile = device.fullModel?.tile_config[0];
   const features = tile && "features" in tile ? tile.features : undefined;
   return features !== undefined && "dimmable" in features && features.dimmable;
 }
 
+const STYLED_LIGHT_TYPES = kindsThatAre("styledLight");
+
 /** Lights that shine in one way at a time: in a colour, in a white, or in a scene of their own. */
 export const hasLightStyle = ({ deviceType }: Pick<Device, "deviceType">): boolean =>
-  deviceType === DeviceType.BULB || deviceType === DeviceType.LIGHT_STRIP;
-
-/** The picture on the control page of a device or group. */
-export function getIllustrationForDeepTile(deviceOrGroup: Device | Group): DeepTileIllustrations {
-  if (deviceOrGroup instanceof Group) return ILLUSTRATIONS[deviceOrGroup.type] ?? DeepTileIllustrations.LIGHT;
-  const kind = deviceOrGroup.data.device_type ?? "";
-  if (kind === DeepTileTypes.SWITCH)
-    return isDimmable(deviceOrGroup) ? DeepTileIllustrations.DIMMER_SWITCH : DeepTileIllustrations.SWITCH;
-  return ILLUSTRATIONS[kind] ?? DeepTileIllustrations.LIGHT;
-}
+  STYLED_LIGHT_TYPES.includes(deviceType);
 
 /** Whether the guided tour of its kind has something to lead through: a light without a ring has not. */
 export const canBeToured = (device: Device): boolean =>

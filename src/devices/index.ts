@@ -1,5 +1,6 @@
 export { COUNT_TO_SHOW_DEVICES, DeviceLightSettingId, LINKING_URI_BY_BRAND } from "./constants";
 export { useAddButtonPress, useForcedUpdate } from "./control";
+export { getIllustrationForDeepTile } from "./controlPagePicture";
 export { Device } from "./Device";
 export { PHOTO_DURATION, RECORD_DURATION } from "./DeviceCamera";
 export { AC_POWER_SOURCE, BATTERY_POWER_SOURCE, USB_POWER_SOURCE } from "./DeviceState";
@@ -14,7 +15,6 @@ export {
   TimerStates,
 } from "./enums";
 export { Group } from "./Group";
-export { getIllustrationForDeepTile } from "./helpers";
 export { MoveDeviceWebSocketService } from "./live/deviceWsService";
 export { LiveViewControlsConfigModel } from "./models/controlConfig";
 export { DeviceModelModel } from "./models/deviceModelDocument";

@@ -2,7 +2,7 @@ import { byText } from "@/common/byText";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { translate } from "@/core/i18n";
-import { DeviceType } from "@/devices/enums";
+import { findKindOnPages } from "@/devices/kindsOnPages";
 import { ActivityFilterGroups, FilterEventType } from "./types";
 
 type Group = readonly [nameTx: TranslationKey, icon: IconName];
@@ -23,9 +23,6 @@ const groups: Readonly<Record<FilterEventType, Group>> = {
   DEVICE_OPEN_CLOSE: ["activityList.deviceOpenClose", "devicesStatusSensorsGenericClosed"],
   SEND_HELP: ["activityList.sendHelp", "sendHelpResting"],
 };
-
-/** What these recognise, and help in an emergency, are matters of the plan. */
-const PLANNED: readonly string[] = [DeviceType.CAMERA, DeviceType.DOORBELL];
 
 interface FilteredDevice {
   readonly deviceType: string;
@@ -53,7 +50,7 @@ export function getEventFilter({ devices, hasPaidPlan, showSendHelp }: Household
     hasPaidPlan && devices.some(({ data }) => data.subscription.planConfig.features.smartAlerts);
   const offered = new Set<string>();
   for (const deviceType of new Set(devices.map((device) => device.deviceType))) {
-    const isPlanned = PLANNED.includes(deviceType);
+    const isPlanned = findKindOnPages(deviceType)?.isPlanned;
     for (const type of Object.keys(ActivityFilterGroups[deviceType] ?? {}))
       if (type !== FilterEventType.SMART_DETECTIONS || hasSmartAlerts || !isPlanned) offered.add(type);
     if (isPlanned && showSendHelp && hasPaidPlan) offered.add(FilterEventType.SEND_HELP);

@@ -5,6 +5,8 @@ import type { ImageKey } from "@/content/images";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
+import { kindsThatAre } from "@/devices/kinds";
+import { findKindOnPages, kindsOnPages, type SwitchedKind } from "@/devices/kindsOnPages";
 import type { DeviceRecord } from "@/devices/models/deviceRecord";
 import type { Activity } from "./records";
 import { ActivityDetectionType, ActivityTrigger, SendHelpStatus } from "./types";
@@ -34,72 +36,44 @@ interface Source {
 
 type Look = readonly [icon: IconName, titleTx: TranslationKey];
 
-/** Of devices that are either on or off, open or closed. */
-const states: Readonly<Record<string, readonly [on: Look, off: Look]>> = {
-  [DeviceType.PLUG]: [
-    ["devicesStatusPowerPoweroutletOn", "activityList.plugOn"],
-    ["devicesStatusPowerPoweroutletOff", "activityList.plugOff"],
-  ],
-  [DeviceType.POWER_STRIP]: [
-    ["devicesStatusPowerPowerstripOn", "activityList.plugOn"],
-    ["devicesStatusPowerPowerstripOff", "activityList.plugOff"],
-  ],
-  [DeviceType.OUTLET]: [
-    ["devicesStatusPowerPoweroutletOn", "activityList.outletOn"],
-    ["devicesStatusPowerPoweroutletOff", "activityList.outletOff"],
-  ],
-  [DeviceType.SWITCH]: [
-    ["devicesStatusSwitchesOnOffOn", "activityList.switchOn"],
-    ["devicesStatusSwitchesOnOffOff", "activityList.switchOff"],
-  ],
-  [DeviceType.BULB]: [
-    ["devicesStatusLightsLightbulbOn", "activityList.bulbOn"],
-    ["devicesStatusLightsLightbulbOff", "activityList.bulbOff"],
-  ],
-  [DeviceType.LIGHT]: [
-    ["devicesStatusLightsLightbulbOn", "activityList.lightOn"],
-    ["devicesStatusLightsLightbulbOff", "activityList.lightOff"],
-  ],
-  [DeviceType.SOLAR_LIGHT]: [
-    ["devicesStatusLightsLightbulbOn", "activityList.lightOn"],
-    ["devicesStatusLightsLightbulbOff", "activityList.lightOff"],
-  ],
-  [DeviceType.LIGHT_STRIP]: [
-    ["devicesStatusLightsLedStripOn", "activityList.lightStripOn"],
-    ["devicesStatusLightsLedStripOff", "activityList.lightStripOff"],
-  ],
-  [DeviceType.AIR_PURIFIER]: [
-    ["devicesStatusAppliancesPurifierOn", "activityList.airPurifierOn"],
-    ["devicesStatusAppliancesPurifierOff", "activityList.airPurifierOff"],
-  ],
-  [DeviceType.HUMIDIFIER]: [
-    ["devicesStatusAppliancesHumidifierOn", "activityList.humidifierStarted"],
-    ["devicesStatusAppliancesHumidifierOff", "activityList.humidifierStopped"],
-  ],
-  [DeviceType.DIFFUSER]: [
-    ["devicesStatusAppliancesDiffuserOn", "activityList.switchOn"],
-    ["devicesStatusAppliancesDiffuserOff", "activityList.switchOff"],
-  ],
-  [DeviceType.CONTACT_SENSOR]: [
-    ["devicesStatusSensorsGenericOpen", "activityList.doorWindowOpened"],
-    ["devicesStatusSensorsGenericClosed", "activityList.doorWindowClosed"],
-  ],
-  [DeviceType.GARAGE_CONTROLLER]: [
-    ["devicesStatusGarageDoorOpenerOpen", "activityList.garageDoorOpen"],
-    ["devicesStatusGarageDoorOpenerIdle", "activityList.garageDoorClose"],
-  ],
-  [DeviceType.PET_FOUNTAIN]: [
-    ["devicesStatusPetAppliancesPetFountainOn", "activityList.petFountainSwitchOn"],
-    ["devicesStatusPetAppliancesPetFountainOff", "activityList.petFountainSwitchOff"],
-  ],
+type Titles = readonly [onTx: TranslationKey, offTx: TranslationKey];
+
+const stateTitles: Readonly<Record<SwitchedKind, Titles>> = {
+  plug: ["activityList.plugOn", "activityList.plugOff"],
+  power_strip: ["activityList.plugOn", "activityList.plugOff"],
+  outlet: ["activityList.outletOn", "activityList.outletOff"],
+  switch: ["activityList.switchOn", "activityList.switchOff"],
+  bulb: ["activityList.bulbOn", "activityList.bulbOff"],
+  light: ["activityList.lightOn", "activityList.lightOff"],
+  solar_light: ["activityList.lightOn", "activityList.lightOff"],
+  light_strip: ["activityList.lightStripOn", "activityList.lightStripOff"],
+  air_purifier: ["activityList.airPurifierOn", "activityList.airPurifierOff"],
+  humidifier: ["activityList.humidifierStarted", "activityList.humidifierStopped"],
+  diffuser: ["activityList.switchOn", "activityList.switchOff"],
+  door_window: ["activityList.doorWindowOpened", "activityList.doorWindowClosed"],
+  garage_door: ["activityList.garageDoorOpen", "activityList.garageDoorClose"],
+  pet_fountain: ["activityList.petFountainSwitchOn", "activityList.petFountainSwitchOff"],
 };
+
+const isSwitched = (kind: string): kind is SwitchedKind => Object.hasOwn(stateTitles, kind);
+
+function statesOf(kind: string): readonly [on: Look, off: Look] | undefined {
+  if (!isSwitched(kind)) return undefined;
+  const { on, off } = kindsOnPages[kind];
+  const [onTx, offTx] = stateTitles[kind];
+  return [
+    [on, onTx],
+    [off, offTx],
+  ];
+}
+
 const fountainLamp = [
   ["devicesStatusUvLightActivated", "activityList.petFountainUVLightOn"],
   ["devicesStatusUvLightDeactivated", "activityList.petFountainUVLightOff"],
 ] as const;
 
 /** What a device probably was that has left the household, by how its activities begin. */
-const formerKinds: Readonly<Record<string, DeviceType>> = {
+const formerKinds: Readonly<Partial<Record<string, DeviceType>>> = {
   power: DeviceType.PLUG,
   outlet: DeviceType.OUTLET,
   switch: DeviceType.SWITCH,
@@ -142,25 +116,8 @@ const events: Readonly<Record<string, readonly [titleTx: TranslationKey, icon?: 
   package: ["activityList.packageDetected"],
 };
 
-const CAMERA = "devicesStatusSmartcamStandardOff";
-
-/** Of devices that are neither on nor off, or that show in lists otherwise than being off. */
-const deviceIcons: Readonly<Record<string, IconName>> = {
-  [DeviceType.AIR_PURIFIER]: "devicesTabBarAir",
-  [DeviceType.CAMERA]: CAMERA,
-  [DeviceType.OUTDOOR_CAMERA]: CAMERA,
-  [DeviceType.WINDOW_CAMERA]: CAMERA,
-  babymonitor_camera: CAMERA,
-  [DeviceType.DOORBELL]: "devicesControlsChimeOff",
-  [DeviceType.FLOODLIGHT]: "devicesStatusLightsFloodlightOff",
-  [DeviceType.PET_CAMERA]: "devicesStatusPetAppliancesPetCamOff",
-  [DeviceType.PET_FEEDER]: "devicesStatusPetAppliancesPetFeederOff",
-  [DeviceType.FLOOD_SENSOR]: "devicesStatusSensorsWaterArmed",
-  [DeviceType.SENSOR]: "devicesStatusSensorsMotionDetected",
-};
-
 export const getActivityIconForDeviceType = (deviceType = ""): IconName =>
-  deviceIcons[deviceType] ?? states[deviceType]?.[1][0] ?? "topNavDevicesOutline";
+  findKindOnPages(deviceType)?.icon ?? "topNavDevicesOutline";
 
 const emergencies: Readonly<Record<string, Look>> = {
   [SendHelpStatus.CANCELED]: ["sendHelpCanceled", "activityList.helpRequestCancelled"],
@@ -191,7 +148,7 @@ export const OutletTitleMap: Readonly<Record<string, string>> = {
   "powerStateOn-3": "4",
   "powerStateOn-4": "5",
 };
-const WITH_OUTLETS: readonly string[] = [DeviceType.PLUG, DeviceType.POWER_STRIP];
+const TYPES_WITH_OUTLET_SETTINGS = kindsThatAre("outletSettings");
 
 /** The type of the device; what a sensor senses shows in its tile. */
 function kindOf(device?: Source): string {
@@ -200,7 +157,7 @@ function kindOf(device?: Source): string {
 }
 
 function sourceOf({ settings }: Activity, name: string, kind: string): string {
-  if (!WITH_OUTLETS.includes(kind)) return name;
+  if (!TYPES_WITH_OUTLET_SETTINGS.includes(kind)) return name;
   const numbers = Object.keys(OutletTitleMap)
     .filter((key) => settings[key] !== undefined)
     .map((key) => OutletTitleMap[key]);
@@ -237,7 +194,7 @@ export function describeActivity(activity: Activity, device?: Source): ActivityL
   const source = sourceOf(activity, device?.name ?? "", kind);
   const isLamp = kind === DeviceType.PET_FOUNTAIN && type.startsWith("light");
   const [beginning] = type.split(/_|State/);
-  const pair = isLamp ? fountainLamp : (states[kind] ?? states[formerKinds[beginning]]);
+  const pair = isLamp ? fountainLamp : (statesOf(kind) ?? statesOf(formerKinds[beginning] ?? ""));
   if (pair && IS_SWITCHED.test(type)) {
     const [icon, titleTx] = pair[IS_OFF.test(type) ? 1 : 0];
     return { icon, title: translate(titleTx), source, badges: [] };

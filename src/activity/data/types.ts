@@ -1,4 +1,4 @@
-import { DeviceType } from "@/devices/enums";
+import type { DeviceKind } from "@/devices/enums";
 
 type ValueOf<T> = T[keyof T];
 
@@ -112,17 +112,36 @@ const switched = { DEVICE_ON_OFF: ["switch_on", "switch_off"] };
 const lit = { LIGHT_ON_OFF: ["light_on", "light_off"] };
 const opened = { DEVICE_OPEN_CLOSE: ["device_open", "device_close"] };
 
+/** Kinds of device whose activities can't be picked out. */
+type UnfilteredKind =
+  | "appliance"
+  | "babymonitor_camera"
+  | "bluetooth_gateway"
+  | "chime"
+  | "emergency_sensor"
+  | "gateway"
+  | "health"
+  | "outdoor_camera"
+  | "pet"
+  | "recorder"
+  | "sensor"
+  | "siren"
+  | "smart_health"
+  | "solar_light"
+  | "thermostat"
+  | "window_camera";
+
 /** The groups of activities that each type of device has, with their types. */
 export const ActivityFilterGroups: Readonly<Record<string, FilterGroups>> = {
-  [DeviceType.CAMERA]: { ...seen, ...alarm, ...lit },
-  [DeviceType.GARAGE_CONTROLLER]: opened,
-  [DeviceType.DOORBELL]: {
+  camera: { ...seen, ...alarm, ...lit },
+  garage_door: opened,
+  doorbell: {
     ...seen,
     DOORBELL_CHIME: ["chime_answered", "chime"],
     DEVICE_ON_OFF: ["chime_dnd_on", "chime_dnd_off"],
   },
-  [DeviceType.FLOODLIGHT]: { ...seen, ...alarm, FLOODLIGHT_ON_OFF: ["spotlight_on", "spotlight_off"] },
-  [DeviceType.PLUG]: {
+  floodlight: { ...seen, ...alarm, FLOODLIGHT_ON_OFF: ["spotlight_on", "spotlight_off"] },
+  plug: {
     DEVICE_ON_OFF: [
       "power_on_manual",
       "power_on_scheduled",
@@ -132,20 +151,20 @@ export const ActivityFilterGroups: Readonly<Record<string, FilterGroups>> = {
       "powerStateOff",
     ],
   },
-  [DeviceType.SWITCH]: switched,
-  [DeviceType.OUTLET]: {
+  switch: switched,
+  outlet: {
     DEVICE_ON_OFF: ["outlet_on_manual", "outlet_on_scheduled", "outlet_off_manual", "outlet_off_scheduled"],
   },
-  [DeviceType.LIGHT]: lit,
-  [DeviceType.LIGHT_STRIP]: { LIGHT_ON_OFF: ["powerStateOn", "powerStateOff"] },
-  [DeviceType.BULB]: lit,
-  [DeviceType.AIR_PURIFIER]: switched,
-  [DeviceType.CONTACT_SENSOR]: opened,
-  [DeviceType.FLOOD_SENSOR]: { SENSOR_ALERT: ["sensor_alert"] },
-  [DeviceType.DIFFUSER]: switched,
-  [DeviceType.HUMIDIFIER]: switched,
-  [DeviceType.POWER_STRIP]: switched,
-  [DeviceType.PET_CAMERA]: {
+  light: lit,
+  light_strip: { LIGHT_ON_OFF: ["powerStateOn", "powerStateOff"] },
+  bulb: lit,
+  air_purifier: switched,
+  door_window: opened,
+  water_flood: { SENSOR_ALERT: ["sensor_alert"] },
+  diffuser: switched,
+  humidifier: switched,
+  power_strip: switched,
+  pet_camera: {
     MOTION: seen.MOTION,
     AUDIO: seen.AUDIO,
     VIDEOS: seen.VIDEOS,
@@ -153,7 +172,7 @@ export const ActivityFilterGroups: Readonly<Record<string, FilterGroups>> = {
     ...lit,
     MEAL_PLAN: ["meal_plan"],
   },
-  [DeviceType.PET_FEEDER]: { MEAL_PLAN: ["meal_plan"] },
-  [DeviceType.PET_FOUNTAIN]: { ...switched, ...lit },
+  pet_feeder: { MEAL_PLAN: ["meal_plan"] },
+  pet_fountain: { ...switched, ...lit },
   send_help: { SEND_HELP: ["send_help"] },
-};
+} satisfies Record<Exclude<DeviceKind, UnfilteredKind> | "send_help", FilterGroups>;

@@ -1,23 +1,13 @@
 import { byText } from "@/common/byText";
+import { deviceKinds } from "@/devices/kinds";
 import type { TileType } from "@/devices/models/tileConfig";
 import type { TileOption } from "../types";
 
-const DEVICE_TYPES_IN_ORDER = [
-  ["camera", "outdoor_camera", "window_camera", "pet_camera"],
-  ["doorbell"],
-  ["light", "bulb", "light_strip", "floodlight", "solar_light"],
-  ["emergency_sensor"],
-  ["plug", "outlet", "switch", "power_strip"],
-  ["sensor", "door_window", "water_flood"],
-  ["garage_door"],
-  ["thermostat"],
-  ["gateway"],
-];
 const LOWEST_PRIORITY = 99;
 
 /** Device types by the place that their tiles take on a new dashboard; all others come last. */
 export const DEVICE_TYPE_TILE_PRIORITY: Readonly<Record<string, number>> = Object.fromEntries(
-  DEVICE_TYPES_IN_ORDER.flatMap((types, priority) => types.map((type) => [type, priority])),
+  Object.entries(deviceKinds).flatMap(([type, { tile }]) => (tile === undefined ? [] : [[type, tile]])),
 );
 
 type CategorySwitch = "showCameras" | "showLights" | "showSirens" | "showPlugs" | "showOther";

@@ -1,3 +1,5 @@
+import type { DeviceKind } from "@/devices/enums";
+
 /** What a household does again and again, by the type of the device that notices it. */
 export interface Habit {
   /** The activity's type; a second one follows when the first is over: a lamp that goes on goes off again. */
@@ -47,6 +49,21 @@ const opened = (setting: string, timesADay: number, lasts: number): Habit => ({
   lasts,
 });
 
+/** Kinds of device whose days leave no trace. */
+type QuietKind =
+  | "appliance"
+  | "bluetooth_gateway"
+  | "chime"
+  | "emergency_sensor"
+  | "gateway"
+  | "health"
+  | "pet"
+  | "recorder"
+  | "siren"
+  | "smart_health"
+  | "thermostat"
+  | "water_flood";
+
 export const habits: Readonly<Record<string, readonly Habit[]>> = {
   camera: [
     motion(1.4),
@@ -95,7 +112,7 @@ export const habits: Readonly<Record<string, readonly Habit[]>> = {
   air_purifier: [switched(0.5, 8, 18, 3)],
   humidifier: [switched(0.8, 19, 21, 9)],
   diffuser: [switched(0.3, 19, 21, 1)],
-};
+} satisfies Record<Exclude<DeviceKind, QuietKind>, readonly Habit[]>;
 
 /** Who comes by in front of a camera, most frequent first. */
 export const visitors: Readonly<Record<string, readonly string[]>> = {

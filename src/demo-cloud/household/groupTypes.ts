@@ -1,5 +1,6 @@
 import type { Written } from "@/core/cloudRecords";
 import type { GroupTypesDocument } from "@/core/sdk/operations";
+import type { DeviceKind } from "@/devices/enums";
 import type { GroupModelModel } from "@/devices/models/groups";
 import { colourActions } from "./lights";
 import { pictureOf } from "./pictures";
@@ -23,7 +24,7 @@ const outletIcons = onOffIcons("devicesStatusPowerPoweroutlet");
 const switchIcons = onOffIcons("devicesStatusSwitchesOnOff");
 const dimmerIcons = onOffIcons("devicesStatusSwitchesDimmer");
 
-const lampGroup = (type: string, deviceTypes: string[], picture: string): GroupType => ({
+const lampGroup = (type: string, deviceTypes: DeviceKind[], picture: string): GroupType => ({
   type,
   device_types: deviceTypes,
   get icon() {

@@ -1,5 +1,6 @@
 import type { IconName } from "@/content/icons";
 import type { Written } from "@/core/cloudRecords";
+import type { DeviceKind } from "@/devices/enums";
 import type { TileActionsModel } from "@/devices/models/actionConfig";
 import type { DeviceModelModel, FeatureFlag, PairingMethod } from "@/devices/models/deviceModelDocument";
 import type { TileConfigModel } from "@/devices/models/tileConfig";
@@ -16,7 +17,7 @@ export type Actions = Written<typeof TileActionsModel>;
 export interface Product {
   model: string;
   /** As the device's own record says; its document may say something broader. */
-  deviceType: string;
+  deviceType: DeviceKind;
   document: ProductDocument;
   fresh: JsonRecord;
 }
@@ -25,8 +26,8 @@ interface ProductParts {
   name: string;
   /** What a device is called until somebody names it. */
   defaultName: string;
-  deviceType: string;
-  type?: string;
+  deviceType: DeviceKind;
+  type?: DeviceKind;
   provider?: "vornix" | "kaltrex";
   tiles: Tile[];
   actions?: Actions;

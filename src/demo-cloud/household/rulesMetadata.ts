@@ -1,18 +1,19 @@
+import type { DeviceKind } from "@/devices/enums";
 import type { DeviceModelDocument, FeatureFlag } from "@/devices/models/deviceModelDocument";
 
 type RulesMetadata = DeviceModelDocument["rules_metadata"];
 type Group = Omit<RulesMetadata["grouped_actions"][number], "order">;
 
 interface ProductFacts {
-  deviceType: string;
+  deviceType: DeviceKind;
   features?: readonly FeatureFlag[];
   /** Whether "powerStateOn" turns the whole product on. */
   isSwitched: boolean;
   outletCount: number;
 }
 
-const LAMPS = ["bulb", "light", "light_strip", "solar_light"];
-const SENSORS = ["door_window", "sensor"];
+const LAMPS: readonly DeviceKind[] = ["bulb", "light", "light_strip", "solar_light"];
+const SENSORS: readonly DeviceKind[] = ["door_window", "sensor"];
 const CAMERA_DETECTIONS = ["motion", "person", "vehicle", "animal", "other-motion", "sound"];
 
 /** One command. */

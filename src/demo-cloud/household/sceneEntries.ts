@@ -1,11 +1,12 @@
+import type { DeviceKind } from "@/devices/enums";
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { ProductDocument } from "./productParts";
 
 type Entry = Exclude<NonNullable<ProductDocument["scenes_metadata"]>[number], string>;
 
 /** Lights that have a page for how they shine in a scene. A scene sets nothing on the others that no page shows. */
-const STYLED_LIGHTS = ["bulb", "light_strip"];
-const CAMERAS = ["camera", "outdoor_camera", "floodlight"];
+const STYLED_LIGHTS: readonly DeviceKind[] = ["bulb", "light_strip"];
+const CAMERAS: readonly DeviceKind[] = ["camera", "outdoor_camera", "floodlight"];
 
 /** A switch has the value for off first. */
 const toggle = (settingId: string, title: string, offValue: number | boolean, onValue: number | boolean) => ({
@@ -29,7 +30,7 @@ const level = {
 const lamp = { ...toggle("light.stateOn", "deviceSettings.turnDevice", 0, 1), default: 1 };
 
 /** What a scene can set on a product. Those with several outlets have no state that stands for all of them. */
-export function sceneEntries(deviceType: string, features: readonly FeatureFlag[]): Entry[] {
+export function sceneEntries(deviceType: DeviceKind, features: readonly FeatureFlag[]): Entry[] {
   if (deviceType === "plug" || deviceType === "switch")
     return [{ ...toggle("powerStateOn", "deviceSettings.turnDevice", 0, 1), default: 1 }];
   if (deviceType === "light") return [lamp];

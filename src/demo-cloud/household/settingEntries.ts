@@ -1,5 +1,6 @@
 import { deviceZones } from "@/common/deviceZone";
 import type { Written } from "@/core/cloudRecords";
+import type { DeviceKind } from "@/devices/enums";
 import type { FeatureFlag } from "@/devices/models/deviceModelDocument";
 import type { SettingEntryModel } from "@/devices/models/settingsSchema";
 import type { Product } from "./productParts";
@@ -197,7 +198,7 @@ const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => En
 };
 
 /** What products have beyond their features. */
-const byDeviceType: Partial<Record<string, Entry[]>> = {
+const byDeviceType: Partial<Record<DeviceKind, Entry[]>> = {
   pet_feeder: [
     general("command", "foodDispenser", "petFeeder.quickFeeding", {
       options: ["petFeeder.feedNow", "petFeeder.inProgress"].map((value) => ({ value })),

@@ -1,5 +1,5 @@
 import { VornixLogger } from "@/core/logger";
-import { DeviceType } from "../enums";
+import { kindsThatAre } from "../kinds";
 import type { DeviceLayerRoot } from "../stores/types";
 import { videoBridge } from "../videoBridge";
 
@@ -7,14 +7,6 @@ const log = new VornixLogger({ name: "DevicesStoreSubscriptions" });
 
 const BATTERY_WAKE_INTERVAL_MS = 12_000;
 const STARTUP_WAKE_SPACING_MS = 100;
-
-const STARTUP_WAKE_TYPES: readonly string[] = [
-  DeviceType.CAMERA,
-  DeviceType.DOORBELL,
-  DeviceType.PET_CAMERA,
-  DeviceType.OUTDOOR_CAMERA,
-  DeviceType.WINDOW_CAMERA,
-];
 
 /** Wakes every camera once after sign-in, and goes on waking the battery cameras that the dashboard shows. */
 export class CameraWaking {
@@ -49,7 +41,7 @@ export class CameraWaking {
   wakeAllOnce(): void {
     if (this.startupDone) return;
     this.startupDone = true;
-    const cameras = this.root.devicesStore.getDevicesByDeviceTypes(STARTUP_WAKE_TYPES);
+    const cameras = this.root.devicesStore.getDevicesByDeviceTypes(kindsThatAre("wokenAtStart"));
     log.info(`Shotgun wake: sending wake to ${cameras.length} camera-class device(s) at startup`);
     this.startupTimers = cameras.map(({ id }, position) =>
       setTimeout(() => wakeCamera(id), position * STARTUP_WAKE_SPACING_MS),

@@ -1,11 +1,11 @@
 import { isRecord } from "@/common/isRecord";
 import { LIGHT_TYPES } from "../constants";
-import { DeviceType } from "../enums";
+import { kindsThatAre } from "../kinds";
 
 /** A document as the cloud sent it: its fields are named, their values can be anything. */
 type CloudDocument = Record<string, unknown>;
 
-const OUTLET_TYPES: readonly unknown[] = [DeviceType.PLUG, DeviceType.OUTLET, DeviceType.POWER_STRIP];
+const TYPES_WITH_OUTLET: readonly unknown[] = kindsThatAre("outlet");
 
 /** Where the cloud's n-th outlet sits on the strip. */
 const OUTLET_ORDER = [4, 3, 1, 2];
@@ -67,7 +67,7 @@ function normaliseSwitches(device: CloudDocument): unknown {
   const switches = Array.isArray(device.switches) ? device.switches.filter(isRecord) : [];
   if (switches.length > 1) return orderOutlets(switches);
   if (switches.length === 1) return [{ ...switches[0], state: Boolean(switches[0].state) }];
-  if (!OUTLET_TYPES.includes(device.device_type)) return device.switches;
+  if (!TYPES_WITH_OUTLET.includes(device.device_type)) return device.switches;
   return [{ id: "1", type: "power", label: "Outlet 1", state: Boolean(device.powerStateOn) }];
 }
 

@@ -2,33 +2,27 @@ import type { TranslationKey } from "@/content/i18n";
 import { cloudText } from "@/core/cloudText";
 import type { Device } from "@/devices";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
+import { findPairedKind, type PairedKind } from "../kinds";
 
 const BACK_DOOR: TranslationKey = "nameDevice.cannedDeviceBackDoor";
 const FRONT_DOOR: TranslationKey = "nameDevice.cannedDeviceFrontDoor";
 
-/** Places after which devices are called. */
-const DEFAULT_NAME_PRESETS: readonly TranslationKey[] = [
-  BACK_DOOR,
-  "nameDevice.cannedDeviceDiningRoom",
-  FRONT_DOOR,
-  "nameDevice.cannedDeviceGarage",
-  "nameDevice.cannedDeviceKitchen",
-  "nameDevice.cannedDeviceLivingRoom",
-];
-
-/** Where others fit better, or none, and the device is called after its product. */
-const DEVICE_NAME_PRESETS: Partial<Record<string, readonly TranslationKey[]>> = {
-  doorbell: [BACK_DOOR, FRONT_DOOR],
-  sensor: [],
-  gateway: [],
-  health: [],
-  appliance: [],
-  pet_camera: [],
-  pet: [],
+/** Names to choose from; without any, a device is called after its product. */
+const PRESETS: Readonly<Record<PairedKind["calledAfter"], readonly TranslationKey[]>> = {
+  room: [
+    BACK_DOOR,
+    "nameDevice.cannedDeviceDiningRoom",
+    FRONT_DOOR,
+    "nameDevice.cannedDeviceGarage",
+    "nameDevice.cannedDeviceKitchen",
+    "nameDevice.cannedDeviceLivingRoom",
+  ],
+  door: [BACK_DOOR, FRONT_DOOR],
+  product: [],
 };
 
 export const findNamePresets = (deviceType = ""): readonly TranslationKey[] =>
-  DEVICE_NAME_PRESETS[deviceType] ?? DEFAULT_NAME_PRESETS;
+  PRESETS[findPairedKind(deviceType)?.calledAfter ?? "room"];
 
 /** What a device is called until its user says better. One that is paired anew keeps the name that it has. */
 export function suggestName(

@@ -1,24 +1,16 @@
 import { VornixLogger } from "@/core/logger";
 import type { RootStore } from "@/core/rootStore";
-import { type Device, DeviceType } from "@/devices";
+import type { Device } from "@/devices";
+import { findPairedKind } from "../kinds";
 
 const log = new VornixLogger({ name: "NameDevice" });
-
-/** The user sees at once that they work. */
-const SHINING: readonly string[] = [
-  DeviceType.BULB,
-  DeviceType.LIGHT,
-  DeviceType.PLUG,
-  DeviceType.SWITCH,
-  DeviceType.OUTLET,
-];
 
 /** Switches a new light or plug on; whether it succeeds is not waited for. */
 export function switchOn(device: Device): void {
   const { deviceType } = device;
   const { toggle_setting_id: settingId, toggle_setting_values: values } =
     device.fullModel?.action_config[0] ?? {};
-  if (!SHINING.includes(deviceType) || !settingId || !values) return;
+  if (!findPairedKind(deviceType)?.isSwitchedOn || !settingId || !values) return;
   log.info(`Turning on ${deviceType} device after pairing:`, device.id);
   device
     .updateSetting(settingId, values.active)

@@ -2,6 +2,7 @@ import { isTranslationKey, translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
 import { describeDeviceType } from "@/devices/helpers";
 import type { DeviceModelDocument } from "@/devices/models/deviceModelDocument";
+import { typesOffered } from "../kinds";
 import { PairingMethod } from "../vocabulary";
 import { describeWindowCamera, WINDOW_CAMERA } from "../windowCamera";
 
@@ -17,31 +18,10 @@ export interface Category {
 }
 
 /** The order in which categories are offered; the others follow. */
-const CATEGORY_ORDER = [
-  "camera",
-  "window_camera",
-  "floodlight",
-  "doorbell",
-  "light",
-  "bulb",
-  "light_strip",
-  "switch",
-  "plug",
-  "power_strip",
-  "sensor",
-  "appliance",
-  "humidifier",
-  "diffuser",
-  "air_purifier",
-  "garage_door",
-  "pet_camera",
-  "pet",
-  "pet_feeder",
-  "pet_fountain",
-];
+const CATEGORY_ORDER = typesOffered("first");
 
-/** They are found among the plugs. */
-const EXCLUDED = ["power_strip"];
+/** They have no category of their own. */
+const EXCLUDED = typesOffered("amongOthers");
 
 const rankOf = ({ name }: Category) => {
   const place = CATEGORY_ORDER.indexOf(name);

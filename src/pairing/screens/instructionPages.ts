@@ -1,6 +1,7 @@
 import { originOf } from "@/components/browser/address";
 import { DeviceType } from "@/devices";
 import { describeDeviceType } from "@/devices/helpers";
+import { findPairedKind } from "../kinds";
 import type { PairingSession } from "../types";
 import { PairingMethod } from "../vocabulary";
 import { WINDOW_CAMERA } from "../windowCamera";
@@ -86,9 +87,8 @@ export function decideLoad(
   return staysOnPage ? "refuse" : "load";
 }
 
-/** Their pages show everything in place, and links lead out of the app. */
-export const staysOnPage = (category: string): boolean =>
-  category === DeviceType.FLOODLIGHT || category === DeviceType.DOORBELL;
+/** Whether the page shows everything in place, and links lead out of the app. */
+export const staysOnPage = (category: string): boolean => findPairedKind(category)?.hasOnePage === true;
 
 /** Where a link may lead out of the app. */
 export const mayOpenOutside = (url: string): boolean => /^(https|tel|mailto):/i.test(url);

@@ -4,12 +4,13 @@ import { cloudText } from "@/core/cloudText";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { LIGHT_TYPES } from "@/devices/constants";
 import { DeviceType } from "@/devices/enums";
+import { findKindOnPages } from "@/devices/kindsOnPages";
 import type { PendingSceneAction } from "../models/pendingScene";
+import { ruleKindOf, stateIcon } from "./kinds";
 import { targetOf } from "./pendingActions";
 import { isSceneSetting } from "./sceneSettings";
 import { isLightPower, sceneSettingPriority } from "./vocabulary";
 
-const CAMERAS: readonly string[] = [DeviceType.CAMERA, DeviceType.OUTDOOR_CAMERA, DeviceType.FLOODLIGHT];
 const SIREN_KEYS = ["deviceSiren", "siren.turnOn"];
 
 type OnOffText = {
@@ -53,32 +54,24 @@ const CAMERA_LINES: Readonly<Record<string, Describe>> = {
   siren_switch: () => translate("scenes.actions.turn_on"),
 };
 
-/** Devices that a scene only switches on and off, and by which of their settings; any will do where none is named. */
-const SWITCHED_BY: Readonly<Record<string, readonly string[] | undefined>> = {
-  [DeviceType.AIR_PURIFIER]: [],
-  [DeviceType.DIFFUSER]: [],
-  [DeviceType.DOORBELL]: [],
-  [DeviceType.HUMIDIFIER]: [],
-  [DeviceType.SENSOR]: [],
-  [DeviceType.GARAGE_DOOR]: [],
-  [DeviceType.PLUG]: [],
-  [DeviceType.OUTLET]: [],
-  [DeviceType.POWER_STRIP]: [],
-  [DeviceType.PET_FOUNTAIN]: ["uv", "switch"],
-  [DeviceType.SWITCH]: ["powerStateOn", "led_switch", "switch_1", "switch_led_1"],
-};
-
 function describeState(deviceType: string, key: string, value: unknown): string {
   if (!isSceneSetting(key)) return "";
-  if (LIGHT_TYPES.includes(deviceType)) return LIGHT_LINES[key]?.(value) ?? "";
-  if (CAMERAS.includes(deviceType)) {
-    if (deviceType === DeviceType.FLOODLIGHT && key === "light.stateOn") return onOff("floodlight", value);
-    return (CAMERA_LINES[key] ?? turn)(value);
+  const { scene = "untold" } = ruleKindOf(deviceType);
+  switch (scene) {
+    case "light":
+      return LIGHT_LINES[key]?.(value) ?? "";
+    case "camera":
+      if (deviceType === DeviceType.FLOODLIGHT && key === "light.stateOn") return onOff("floodlight", value);
+      return (CAMERA_LINES[key] ?? turn)(value);
+    case "feeding":
+      return turn(true);
+    case "power":
+      return turn(value);
+    case "untold":
+      return "";
+    default:
+      return scene.includes(key) ? turn(value) : "";
   }
-  // Their actions have an amount, and no state to go back to.
-  if (deviceType === DeviceType.PET_CAMERA || deviceType === DeviceType.PET_FEEDER) return turn(true);
-  const settings = SWITCHED_BY[deviceType];
-  return settings && (settings.length === 0 || settings.includes(key)) ? turn(value) : "";
 }
 
 /** What a scene does to a device, in short texts with the most important first. */
@@ -99,45 +92,21 @@ export function getDeviceActionDescription(
     .filter(Boolean);
 }
 
-const DEVICE_ICONS: Readonly<Record<string, IconName>> = {
-  [DeviceType.CAMERA]: "devicesStatusSmartcamStandardOff",
-  [DeviceType.OUTDOOR_CAMERA]: "devicesStatusSmartcamStandardOff",
-  [DeviceType.DOORBELL]: "devicesControlsChimeOff",
-  [DeviceType.FLOODLIGHT]: "devicesStatusLightsFloodlightOff",
-  [DeviceType.GARAGE_DOOR]: "devicesStatusGarageDoorOpenerIdle",
-  [DeviceType.PLUG]: "devicesStatusPowerPoweroutletOff",
-  [DeviceType.SWITCH]: "devicesStatusSwitchesOnOffOff",
-  [DeviceType.OUTLET]: "devicesStatusPowerPoweroutletOff",
-  [DeviceType.LIGHT]: "devicesStatusLightsLightbulbOff",
-  [DeviceType.BULB]: "devicesStatusLightsLightbulbOff",
-  [DeviceType.LIGHT_STRIP]: "devicesStatusLightsLedStripOff",
-  [DeviceType.AIR_PURIFIER]: "devicesTabBarAir",
-  [DeviceType.PET_CAMERA]: "devicesStatusPetAppliancesPetCamOff",
-  [DeviceType.PET_FEEDER]: "devicesStatusPetAppliancesPetFeederOff",
-  [DeviceType.PET_FOUNTAIN]: "devicesStatusPetAppliancesPetFountainOff",
-  [DeviceType.WATER_FLOOD]: "devicesStatusSensorsWaterArmed",
-  [DeviceType.SENSOR]: "devicesStatusSensorsGenericClosed",
-  [DeviceType.DOOR_WINDOW]: "devicesStatusSensorsGenericClosed",
-  [DeviceType.DIFFUSER]: "devicesStatusAppliancesDiffuserOff",
-  [DeviceType.HUMIDIFIER]: "devicesStatusAppliancesHumidifierOff",
-  [DeviceType.POWER_STRIP]: "devicesStatusPowerPowerstripOff",
-};
-
-const ICONS_WHEN_ON: Readonly<Record<string, IconName>> = {
-  [DeviceType.PLUG]: "devicesStatusPowerPoweroutletOn",
-  [DeviceType.BULB]: "devicesStatusLightsLightbulbOn",
-  [DeviceType.LIGHT]: "devicesStatusLightsLightbulbOn",
-  [DeviceType.LIGHT_STRIP]: "devicesStatusLightsLedStripOn",
-};
-
 function iconOfAction(deviceType: string, [key, value]: ReturnType<typeof targetOf>): IconName | undefined {
-  if (CAMERAS.includes(deviceType) && deviceType !== DeviceType.FLOODLIGHT) {
+  const { scene, isShownOn } = ruleKindOf(deviceType);
+  if (scene === "camera" && deviceType !== DeviceType.FLOODLIGHT) {
     if (key === "privacyMode" && value) return "devicesStatusSmartcamStandardPrivacy";
     if (SIREN_KEYS.includes(key ?? ""))
       return value ? "devicesStatusSensorsAlarmOn" : "devicesStatusSensorsAlarmOff";
   }
   const showsState = deviceType === DeviceType.PLUG || isLightPower(key);
-  return showsState && value ? ICONS_WHEN_ON[deviceType] : undefined;
+  return isShownOn && showsState && value ? stateIcon(deviceType, true) : undefined;
+}
+
+/** What a sensor senses isn't known here. */
+function iconOfDevice(deviceType: string): IconName {
+  if (deviceType === DeviceType.SENSOR) return "devicesStatusSensorsGenericClosed";
+  return (ruleKindOf(deviceType).scene && findKindOnPages(deviceType)?.icon) ?? "add";
 }
 
 /**
@@ -151,5 +120,5 @@ export function getIconForDeviceType(
   const target = targetOf(sceneAction ?? {});
   if (LIGHT_TYPES.includes(deviceType) && target[0]?.startsWith("light.") && !isLightPower(target[0]))
     return undefined;
-  return iconOfAction(deviceType, target) ?? DEVICE_ICONS[deviceType] ?? "add";
+  return iconOfAction(deviceType, target) ?? iconOfDevice(deviceType);
 }

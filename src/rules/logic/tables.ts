@@ -4,6 +4,7 @@ import { cloudText } from "@/core/cloudText";
 import { isTranslationKey, translate } from "@/core/i18n";
 import { DeviceType } from "@/devices/enums";
 import { RuleEventType } from "../constants";
+import { ruleKindOf, stateIcon } from "./kinds";
 import { RuleActionType, RuleDetectionType } from "./vocabulary";
 
 /** Within a sentence, and by itself. */
@@ -74,37 +75,16 @@ export const nameOfCommand = (command: string): string => textFor(command, "comm
 /** The command before the names of its devices: "Turn on outlet 2 of". */
 export const phraseOfCommand = (command: string): string => textFor(command, "description");
 
-type State = "On" | "Off";
+/** The icon of a device that such a command turns on or off. */
+function commandIcon(command: "power" | "switch", deviceType: string, isOn: boolean): IconName {
+  const own = ruleKindOf(deviceType).ownIcon === command ? stateIcon(deviceType, isOn) : undefined;
+  if (own) return own;
+  if (command === "power")
+    return isOn ? "devicesStatusPowerPoweroutletOn" : "devicesStatusPowerPoweroutletOff";
+  return isOn ? "devicesStatusSwitchesDimmerOn" : "devicesStatusSwitchesDimmerOff";
+}
 
-const switchIcon = (deviceType: string, state: State): IconName => {
-  switch (deviceType) {
-    case DeviceType.AIR_PURIFIER:
-      return `devicesStatusAppliancesPurifier${state}`;
-    case DeviceType.DIFFUSER:
-      return `devicesStatusAppliancesDiffuser${state}`;
-    case DeviceType.HUMIDIFIER:
-      return `devicesStatusAppliancesHumidifier${state}`;
-    case DeviceType.PET_FOUNTAIN:
-      return `devicesStatusPetAppliancesPetFountain${state}`;
-    case DeviceType.POWER_STRIP:
-      return `devicesStatusPowerPowerstrip${state}`;
-    case DeviceType.PLUG:
-      return `devicesStatusPowerPoweroutlet${state}`;
-    default:
-      return `devicesStatusSwitchesDimmer${state}`;
-  }
-};
-
-const LAMPS: readonly string[] = [DeviceType.BULB, DeviceType.LIGHT, DeviceType.SOLAR_LIGHT];
-
-const powerIcon = (deviceType: string, state: State): IconName => {
-  if (LAMPS.includes(deviceType)) return `devicesStatusLightsLightbulb${state}`;
-  if (deviceType === DeviceType.LIGHT_STRIP) return `devicesStatusLightsLedStrip${state}`;
-  if (deviceType === DeviceType.SWITCH) return `devicesStatusSwitchesOnOff${state}`;
-  return `devicesStatusPowerPoweroutlet${state}`;
-};
-
-const lightIcon = (deviceType: string, state: State): IconName =>
+const lightIcon = (deviceType: string, state: "On" | "Off"): IconName =>
   deviceType === DeviceType.CAMERA
     ? `devicesStatusLightsFloodlight${state}`
     : `devicesStatusLightsLightbulb${state}`;
@@ -120,8 +100,8 @@ const ACTION_ICONS: Readonly<Record<string, IconName | ((deviceType: string) => 
   [RuleActionType.SPOTLIGHT_OFF]: "devicesStatusLightsFloodlightOff",
   [RuleActionType.PRIVACY_ON]: "devicesStatusSmartcamStandardOff",
   [RuleActionType.PRIVACY_OFF]: "devicesStatusSmartcamStandardOn",
-  [RuleActionType.SWITCH_ON]: (deviceType) => switchIcon(deviceType, "On"),
-  [RuleActionType.SWITCH_OFF]: (deviceType) => switchIcon(deviceType, "Off"),
+  [RuleActionType.SWITCH_ON]: (deviceType) => commandIcon("switch", deviceType, true),
+  [RuleActionType.SWITCH_OFF]: (deviceType) => commandIcon("switch", deviceType, false),
   [RuleActionType.CHIME_DND_ON]: "devicesControlsChimeOn",
   [RuleActionType.CHIME_DND_OFF]: "devicesControlsChimeOff",
   [RuleActionType.DEVICE_OPEN]: "devicesStatusGarageDoorOpenerOpen",
@@ -132,7 +112,7 @@ const ACTION_ICONS: Readonly<Record<string, IconName | ((deviceType: string) => 
 
 function iconForPower(command: string, deviceType: string, isOn: boolean): IconName | undefined {
   const [, state] = /^power_(on|off)(?:_[1-8])?$/.exec(command) ?? [];
-  return state ? powerIcon(deviceType, state === "on" || isOn ? "On" : "Off") : undefined;
+  return state ? commandIcon("power", deviceType, state === "on" || isOn) : undefined;
 }
 
 /** With `isOn`, a device that is to be switched off shows as it is before. */

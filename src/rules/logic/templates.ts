@@ -5,6 +5,7 @@ import { DeviceType } from "@/devices/enums";
 import { RuleEventType } from "../constants";
 import type { QuickRuleTemplate } from "../routes";
 import { canAct, quickActionsOf } from "./actionChoice";
+import { ruleKindOf } from "./kinds";
 import { isByClock } from "./pendingTrigger";
 import { nameOfCommand } from "./tables";
 import { canTrigger, OnOffType, RuleActionType, smartTriggersOf } from "./vocabulary";
@@ -16,8 +17,6 @@ export interface AutomationTemplate extends QuickRuleTemplate {
   /** What the template does, in pictures. */
   readonly icons: readonly IconName[];
 }
-
-const UNSCHEDULED: readonly string[] = [DeviceType.CAMERA, DeviceType.LIGHT_STRIP, DeviceType.DOORBELL];
 
 const onMotion = (devices: readonly Device[]): AutomationTemplate => ({
   title: translate("rules.quickRule.motionIsDetected"),
@@ -53,7 +52,7 @@ export function automationTemplates(devices: readonly Device[], device?: Device)
   const templates: AutomationTemplate[] = [];
   if (devices.some((one) => canTrigger(one, RuleEventType.MOTION)) && (!device || device.isCamera))
     templates.push(onMotion(devices));
-  if (canSchedule && !UNSCHEDULED.includes(device?.deviceType ?? "")) {
+  if (canSchedule && !ruleKindOf(device?.deviceType).isUnscheduled) {
     const what = translate("rules.quickRule.onOffDevicesOrGroups");
     templates.push(
       atSetTime(OnOffType.ON, what, "topNavDevicesOutline"),

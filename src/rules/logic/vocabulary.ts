@@ -1,7 +1,7 @@
 import { SceneSettingId } from "@/core/enums";
 import type { Device } from "@/devices";
-import { DeviceType } from "@/devices/enums";
 import { ACTION_TYPE } from "../constants";
+import { ruleKindOf } from "./kinds";
 
 type ValueOf<T> = T[keyof T];
 
@@ -122,22 +122,6 @@ export const sceneSettingPriority = (settingId = ""): number => SCENE_SETTINGS_O
 export const isLightPower = (settingId?: string): boolean =>
   settingId === "powerStateOn" || settingId === "light.stateOn";
 
-const RECORDING_TYPES: readonly string[] = [
-  DeviceType.GARAGE_DOOR,
-  DeviceType.DOORBELL,
-  DeviceType.CAMERA,
-  DeviceType.FLOODLIGHT,
-];
-const SWITCHED_TYPES: readonly string[] = [
-  DeviceType.BULB,
-  DeviceType.PLUG,
-  DeviceType.LIGHT,
-  DeviceType.LIGHT_STRIP,
-  DeviceType.OUTLET,
-  DeviceType.SWITCH,
-  DeviceType.POWER_STRIP,
-];
-
 /** What a device does in a rule that is made from a template. */
 export function getQuickRuleActions(
   device: Pick<Device, "deviceType" | "isSpotlightSupported" | "switches"> | undefined,
@@ -145,11 +129,12 @@ export function getQuickRuleActions(
   onOff?: OnOffType,
 ): string[] {
   if (!device) return [];
-  if (RECORDING_TYPES.includes(device.deviceType)) {
+  const { quickRule } = ruleKindOf(device.deviceType);
+  if (quickRule === "record") {
     if (!device.isSpotlightSupported || !isSchedule) return [RuleActionType.RECORD, RuleActionType.NOTIFY];
     return [onOff === OnOffType.OFF ? RuleActionType.LIGHT_OFF : RuleActionType.LIGHT_ON];
   }
-  if (!SWITCHED_TYPES.includes(device.deviceType)) return [];
+  if (quickRule !== "power") return [];
   if (!isSchedule || !onOff) return [RuleActionType.POWER_ON];
   const command = onOff === OnOffType.ON ? RuleActionType.POWER_ON : RuleActionType.POWER_OFF;
   const { length } = device.switches;

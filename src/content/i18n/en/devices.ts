@@ -1,3 +1,5 @@
+import type { DeviceKind } from "@/devices/enums";
+
 export const devices = {
   devices: {
     noname: "Unnamed Device",
@@ -67,6 +69,7 @@ export const devices = {
     light: "Light",
     light_strip: "LED strip",
     outdoor_camera: "Outdoor camera",
+    outlet: "Outlet",
     pet: "Pet device",
     pet_camera: "Pet camera",
     pet_feeder: "Pet feeder",
@@ -82,5 +85,5 @@ export const devices = {
     thermostat: "Thermostat",
     water_flood: "Water leak sensor",
     window_camera: "Window camera",
-  },
+  } satisfies Record<DeviceKind | "dvr" | "unknown", string>,
 };

@@ -71,6 +71,7 @@ export const devices: Translation<typeof english> = {
     light: "Luz",
     light_strip: "Tira LED",
     outdoor_camera: "Cámara exterior",
+    outlet: "Toma",
     pet: "Dispositivo para mascotas",
     pet_camera: "Cámara para mascotas",
     pet_feeder: "Comedero para mascotas",

@@ -72,6 +72,7 @@ export const devices: Translation<typeof english> = {
     light: "Lumière",
     light_strip: "Bande à DEL",
     outdoor_camera: "Caméra extérieure",
+    outlet: "Prise",
     pet: "Appareil pour animaux",
     pet_camera: "Caméra pour animaux",
     pet_feeder: "Distributeur de nourriture",

@@ -3,6 +3,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { SceneSettingId } from "@/core/enums";
 import { translate } from "@/core/i18n";
 import { type Device, DeviceType } from "@/devices";
+import { findKindOnPages } from "@/devices/kindsOnPages";
 import type { SettingEntry } from "@/devices/models/settingsSchema";
 import { SettingListItem } from "../../settings/SettingListItem";
 import { StatesHeading } from "./StatesHeading";
@@ -11,15 +12,6 @@ interface Words {
   headerTx?: TranslationKey;
   title: string;
 }
-
-const HEADED: readonly string[] = [
-  DeviceType.CAMERA,
-  DeviceType.FLOODLIGHT,
-  DeviceType.OUTDOOR_CAMERA,
-  DeviceType.LIGHT_STRIP,
-  DeviceType.BULB,
-  DeviceType.PLUG,
-];
 
 const isFloodlight = ({ deviceType }: Device) => deviceType === DeviceType.FLOODLIGHT;
 
@@ -65,7 +57,7 @@ export function StateRow({ device, entry }: { device: Device; entry: SettingEntr
   const { headerTx, title } = described;
   return (
     <View testID={`deviceLanding_${settingId}_listItem`}>
-      {headerTx && HEADED.includes(device.deviceType) && <StatesHeading tx={headerTx} />}
+      {headerTx && findKindOnPages(device.deviceType)?.hasHeadedStates && <StatesHeading tx={headerTx} />}
       <SettingListItem device={device} isSceneAction settingItem={{ ...entry, titleText: title }} />
     </View>
   );

@@ -2,6 +2,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { VornixLogger } from "@/core/logger";
 import type { Device } from "../../Device";
 import { DeviceCommands } from "../../enums";
+import { kindsThatAre } from "../../kinds";
 import type { TileActions } from "../../models/actionConfig";
 import type { Outlet } from "../../models/deviceRecord";
 
@@ -12,7 +13,8 @@ type ToggleName = "toggle" | "secondary_toggle";
 
 const NO_ACTIONS: TileActions = {};
 
-export const hasChime = (deviceType: string) => deviceType === "doorbell" || deviceType === "chime";
+const CHIME_TYPES = kindsThatAre("chime");
+export const hasChime = (deviceType: string): boolean => CHIME_TYPES.includes(deviceType);
 
 export function checkLevel(level: number, { min = 1, max = 100 }: { min?: number; max?: number } = {}): void {
   if (!(level >= min && level <= max)) throw new Error(`Invalid level ${level}`);
