@@ -2,9 +2,12 @@ import { LocalStorage } from "@/common/localStorage";
 import { addLeaveListener, isAway } from "@/platform/leaving";
 import { RuleEngine } from "./automation/engine";
 import { carryOut } from "./devices/due";
+import { newId } from "./ids";
 import { LiveChannel, type LiveEvent } from "./liveChannel";
 import { notFound, refuse } from "./refusal";
 import type { CloudState, CustomerState, DemoPhoneState, DeviceRecord, DueChange } from "./state";
+import { Tabs } from "./tabs/Tabs";
+import type { News } from "./tabs/words";
 
 const STORAGE_KEY = "demoCloud";
 /** Counted up when the form of the records changes; a state of an older form is forgotten. */
@@ -12,6 +15,8 @@ const STATE_VERSION = 9;
 const SAVE_DELAY_MS = 50;
 /** Longer waits overflow the platform's timers; the agenda just looks again. */
 const LONGEST_WAIT_MS = 86_400_000;
+/** Another tab does what is due: if nothing is heard of it, this one sees to it after all. */
+const OTHERS_TIME_MS = 3_000;
 
 interface StoredState {
   version: number;
@@ -40,6 +45,7 @@ export class DemoCloud {
   readonly rules = new RuleEngine(this);
   readonly live = new LiveChannel((token) => this.customerOfToken(token)?.accountId);
 
+  private readonly tabs = new Tabs(this, `demoCloud ${STATE_VERSION}`);
   private loading: Promise<void> | undefined;
   private persistent = true;
   /** Whether the request that was answered last has signed somebody in. */
@@ -76,6 +82,7 @@ export class DemoCloud {
     this.state = isStored(stored) ? stored.state : this.initialState();
     // An older form may hold what this one no longer keeps.
     if (stored !== undefined && !isStored(stored)) this.save();
+    this.tabs.begin();
     this.rules.restartClock();
     this.planDue();
   }
@@ -94,6 +101,23 @@ export class DemoCloud {
     LocalStorage.set(STORAGE_KEY, stored).catch((error: unknown) =>
       console.warn("The demo cloud could not keep its state", error),
     );
+    this.tabs.stored();
+  }
+
+  /** Another tab of the browser has changed the state, here too, and tells what the household heard of it. */
+  changedElsewhere(news: readonly News[]): void {
+    for (const { accountId, event } of news) this.live.announce(accountId, event);
+    for (const listener of [...this.phoneListeners]) listener();
+    this.planDue();
+  }
+
+  /** Until when the household's clock has been followed. */
+  get clock(): number {
+    return this.rules.checkedUntil;
+  }
+
+  set clock(time: number) {
+    this.rules.checkedUntil = time;
   }
 
   /** The customer whose app is asking. */
@@ -152,12 +176,13 @@ export class DemoCloud {
 
   announce(event: LiveEvent, { accountId }: CustomerState = this.customer): void {
     this.live.announce(accountId, event);
+    this.tabs.announced({ accountId, event });
     this.save();
   }
 
   /** Has a device change by itself at some later time. */
-  schedule(change: DueChange): void {
-    this.state.due.push(change);
+  schedule(change: Omit<DueChange, "id">): void {
+    this.state.due.push({ ...change, id: newId() });
     this.planDue();
     this.save();
   }
@@ -179,7 +204,13 @@ export class DemoCloud {
     const next = Math.min(...this.state.due.map(({ at }) => at), this.rules.nextTime);
     if (!Number.isFinite(next)) return;
     const wait = Math.min(Math.max(next - Date.now(), 0), LONGEST_WAIT_MS);
-    this.dueTimer = setTimeout(() => this.carryOutDue(), wait);
+    this.dueTimer = setTimeout(() => {
+      const takeOver = () => {
+        clearTimeout(this.dueTimer);
+        this.dueTimer = setTimeout(() => this.planDue(), OTHERS_TIME_MS);
+      };
+      this.tabs.take(next, () => this.carryOutDue(), takeOver);
+    }, wait);
   }
 
   private carryOutDue(): void {
@@ -189,5 +220,6 @@ export class DemoCloud {
     for (const change of due) carryOut(this, change);
     this.rules.checkClock();
     this.planDue();
+    this.save();
   }
 }

@@ -28,7 +28,7 @@ function fineWeather(): Conditions {
 
 /**
  * For tests, and for people who try the app: what the world outside it would do. In the browser's console of a
- * development build, `demoCloud.change("Living room lamp", "light.stateOn", 1)` switches a lamp as another phone would.
+ * development build, `demoCloud.change("Living room lamp", "light.stateOn", 0)` switches a lamp off as another phone would.
  */
 export class DemoControls {
   private other: CloudModule | undefined;

@@ -111,6 +111,7 @@ export interface SettingChange {
 
 /** A change of a device that is due at some time: a timer that runs out, a door that has finished moving. */
 export interface DueChange {
+  id: string;
   /** Epoch milliseconds. */
   at: number;
   accountId: string;

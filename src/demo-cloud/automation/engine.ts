@@ -44,7 +44,8 @@ function notify(customer: CustomerState, rule: RuleRecord, device: DeviceRecord,
 export class RuleEngine {
   /** Under way. A rule that sets itself off, perhaps by way of others, runs once. */
   private readonly running = new Set<RuleRecord>();
-  private checkedUntil = Date.now();
+  /** What the clock had set off before has been seen to. */
+  checkedUntil = Date.now();
 
   constructor(private readonly cloud: DemoCloud) {}
 

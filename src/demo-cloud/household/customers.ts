@@ -46,6 +46,7 @@ export function newCustomer(
     groups: [],
     scenes: [],
     rules: [],
+    happenings: [],
     ...facts,
   };
 }
