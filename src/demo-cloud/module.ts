@@ -28,6 +28,7 @@ const NOTED: ReadonlySet<string> = new Set<CloudOperation>([
 const LATE = [
   "subscribeForNotifications",
   "unsubscribeFromNotifications",
+  "getPresignedS3Url",
   "listActivityV2",
   "getActivity",
   "deleteActivity",
@@ -50,6 +51,7 @@ async function fetchLateAnswers(cloud: DemoCloud): Promise<Answers<Late>> {
   return {
     ...late.activityOperations(cloud),
     ...late.emergencyOperations(cloud),
+    ...late.pictureOperations(cloud),
     ...late.planOperations(cloud),
     ...late.pushOperations(cloud),
   };

@@ -1,8 +1,8 @@
 import type { ActivityRecord } from "@/core/sdk/operations";
 import { lastPictureTime, viewOf } from "../household/views";
-import { idAt } from "../ids";
 import type { CustomerState, DeviceRecord, Happening } from "../state";
 import { habits } from "./habits";
+import { alarmSteps } from "./journal";
 import { filmed, isOn, madeUpPast, memoryOf, midnightBefore, record, timeOfId } from "./past";
 
 const HOUR_MS = 3_600_000;
@@ -38,14 +38,6 @@ function fromJournal(device: DeviceRecord, happening: Happening): ActivityRecord
   if (!happening.type || !viewOf(device)) return activity;
   return { ...activity, ...filmed(device, activity, sees), ...(sees && { detectionNames: [sees] }) };
 }
-
-/** How the latest call for help goes, also what is still to come of it. */
-export const alarmSteps = ({ alarm }: CustomerState): Happening[] =>
-  (alarm?.steps ?? []).map(({ status, at }, step) => ({
-    id: idAt(at, `${alarm?.alarmId.slice(-7)}${step}`),
-    deviceId: alarm?.request.deviceId ?? "",
-    alarmStatus: status,
-  }));
 
 /**
  * All that has happened in a home between two times, newest first. It is the same whenever somebody asks, and has what was

@@ -1,11 +1,9 @@
 import { triggersOf } from "../automation/commands";
 import type { DemoCloud } from "../cloud";
 import { viewOf } from "../household/views";
-import { newId } from "../ids";
+import { idAt, newId } from "../ids";
 import type { CustomerState, DeviceRecord, Happening, Json } from "../state";
-import { alarmSteps } from "./history";
 import { mediaPath } from "./mediaPath";
-import { SMART_ALERTS } from "./past";
 
 /** The newest are kept: a demo isn't there to fill the phone. */
 const KEPT = 300;
@@ -13,6 +11,9 @@ const KEPT = 300;
 function note(customer: CustomerState, happening: Happening): void {
   customer.happenings = [...(customer.happenings ?? []), happening].slice(-KEPT);
 }
+
+/** Whether a camera tells people, animals and vehicles apart: a matter of its plan. */
+export const SMART_ALERTS = "subscription.planConfig.features.smartAlerts";
 
 /** What the history tells of although no rule can follow from it. */
 const TOLD: readonly string[] = ["petFeeder.quickFeeding", "status", "waterLeak.state", SMART_ALERTS];
@@ -27,6 +28,14 @@ export function noteChange(
   if (TOLD.includes(settingId) || triggersOf(device, settingId, value).length > 0)
     note(customer, { id: newId(), deviceId: device.vornixDeviceId, settingId, value });
 }
+
+/** How the latest call for help goes, also what is still to come of it. */
+export const alarmSteps = ({ alarm }: CustomerState): Happening[] =>
+  (alarm?.steps ?? []).map(({ status, at }, step) => ({
+    id: idAt(at, `${alarm?.alarmId.slice(-7)}${step}`),
+    deviceId: alarm?.request.deviceId ?? "",
+    alarmStatus: status,
+  }));
 
 /** Remembers how the latest call for help went, before the next one takes its place. */
 export function noteAlarm(customer: CustomerState): void {

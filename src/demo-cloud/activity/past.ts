@@ -5,14 +5,13 @@ import { canFilm } from "../household/pictures";
 import { viewOf } from "../household/views";
 import type { CustomerState, DeviceRecord, Json } from "../state";
 import { type Habit, habits, visitors } from "./habits";
+import { SMART_ALERTS } from "./journal";
 import { mediaPath } from "./mediaPath";
 
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 /** Of the visitors whom a camera could know. */
 const KNOWN_FACES = ["Emma Morgan", "Alex Morgan"];
-/** Whether a camera tells people, animals and vehicles apart: a matter of its plan. */
-export const SMART_ALERTS = "subscription.planConfig.features.smartAlerts";
 
 const hex = (value: number) => Math.floor(value).toString(16).padStart(8, "0");
 

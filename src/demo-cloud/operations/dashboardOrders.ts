@@ -1,6 +1,5 @@
 import { createQueue } from "@/common/queue";
-import { noteChange } from "../activity/journal";
-import { SMART_ALERTS } from "../activity/past";
+import { noteChange, SMART_ALERTS } from "../activity/journal";
 import type { DemoCloud } from "../cloud";
 import { readPath } from "../devices/paths";
 import { coverCameras, plans, rankOf } from "../household/plans";

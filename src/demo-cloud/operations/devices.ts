@@ -1,10 +1,7 @@
-import { newestPictureTime } from "../activity/history";
-import { readMediaPath } from "../activity/mediaPath";
 import type { DemoCloud } from "../cloud";
 import { applyChange, isReachable, readSetting } from "../devices/settings";
 import { cancelTimer, dropTimersFor, startTimer } from "../devices/timers";
 import { acceptValue } from "../devices/values";
-import { pictureOfView, recordingOf } from "../household/pictures";
 import {
   isWithinRange,
   knowsSetting,
@@ -12,7 +9,6 @@ import {
   productDocuments,
   settingsSchema,
 } from "../household/products";
-import { viewOf } from "../household/views";
 import { refuse } from "../refusal";
 import type { CustomerState, DeviceRecord, Json } from "../state";
 import { parseJson } from "../wire";
@@ -26,8 +22,7 @@ type Names =
   | "sendDeviceCommand"
   | "updateSettings"
   | "createDeviceTimer"
-  | "cancelDeviceTimer"
-  | "getPresignedS3Url";
+  | "cancelDeviceTimer";
 
 const RESTART_MS = 8_000;
 const FIRMWARE_UPDATE_MS = 20_000;
@@ -157,19 +152,6 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
     cancelDeviceTimer(timerId, deviceId) {
       const cancelled = cancelTimer(cloud, cloud.customer, cloud.device(deviceId), timerId);
       return cancelled ? { id: timerId } : refuse("No such timer runs", undefined, 404);
-    },
-
-    /** Cameras have a picture, and recordings of what they saw; for everything else there is no address. */
-    getPresignedS3Url(pathOrAddress) {
-      const device = cloud.customer.devices.find(({ vornixDeviceId }) =>
-        pathOrAddress.includes(vornixDeviceId),
-      );
-      const view = device && viewOf(device);
-      if (!view) return "";
-      const recording = readMediaPath(pathOrAddress);
-      if (!recording) return pictureOfView(view, newestPictureTime(cloud.customer, device));
-      const { time, sees, kind } = recording;
-      return recordingOf({ view, time, name: device.name, sees }, kind);
     },
   };
 };

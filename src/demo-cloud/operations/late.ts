@@ -1,4 +1,5 @@
 export { activityOperations } from "./activity";
 export { emergencyOperations } from "./emergency";
+export { pictureOperations } from "./pictures";
 export { planOperations } from "./plans";
 export { pushOperations } from "./pushes";
