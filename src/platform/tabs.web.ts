@@ -1,5 +1,3 @@
-import { pause } from "@/common/pause";
-
 /** For so long nobody else begins the same: other tabs may come to it late. */
 const CLAIM_MS = 2_000;
 
@@ -20,6 +18,6 @@ export function doInOneTab(what: string, work: () => void | Promise<void>, other
     void navigator.locks.request(what, { ifAvailable: true }, async (lock) => {
       if (!lock) return otherwise();
       await work();
-      await pause(CLAIM_MS);
+      await new Promise((resolve) => setTimeout(resolve, CLAIM_MS));
     });
 }
