@@ -48,7 +48,8 @@ export function useSignUp() {
   const form = useForm<SignUpForm>({ ...TextFieldFormDefaults, mode: "all", defaultValues: emptyForm });
 
   const { isSaving: isBusy, save: register } = useSaving(async (values: SignUpForm) => {
-    const { email, password, firstName, lastName, company, phoneId } = values;
+    const { email, password, company, phoneId } = values;
+    const [firstName, lastName] = [values.firstName.trim(), values.lastName.trim()];
     const timestamp = DateTimeUtils.timestamp;
     if (!isConnected) {
       setProblem(SignUpProblem.OFFLINE);

@@ -34,7 +34,7 @@ export { TextField } from "./fields/TextField";
 export { TextFieldBase } from "./fields/TextFieldBase";
 export { TextFieldPhone } from "./fields/TextFieldPhone";
 export { TextFieldPhoneBase } from "./fields/TextFieldPhoneBase";
-export { TextFieldFormDefaults } from "./fields/useFormField";
+export { requireText, TextFieldFormDefaults } from "./fields/useFormField";
 export { VerificationInput } from "./fields/VerificationInput";
 export { FilterSelect } from "./filterSelect/FilterSelect";
 export { FilterSelectModal } from "./filterSelect/FilterSelectModal";

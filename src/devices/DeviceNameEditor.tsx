@@ -17,7 +17,7 @@ export const MAX_NAME_LENGTH = 30;
 
 function findFault(name: string): TranslationKey | undefined {
   if (!name) return "deviceName.errorFieldRequired";
-  return VALIDATE_NAME.test(name) ? undefined : "deviceName.errorInvalidDeviceName";
+  return VALIDATE_NAME.test(name.trim()) ? undefined : "deviceName.errorInvalidDeviceName";
 }
 
 /** What makes a name for a device, for the form in which it is edited. */

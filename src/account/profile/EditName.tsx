@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useRef } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import type { TextInput } from "react-native";
-import { TextField, TextFieldFormDefaults } from "@/components";
+import { requireText, TextField, TextFieldFormDefaults } from "@/components";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
@@ -20,7 +20,8 @@ export const EditName = observer(function EditName() {
   const { isDirty, isValid } = form.formState;
 
   // The new name shows on the page before at once; a refusal takes it back there, and says so.
-  const save = form.handleSubmit((names) => {
+  const save = form.handleSubmit((typed) => {
+    const names = { firstName: typed.firstName.trim(), lastName: typed.lastName.trim() };
     navigation.goBack();
     authenticationStore.updatePersonalDetails(names).catch((error: unknown) =>
       tellFailure(error, {
@@ -51,7 +52,7 @@ export const EditName = observer(function EditName() {
           onSubmitEditing={() => lastNameField.current?.focus()}
           placeholderTx="editName.enterFirstName"
           returnKeyType="next"
-          rules={{ required: translate("editName.errorFirstName") }}
+          rules={requireText(translate("editName.errorFirstName"))}
           selectTextOnFocus
           submitBehavior="submit"
           testID="editName_firstName"
@@ -66,7 +67,7 @@ export const EditName = observer(function EditName() {
           onSubmitEditing={() => void (isDirty && save())}
           placeholderTx="editName.enterLastName"
           returnKeyType="done"
-          rules={{ required: translate("editName.errorLastName") }}
+          rules={requireText(translate("editName.errorLastName"))}
           selectTextOnFocus
           testID="editName_lastName"
         />

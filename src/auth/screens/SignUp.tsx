@@ -3,7 +3,15 @@ import { useRef } from "react";
 import { FormProvider } from "react-hook-form";
 import { ScrollView, type TextInput } from "react-native";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
-import { BackHeader, LoadingIndicator, Screen, Text, TextField, TextFieldPhone } from "@/components";
+import {
+  BackHeader,
+  LoadingIndicator,
+  requireText,
+  Screen,
+  Text,
+  TextField,
+  TextFieldPhone,
+} from "@/components";
 import { isHeldBack } from "@/components/screen/useWayOut";
 import { regionTranslations } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -99,7 +107,7 @@ export const SignUp = observer(function SignUp() {
             returnKeyType="next"
             submitBehavior="submit"
             onSubmitEditing={() => lastNameField.current?.focus()}
-            rules={{ required: translate("signUp.requiredFieldFirstName"), maxLength }}
+            rules={{ ...requireText(translate("signUp.requiredFieldFirstName")), maxLength }}
             testID="signUp_firstName"
           />
           <TextField
@@ -112,7 +120,7 @@ export const SignUp = observer(function SignUp() {
             returnKeyType="next"
             submitBehavior="submit"
             onSubmitEditing={() => emailField.current?.focus()}
-            rules={{ required: translate("signUp.requiredFieldLastName"), maxLength }}
+            rules={{ ...requireText(translate("signUp.requiredFieldLastName")), maxLength }}
             testID="signUp_lastName"
           />
           <TextField
@@ -178,7 +186,7 @@ export const SignUp = observer(function SignUp() {
               forwardedRef={companyField}
               returnKeyType="done"
               onSubmitEditing={submit}
-              rules={{ required: translate("signUp.requiredFieldCompany") }}
+              rules={requireText(translate("signUp.requiredFieldCompany"))}
               testID="signUp_company"
             />
           )}

@@ -33,3 +33,9 @@ export function useFormField<Props extends FormFieldProps & TextFieldBaseProps>(
     errorText: fieldState.error?.message,
   };
 }
+
+/** The rules of a field that can't do without a text, such as a name. Blanks are none. */
+export const requireText = (message: string) => ({
+  required: message,
+  pattern: { value: /\S/, message },
+});

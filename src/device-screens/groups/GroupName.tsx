@@ -23,7 +23,7 @@ const styles = StyleSheet.create({ field: { marginHorizontal: 16 } });
 
 function validate(name: string): string | true {
   if (!name) return translate("groupName.errorFieldRequired");
-  return VALIDATE_NAME.test(name) || translate("groupName.errorInvalidGroupName");
+  return VALIDATE_NAME.test(name.trim()) || translate("groupName.errorInvalidGroupName");
 }
 
 interface NamePageProps {

@@ -5,7 +5,15 @@ import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { useSaving } from "@/common/useSaving";
-import { Header, LoadingIndicator, Screen, Text, TextField, TextFieldFormDefaults } from "@/components";
+import {
+  Header,
+  LoadingIndicator,
+  requireText,
+  Screen,
+  Text,
+  TextField,
+  TextFieldFormDefaults,
+} from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -111,10 +119,7 @@ export const NameDevice = observer(function NameDevice() {
               maxLength={MAX_NAME_LENGTH}
               name="deviceName"
               onSubmitEditing={() => void save()}
-              rules={{
-                required: translate("nameDevice.errorName"),
-                validate: (name: string) => name.trim() !== "",
-              }}
+              rules={requireText(translate("nameDevice.errorName"))}
               selectTextOnFocus
               testID="nameDevice"
             />

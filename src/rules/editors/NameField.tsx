@@ -1,6 +1,6 @@
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { LoadingIndicator, TextField, TextFieldFormDefaults } from "@/components";
+import { LoadingIndicator, requireText, TextField, TextFieldFormDefaults } from "@/components";
 import type { TranslationKey } from "@/content/i18n";
 import { translate } from "@/core/i18n";
 
@@ -38,7 +38,6 @@ export function NameField({ form, labelTx, isLong = false, isSaving, onSubmit, t
         <LoadingIndicator size="small" />
       </View>
     );
-  const message = translate("rulesEditName.nameRequired");
   return (
     <FormProvider {...form}>
       <TextField
@@ -51,7 +50,7 @@ export function NameField({ form, labelTx, isLong = false, isSaving, onSubmit, t
         name="name"
         onSubmitEditing={onSubmit}
         returnKeyType="done"
-        rules={{ required: message, pattern: { value: /\S/, message } }}
+        rules={requireText(translate("rulesEditName.nameRequired"))}
         selectTextOnFocus={!isLong}
         testID={testID}
         {...(isLong ? { multiline: true, numberOfLines: 5 } : { maxLength: MAX_NAME_LENGTH })}
