@@ -5,6 +5,7 @@ import { createCloudQueue } from "@/common/queue";
 import { orGone } from "@/core/gone";
 import { logger } from "@/core/logger";
 import { Outbox } from "@/core/outbox";
+import { newestOr } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getRemainingMs } from "@/core/timers";
 import { type CountdownEnd, Countdowns } from "./countdowns";
@@ -153,7 +154,8 @@ export class Group {
   }
 
   private async readNewest<Key extends keyof GroupRecord>(key: Key): Promise<GroupRecord[Key]> {
-    const newest = (await VornixSdk.listDeviceGroups()).find(({ _id }) => _id === this.id);
+    const groups = await newestOr(VornixSdk.listDeviceGroups(), []);
+    const newest = groups.find(({ _id }) => _id === this.id);
     return newest ? GroupModel.parse(newest)[key] : this.data[key];
   }
 

@@ -5,6 +5,7 @@ import { Fetches } from "@/core/fetches";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
 import type { AddressRecord, LocationRecord } from "@/core/sdk/operations";
+import { newestOr } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { lenient, text } from "./lenient";
@@ -158,8 +159,10 @@ export const LocationStoreModel = types
       }
     }
 
+    const listLocations = flow(list);
+
     return {
-      listLocations: flow(list),
+      listLocations,
 
       createLocation: flow(function* (name: string, address?: AddressRecord) {
         const accountId = accountIdOr("No current accountId defined");
@@ -173,7 +176,7 @@ export const LocationStoreModel = types
       updateLocation: flow(function* (locationId: string, change: LocationData) {
         loadedLocation(locationId);
         // The cloud stores what it is sent as a whole, and another phone may have changed the rest.
-        yield* list();
+        yield* toGenerator(newestOr(listLocations(), self.locations));
         const { name, address } = getSnapshot(loadedLocation(locationId));
         const changed = { name, address, ...change };
         yield* updating(() => VornixSdk.updateLocation(locationId, changed));

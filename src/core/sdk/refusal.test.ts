@@ -1,4 +1,4 @@
-import { isRefusal } from "./refusal";
+import { isRefusal, newestOr } from "./refusal";
 
 it.each([
   ["no answer at all", {}, false],
@@ -8,4 +8,12 @@ it.each([
   ["a cloud that is busy", { status: 503 }, false],
 ])("takes %s for a refusal: %j is %s", (_case, data, expected) => {
   expect(isRefusal(Object.assign(new Error(), { data }))).toBe(expected);
+});
+
+it.each([
+  ["refuses to tell", { status: 400 }, "known"],
+  ["tells", undefined, "newest"],
+])("lays a change over what there is when the cloud %s", async (_case, data, expected) => {
+  const reading = data ? Promise.reject(Object.assign(new Error(), { data })) : Promise.resolve("newest");
+  expect(await newestOr(reading, "known")).toBe(expected);
 });

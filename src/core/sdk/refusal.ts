@@ -32,3 +32,16 @@ export function isSilence(error: unknown): boolean {
 /** Whether a question may have an answer when it is asked again: the cloud said nothing, or was too busy. */
 export const isUnanswered = (error: unknown): boolean =>
   isRecord(error) && isRecord(error.data) && !isRefusal(error);
+
+/**
+ * What others may have changed, read before the user's own change is laid over it. Where the cloud refuses to tell, what is
+ * known has to do: it may take the change all the same.
+ */
+export async function newestOr<Record>(reading: Promise<Record>, known: Record): Promise<Record> {
+  try {
+    return await reading;
+  } catch (error) {
+    if (!isRefusal(error)) throw error;
+    return known;
+  }
+}

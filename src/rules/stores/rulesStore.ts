@@ -8,6 +8,7 @@ import { Fetches } from "@/core/fetches";
 import { GoneError, orGone } from "@/core/gone";
 import { VornixLogger } from "@/core/logger";
 import { type Lane, Outbox } from "@/core/outbox";
+import { newestOr } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { withSendHelpBadge } from "@/core/sendHelpBadge";
 import { tellFailure } from "@/core/tellFailure";
@@ -201,7 +202,8 @@ export const RulesStoreModel = types
         const end = triggering ? undefined : self.fetches.begin(UPDATE);
         const endShowing = self.changes.show(ruleId, change);
         const carryOut = async () => {
-          const newest = await readRule(ruleId);
+          const rules = await newestOr<readonly Rule[]>(readRules(), self.listed);
+          const newest = rules.find(({ id }) => id === ruleId);
           if (!newest) return undefined;
           const changed = change(newest);
           await VornixSdk.updateRule(toRecord(changed));

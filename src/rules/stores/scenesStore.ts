@@ -6,6 +6,7 @@ import { Fetches } from "@/core/fetches";
 import { GoneError, orGone } from "@/core/gone";
 import { VornixLogger } from "@/core/logger";
 import type { SceneRequest } from "@/core/sdk/operations";
+import { newestOr } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { type Failure, tellFailure } from "@/core/tellFailure";
@@ -184,7 +185,8 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         SceneModel.parse({ ...scene, ...changed(scene) }),
       );
       const carryOut = async () => {
-        const newest = (await readScenes()).find(({ scene_id }) => scene_id === sceneId);
+        const scenes = await newestOr<readonly Scene[]>(readScenes(), self.listed);
+        const newest = scenes.find(({ scene_id }) => scene_id === sceneId);
         if (!newest) throw new GoneError(missing);
         const request = changed(newest);
         return { answer: await VornixSdk.updateScene(toRequest(request)), scene: { ...newest, ...request } };
