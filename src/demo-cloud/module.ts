@@ -7,8 +7,6 @@ import { deviceOperations } from "./operations/devices";
 import { groupOperations } from "./operations/groups";
 import { linkOperations } from "./operations/links";
 import { locationOperations } from "./operations/locations";
-import { profileOperations } from "./operations/profile";
-import { registrationOperations } from "./operations/registration";
 import { ruleOperations } from "./operations/rules";
 import { sceneOperations } from "./operations/scenes";
 import { sessionOperations } from "./operations/session";
@@ -41,6 +39,24 @@ const LATE = [
   "getSendHelpStatus",
   "createAlarmRequest",
   "updateAlarmStatusRequest",
+  "registerUser",
+  "verifyEmailByOTP",
+  "resendVerifyEmail",
+  "forgotPassword",
+  "updatePassword",
+  "updatePersonalDetails",
+  "updatePhoneNumber",
+  "verifyPhoneNumber",
+  "removePhoneNumber",
+  "getMFASettingsByUser",
+  "mfaUpdatePhoneNumber",
+  "mfaTriggerEmailOTP",
+  "mfaResendConfigureOTP",
+  "enableMFA",
+  "disableMFA",
+  "snoozeNotifications",
+  "createAccountDeletionRequest",
+  "cancelAccountDeletionRequest",
 ] as const satisfies CloudOperation[];
 
 type Late = (typeof LATE)[number];
@@ -53,7 +69,9 @@ async function fetchLateAnswers(cloud: DemoCloud): Promise<Answers<Late>> {
     ...late.emergencyOperations(cloud),
     ...late.pictureOperations(cloud),
     ...late.planOperations(cloud),
+    ...late.profileOperations(cloud),
     ...late.pushOperations(cloud),
+    ...late.registrationOperations(cloud),
   };
 }
 
@@ -84,8 +102,6 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
   const answers: Answers<Built> = {
     ...sessionOperations(cloud),
     ...signInOperations(cloud),
-    ...registrationOperations(cloud),
-    ...profileOperations(cloud),
     ...locationOperations(cloud),
     ...deviceOperations(cloud),
     ...groupOperations(cloud),

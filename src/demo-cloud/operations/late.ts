@@ -2,4 +2,6 @@ export { activityOperations } from "./activity";
 export { emergencyOperations } from "./emergency";
 export { pictureOperations } from "./pictures";
 export { planOperations } from "./plans";
+export { profileOperations } from "./profile";
 export { pushOperations } from "./pushes";
+export { registrationOperations } from "./registration";
