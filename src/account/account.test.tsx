@@ -3,6 +3,7 @@ import { openAccountPages } from "@tests/support/accountPages";
 import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { settle } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
+import { SignInMethod } from "@/auth";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import { introduceCustomer } from "@/core/sdk/truth";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -47,6 +48,42 @@ it("takes a name back that the cloud refuses, and says so", async () => {
   takeComplaints();
   expect(app.alert().title).toBe("Error saving changes");
   expect(screen.getByText("Test Person")).toBeTruthy();
+});
+
+it.each(["refuse", "lose"] as const)(
+  "saves a name though the cloud wouldn't tell the newest one first: %s",
+  async (mishap) => {
+    app = await openAccountPages({}, { name: "accountInfo" }, { name: "editName" });
+    app.cloud[mishap]("authenticateByToken");
+    await app.type("Enter first name", " Robin ");
+    await app.press("Update");
+    takeComplaints();
+    expect(app.cloud.customer).toMatchObject({ firstName: "Robin", lastName: "Person" });
+    expect(screen.getByText("Robin Person")).toBeTruthy();
+  },
+);
+
+it("takes no blanks for a name", async () => {
+  app = await openAccountPages({}, { name: "accountInfo" }, { name: "editName" });
+  await app.type("Enter first name", "   ");
+  for (const _while of ["the user", "is still", "typing"]) await settle();
+  expect(screen.getByText("First name is required")).toBeTruthy();
+  expect(screen.getByRole("button", { name: "Update" })).toBeDisabled();
+});
+
+it("shows whether the phone signs its user in by itself, also after a sign-out and a new sign-in", async () => {
+  app = await openAccountPages({}, { name: "signInSettings" });
+  const { authenticationStore } = app.stores;
+  const isAuto = () => screen.getByRole("switch", { name: /Auto sign-in/ }).props.accessibilityState.checked;
+  for (const expected of [true, false]) {
+    await act(() => authenticationStore.logout());
+    const { email, password } = TEST_ACCOUNT;
+    await act(async () => void authenticationStore.authenticateByEmail("halvo", email, password));
+    await settle();
+    takeComplaints();
+    expect(isAuto()).toBe(expected);
+    await act(() => authenticationStore.updateSignInMethod(SignInMethod.MANUAL));
+  }
 });
 
 describe("a new password", () => {

@@ -2,6 +2,7 @@ import { takeComplaints } from "@tests/support/jestSetup";
 import { startSignInLayer } from "@tests/support/signInLayer";
 import { SignInMethod } from "@/auth";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { SecureStorage } from "@/core/secureStorage";
 import { keepSession } from "./sessionKeeper";
 
 const MINUTE = 60_000;
@@ -38,6 +39,15 @@ it("renews the session shortly before it runs out, again and again", async () =>
   await jest.advanceTimersByTimeAsync(60 * MINUTE);
   expect(renewal).toHaveBeenCalledTimes(2);
   expect(onSessionTimeout).not.toHaveBeenCalled();
+  session.dispose();
+});
+
+it("renews its own session, though somebody else has signed in since in another tab of the browser", async () => {
+  const { session, authenticationStore, renewal } = await startSession();
+  const token = authenticationStore.profile?.lrToken;
+  await SecureStorage.set("refreshToken", "somebody else's");
+  await jest.advanceTimersByTimeAsync(59 * MINUTE);
+  expect(renewal).toHaveBeenLastCalledWith("halvo", token);
   session.dispose();
 });
 

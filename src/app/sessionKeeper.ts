@@ -1,5 +1,5 @@
 import { observable, reaction, runInAction } from "mobx";
-import { readRefreshToken, SignInMethod } from "@/auth";
+import { SignInMethod } from "@/auth";
 import { isSessionEnded } from "@/common/session";
 import { keepAsking } from "@/core/keepAsking";
 import { VornixLogger } from "@/core/logger";
@@ -44,7 +44,7 @@ export function keepSession(
 
   async function signsInAutomatically(): Promise<boolean> {
     const method = await authenticationStore.getSignInMethod();
-    if (await authenticationStore.getIsSocialSignInUser()) logger.debug("User is social sign in user");
+    if (authenticationStore.userPreferences.isSocialSignInUser) logger.debug("User is social sign in user");
     return method === SignInMethod.AUTO;
   }
 
@@ -73,8 +73,8 @@ export function keepSession(
   }
 
   async function renewSession(): Promise<void> {
-    // A phone that can't store the token still has it from the sign-in.
-    const refreshToken = (await readRefreshToken()) ?? authenticationStore.profile?.lrToken;
+    // The stored one may be of somebody who has signed in since, in another tab of the browser.
+    const refreshToken = authenticationStore.profile?.lrToken;
     if (!refreshToken) {
       logger.warn("Failed to re-authenticate as there is no refresh token, will treat session as expired");
       timeOut();

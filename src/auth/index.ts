@@ -11,5 +11,4 @@ export {
   setAuthenticationPluginRootStore,
 } from "./stores";
 export { ALLOW_APP_PERMISSIONS_OVERLAY } from "./stores/constants";
-export { readRefreshToken } from "./stores/refreshToken";
 export { ENVIRONMENTS, type Environment, SignInMethod } from "./stores/types";

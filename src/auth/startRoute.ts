@@ -6,7 +6,7 @@ import { VornixLogger } from "@/core/logger";
 import type { StartStores } from "@/core/rootStore";
 import { isRefusal } from "@/core/sdk/refusal";
 import { lastUserMark } from "./stores/lastUser";
-import { readRefreshToken, removeRefreshToken } from "./stores/refreshToken";
+import { keepInTab, readRefreshToken, removeRefreshToken } from "./stores/refreshToken";
 import { SignInMethod } from "./stores/types";
 
 const logger = new VornixLogger({ name: "Splash" });
@@ -97,6 +97,7 @@ export async function checkAuthPref(
     await cloudIsReady(stores);
     await signInByToken(stores, refreshToken);
     logger.info("Automatic sign in succeeded");
+    if (authenticationStore.profile) void keepInTab(authenticationStore.profile, isSocialSignInUser);
     return "home";
   } catch (error) {
     logger.error("Error occurred while attempting to authenticate by token: ", error);

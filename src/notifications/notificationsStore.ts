@@ -116,7 +116,9 @@ export const NotificationsStoreModel = types
       log.info("Unregistering for notifications");
       const userId = getAuthenticationStore(self).profile?.vornixUser.user_id;
       const { brand } = getConfigStore(self);
-      const appToken = await SecureStorage.get(STORAGE_KEY);
+      const stored = await SecureStorage.get(STORAGE_KEY);
+      // Another user may have taken it away, in another tab of the browser.
+      const appToken = stored ?? (self.isSubscribed && self.pushToken);
       if (typeof appToken !== "string" || !appToken) return;
       try {
         if (!userId) throw new Error("Nobody is signed in whose notifications could be withdrawn");

@@ -67,23 +67,26 @@ async function getKey(): Promise<CryptoKey> {
   }
 }
 
+async function encrypt(text: string): Promise<Secret> {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const bytes = new TextEncoder().encode(text);
+  return { iv, text: await crypto.subtle.encrypt({ name: "AES-GCM", iv }, await getKey(), bytes) };
+}
+
+async function decrypt({ iv, text }: Secret, key: CryptoKey | undefined): Promise<string> {
+  if (!key) throw new Error("The key of this page's secrets is gone");
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: "AES-GCM", iv }, key, text));
+}
+
 const encrypted = {
   async get(name: string): Promise<string | null> {
     const read: Promise<Secret | undefined> = settle((await store("secrets", "readonly")).get(name));
     const [secret, key] = await Promise.all([read, findKey()]);
-    if (!secret) return null;
-    if (!key) throw new Error("The key of this page's secrets is gone");
-    const text = await crypto.subtle.decrypt({ name: "AES-GCM", iv: secret.iv }, key, secret.text);
-    return new TextDecoder().decode(text);
+    return secret ? decrypt(secret, key) : null;
   },
 
   async set(name: string, text: string): Promise<void> {
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const bytes = new TextEncoder().encode(text);
-    const secret: Secret = {
-      iv,
-      text: await crypto.subtle.encrypt({ name: "AES-GCM", iv }, await getKey(), bytes),
-    };
+    const secret = await encrypt(text);
     await settle((await store("secrets", "readwrite")).put(secret, name));
   },
 
@@ -102,3 +105,17 @@ const inMemory: typeof encrypted = {
 };
 
 export const secureStore = globalThis.isSecureContext ? encrypted : inMemory;
+
+const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
+const toBytes = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
+
+/** For what is kept elsewhere than here: a secret as a text that only this browser can read. */
+export async function encryptText(secret: string): Promise<string> {
+  const { iv, text } = await encrypt(secret);
+  return `${toText(iv)} ${toText(new Uint8Array(text))}`;
+}
+
+export async function decryptText(encryptedText: string): Promise<string> {
+  const [iv = "", text = ""] = encryptedText.split(" ");
+  return decrypt({ iv: toBytes(iv), text: toBytes(text).buffer }, await findKey());
+}

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from "@playwright/test";
+import { type BrowserContext, expect, type Page, test } from "@playwright/test";
 import { account, collectComplaints, expectHome, press, signIn, signOut, submitForm } from "./support";
 import { tile } from "./tiles";
 
@@ -81,3 +81,65 @@ for (const [pastime, begin] of Object.entries(pastimes))
     expect(await findTraces(page)).toEqual([]);
     expect(complaints).toEqual([]);
   });
+
+/** Two tabs of one browser, the second with another user. */
+async function openTwoTabs(context: BrowserContext, page: Page) {
+  await context.clock.install();
+  const otherTab = await context.newPage();
+  await page.goto("/");
+  await press(page, "Sign in");
+  await otherTab.goto("/");
+  await expect(otherTab.getByPlaceholder("Email")).toBeVisible();
+  await submitForm(page);
+  await expectHome(page);
+  await submitForm(otherTab, NEXT_USER);
+  await expectHome(otherTab);
+  return otherTab;
+}
+
+async function expectUser(page: Page, name: string): Promise<void> {
+  await expectHome(page);
+  await openTab(page, "Account");
+  await expect(page.getByRole("button", { name: /^(Alex Morgan|Noa Lindqvist)/ })).toHaveAccessibleName(
+    new RegExp(`^${name}`),
+  );
+}
+
+test("each tab of the browser stays with its own user, over renewals and reloads", async ({
+  context,
+  page,
+}) => {
+  const otherTab = await openTwoTabs(context, page);
+  for (let hour = 0; hour < 3; hour += 1) {
+    for (const tab of [page, otherTab]) await tab.clock.fastForward("01:00:00");
+    await expectUser(page, "Alex Morgan");
+    await expectUser(otherTab, "Noa Lindqvist");
+    for (const tab of [page, otherTab]) await tab.reload();
+    await expectUser(page, "Alex Morgan");
+    await expectUser(otherTab, "Noa Lindqvist");
+  }
+});
+
+test("a user who signs out in one tab takes nobody along who is signed in in another", async ({
+  context,
+  page,
+}) => {
+  const otherTab = await openTwoTabs(context, page);
+  await expectUser(page, "Alex Morgan");
+  await page.getByRole("button", { name: /^Alex Morgan/ }).click();
+  await signOut(page);
+  await expect(page.getByPlaceholder("Email")).toBeVisible();
+  await expectUser(otherTab, "Noa Lindqvist");
+  await page.reload();
+  await expect(page.getByPlaceholder("Email")).toBeVisible();
+  await otherTab.reload();
+  await expectUser(otherTab, "Noa Lindqvist");
+
+  // Now the last user leaves, and a third tab finds nobody.
+  await otherTab.getByRole("button", { name: /^Noa Lindqvist/ }).click();
+  await signOut(otherTab);
+  await expect(otherTab.getByPlaceholder("Email")).toBeVisible();
+  const thirdTab = await context.newPage();
+  await thirdTab.goto("/");
+  await expect(thirdTab.getByPlaceholder("Email")).toBeVisible();
+});

@@ -1,4 +1,6 @@
+import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
+import { useCallback } from "react";
 import { SignInMethod } from "@/auth";
 import { ListItem, WordedSwitch } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -12,6 +14,8 @@ export const SignInSettings = observer(function SignInSettings() {
   const { authenticationStore } = useStores();
   const { mfaData, userPreferences } = authenticationStore;
   const navigation = useAppNavigation();
+  // It may have been switched in another tab of the browser.
+  useFocusEffect(useCallback(() => void authenticationStore.getSignInMethod(), [authenticationStore]));
   const isAuto = userPreferences.authMethod === SignInMethod.AUTO;
 
   const openTwoStep = () => {

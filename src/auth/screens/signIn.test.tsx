@@ -3,9 +3,11 @@ import { TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { phone } from "@tests/support/phone";
 import { openScreen, settle } from "@tests/support/signInScreens";
-import { navigationRef } from "@/core/navigation/rootNavigation";
+import { LocalStorage } from "@/common/localStorage";
+import { goBack, navigationRef } from "@/core/navigation/rootNavigation";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { openSignIn } from "../landing";
+import { checkAuthPref } from "../startRoute";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -61,6 +63,36 @@ it("signs a user out again who keeps to the deletion of the account", async () =
   takeComplaints();
   expect(app.authenticationStore.authenticated).toBe(false);
   expect(app.currentRoute()).toBe("signIn");
+});
+
+it("leads back to the sign-in when the app ends at the question whether to keep the account", async () => {
+  const app = await signIn({ customer: { status: "pending_delete" } });
+  await LocalStorage.set("hasLaunched", 1);
+  await app.submit();
+  const { press } = app.alert();
+  // What the app would do at its next start.
+  const start = checkAuthPref(app, jest.fn());
+  await settle(10_000);
+  takeComplaints();
+  expect(await start).toBe("signIn");
+
+  await press("Cancel request");
+  const nextStart = checkAuthPref(app, jest.fn());
+  await settle(10_000);
+  takeComplaints();
+  expect(await nextStart).toBe("home");
+});
+
+it("shows nobody the phone number to which the code of another user's sign-in went", async () => {
+  const app = await signIn({ customer: { twoStep: { email: false, phone: "+12025550123" } } });
+  await app.submit();
+  expect(app.currentRoute()).toBe("mfaSignIn");
+  act(goBack);
+  await settle();
+  app.cloud.customer.twoStep = { email: false, phone: "" };
+  await app.submit();
+  expect(app.currentRoute()).toBe("home");
+  expect(JSON.stringify(app.authenticationStore)).not.toContain("2025550123");
 });
 
 it("sends the code to the mailbox of a user whose phone gets none", async () => {
@@ -134,6 +166,22 @@ it("says nothing when another sign-in was faster", async () => {
   void authenticationStore.authenticateByEmail("halvo", TEST_ACCOUNT.email, TEST_ACCOUNT.password);
   await settle(4000);
   expect([authenticationStore.authenticated, app.alert().title]).toEqual([true, undefined]);
+});
+
+it("registers nobody whose name is blank", async () => {
+  const app = await openScreen("signUp", undefined, { signedIn: false });
+  const values = {
+    "First name": "Kim",
+    "Last name": "  ",
+    Email: "kim@halvo.test",
+    Password: "long-enough-1",
+  };
+  for (const [label, text] of Object.entries(values)) await app.type(label, text);
+  expect(screen.getByRole("button", { name: "Next" })).toBeDisabled();
+  await app.type("Last name", " Sato ");
+  const registration = jest.spyOn(VornixSdk, "registerUser");
+  await app.press("Next");
+  expect(registration.mock.calls[0]?.[0]).toMatchObject({ firstname: "Kim", lastname: "Sato" });
 });
 
 it("takes the typed address along to the forgotten password", async () => {

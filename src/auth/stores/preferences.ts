@@ -1,5 +1,6 @@
 import { flow, toGenerator } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
+import { readTabUser } from "@/platform/otherTabs";
 import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
 import { SignInMethod } from "./types";
@@ -31,7 +32,8 @@ export const preferences = (self: AuthenticationState) => ({
   }),
 
   getIsSocialSignInUser: flow(function* () {
-    const isSocial = Boolean(yield* read("isSocialSignInUser"));
+    const tabUser = yield* toGenerator(readTabUser());
+    const isSocial = Boolean(tabUser ? tabUser.isSocialSignInUser : yield* read("isSocialSignInUser"));
     self.userPreferences.isSocialSignInUser = isSocial;
     return isSocial;
   }),

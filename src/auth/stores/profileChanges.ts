@@ -1,5 +1,5 @@
 import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
-import { CancelledError } from "@/common/deferred";
+import { CancelledError, isCancelledError } from "@/common/deferred";
 import { layOver } from "@/common/layOver";
 import { createCloudQueue } from "@/common/queue";
 import { isSessionEnded } from "@/common/session";
@@ -11,6 +11,7 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
+import { removeOwnRefreshToken, storeRefreshToken } from "./refreshToken";
 
 interface Names {
   firstName?: string;
@@ -58,6 +59,17 @@ export const profileChanges = (self: AuthenticationState) => {
     return record;
   }
 
+  /** The newest names, or those that are known: the user's own change is sent whatever the cloud says to the question. */
+  function* readNames(known: Names) {
+    try {
+      return { ...(yield* readProfile()) };
+    } catch (error) {
+      if (isCancelledError(error)) throw error;
+      logger.warn("Failed to read the newest name before a change:", error);
+      return known;
+    }
+  }
+
   return {
     readProfile: flow(readProfile),
 
@@ -73,7 +85,7 @@ export const profileChanges = (self: AuthenticationState) => {
       try {
         if (sentNames.length === 1) {
           acceptedName = found;
-          acceptedName = { ...(yield* readProfile()) };
+          acceptedName = yield* readNames(found);
           // The next name has this one in it, and may have been sent already.
           if (!isNewest()) throw new CancelledError("Another name was chosen since");
           // Another phone may have changed the other half.
@@ -125,7 +137,7 @@ export const profileChanges = (self: AuthenticationState) => {
     verifyContactPhoneNumber: flow(function* (brand: string, phoneNumber: string, otp: string) {
       const answer = yield* toGenerator(VornixSdk.verifyPhoneNumber({ brand, phoneNumber, otp }));
       profiles.noteChange();
-      return self.setProfile(answer);
+      return self.setProfile({ ...answer, lrToken: answer.lrToken || self.profile?.lrToken });
     }),
 
     snoozeNotificationsForUser: flow(function* (request: { minutes: number; snooze: boolean }) {
@@ -155,6 +167,8 @@ export const profileChanges = (self: AuthenticationState) => {
       try {
         yield VornixSdk.createAccountDeletionRequest();
         self.isDeletingAccount = true;
+        // He is being signed out. Should the app end before that, it asks him first when he comes back.
+        yield removeOwnRefreshToken().catch(() => undefined);
         logger.log("deleteAccount SUCCESS!");
         return true;
       } catch (error) {
@@ -167,6 +181,7 @@ export const profileChanges = (self: AuthenticationState) => {
       try {
         yield VornixSdk.cancelAccountDeletionRequest();
         self.isDeletingAccount = false;
+        if (self.profile) yield storeRefreshToken(self.profile, self.userPreferences.isSocialSignInUser);
         logger.log("cancelAccountDeletionRequest SUCCESS!");
         return true;
       } catch (error) {

@@ -5,7 +5,9 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { ProfileRecord, SocialCredential } from "@/core/sdk/operations";
 import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
+import { freeTab } from "@/platform/otherTabs";
 import type { AuthenticationState } from "./authenticationState";
+import { AccountDeletionStatus } from "./constants";
 import { logger } from "./logger";
 import { isMfaNeeded } from "./mfa";
 import type { preferences } from "./preferences";
@@ -52,12 +54,12 @@ export const signIn = (
     }
   }
 
-  /** Whoever was here before may have come another way. */
+  /** Whoever was here before may have come another way. What the phone is to do at its next start outlives him. */
   const keepWay = (isSocial: boolean) =>
     inSession(
-      self
-        .updateIsSocialSignInUser(isSocial)
-        .catch((error: unknown) => logger.warn("Failed to keep the way of the sign-in:", error)),
+      Promise.all([self.updateIsSocialSignInUser(isSocial), self.getSignInMethod()]).catch((error: unknown) =>
+        logger.warn("Failed to keep the way of the sign-in:", error),
+      ),
     );
 
   const mfaRequest = (brand: string) => ({
@@ -67,10 +69,24 @@ export const signIn = (
     userMFASettings: getSnapshot(self.mfaData),
   });
 
+  /** What belongs to whoever was about to sign in before, here or as far as his code. */
+  function beginAnew(): void {
+    self.email = "";
+    self.setMfaData({});
+    freeTab();
+  }
+
+  /** Whoever has yet to say whether he keeps his account isn't in: a restart leads him back to the sign-in. */
+  function keepToken(answer: ProfileRecord): Promise<void> {
+    const isAsked = answer.vornixUser?.account?.status === AccountDeletionStatus.PENDING_DELETION;
+    const keys = isAsked ? { ...answer, lrToken: undefined } : answer;
+    return inSession(storeRefreshToken(keys, self.userPreferences.isSocialSignInUser));
+  }
+
   return {
     authenticateByEmail: flow((brand: string, email: string, password: string) =>
       signingIn("authenticateByEmail", function* () {
-        self.email = "";
+        beginAnew();
         const answer = yield* whenPrepared(
           VornixSdk.authenticateByEmail(brand, email, password),
           self.forgetLastUser(),
@@ -81,7 +97,7 @@ export const signIn = (
           self.setMfaData(answer.mfaLoginInfo);
           return answer;
         }
-        yield inSession(storeRefreshToken(answer));
+        yield keepToken(answer);
         self.email = email;
         return self.setProfile(answer);
       }),
@@ -96,15 +112,15 @@ export const signIn = (
 
     authenticateViaSocial: flow((brand: string, credential: SocialCredential) =>
       signingIn("authenticateViaSocial", function* () {
-        self.email = "";
+        beginAnew();
         const answer = yield* whenPrepared(
           VornixSdk.authenticateViaSocial(brand, credential),
           self.forgetLastUser(),
         );
         requireRefreshToken(answer, "authenticateViaSocial");
-        yield inSession(storeRefreshToken(answer));
         if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.SIGNIN_SOCIAL);
         yield keepWay(true);
+        yield keepToken(answer);
         self.email = answer.email;
         return self.setProfile(answer);
       }),
@@ -115,7 +131,7 @@ export const signIn = (
       const request = { ...mfaRequest(brand.toLowerCase()), oneTimePasscode };
       const answer = yield* whenPrepared(VornixSdk.mfaValidateLoginOTP(request));
       requireRefreshToken(answer, "mfaValidateLoginOTP");
-      yield inSession(storeRefreshToken(answer));
+      yield keepToken(answer);
       logger.log("mfaValidateLoginOTP SUCCESS!");
       self.email = answer.email;
       return self.setProfile(answer);

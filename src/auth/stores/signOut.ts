@@ -4,7 +4,7 @@ import { inTime } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { tellOtherTabs } from "@/platform/otherTabs";
+import { leaveTab } from "@/platform/otherTabs";
 import type { AuthenticationState } from "./authenticationState";
 import { lastUserMark } from "./lastUser";
 import { logger } from "./logger";
@@ -69,11 +69,12 @@ export const signOut = (self: AuthenticationState & Preparation) => {
       const { authenticated } = self;
       const isForgotten = (yield* prepare()) && authenticated;
       leave();
-      tellOtherTabs("signedOut");
+      // The last user of a browser may have signed in in another tab, and stays there.
+      const isLast = leaveTab();
       if (Analytics.initialized) Analytics.logEvent(AnalyticsEvent.ACCOUNT_SIGN_OUT);
       try {
-        yield removeTraces();
-        if (isForgotten) yield lastUserMark.remove();
+        if (isLast) yield removeTraces();
+        if (isLast && isForgotten) yield lastUserMark.remove();
       } finally {
         self.attemptingLogout = false;
       }
