@@ -31,6 +31,11 @@ export interface TextProps extends Omit<PlatformTextProps, "children"> {
 export const MAX_TITLE_SCALE = 1.2;
 const TITLE_SIZE = 24;
 
+const styles = StyleSheet.create({
+  // Browsers let no text get narrower than its longest word, which pushed what stands beside it off the page.
+  text: { minWidth: 0 },
+});
+
 const isLargeTitle = ({ accessibilityRole }: PlatformTextProps, ...styles: PlatformTextProps["style"][]) =>
   accessibilityRole === "header" && (StyleSheet.flatten(styles)?.fontSize ?? 0) >= TITLE_SIZE;
 
@@ -59,7 +64,7 @@ export function Text(props: TextProps) {
       {...(isLargeTitle(rest, look, style) && { maxFontSizeMultiplier: MAX_TITLE_SCALE })}
       {...rest}
       accessibilityLabel={spokenLabel(props)}
-      style={[look, style]}
+      style={[styles.text, look, style]}
     >
       {contentOf(props)}
     </Element>
