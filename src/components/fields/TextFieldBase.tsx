@@ -57,6 +57,12 @@ const styles = StyleSheet.create({
   error: { minHeight: 18, marginTop: 4 },
 });
 
+/**
+ * Comes along when a text is pasted, and can't be seen: control characters, and those that turn the direction of whatever
+ * stands behind them, as in a rule's sentence. What joins emoji and letters stays.
+ */
+const UNSEEN = /(?![\n\t])[\p{Cc}\u200B\u202A-\u202E\u2060\u2066-\u2069\uFEFF]/gu;
+
 /** At about 30 %, unless the placeholder is all that says what the field is for. */
 const placeholderColor = (color: string, hasLabel: boolean) => (hasLabel ? `${color.slice(0, 7)}4D` : color);
 
@@ -85,7 +91,9 @@ export function TextFieldBase({
   const errorId = useId();
   const idOf = (withPrefix: string, without: string) => (testID ? `${testID}_${withPrefix}` : without);
 
-  const change = (text: string) => {
+  const change = (entry: string) => {
+    // A secret is whatever it is.
+    const text = secure ? entry : entry.replace(UNSEEN, "");
     onChangeText?.(text);
     setCanClear(isClearButtonVisible && text !== "");
   };

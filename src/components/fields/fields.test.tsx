@@ -85,6 +85,19 @@ function Form() {
   );
 }
 
+test.each([
+  ["Mum\u202E's\u0000 lamp\u200B", false, "Mum's lamp"],
+  ["\u202A+1 555 010 0123\u202C", false, "+1 555 010 0123"],
+  ["👨‍👩‍👧 می‌خواهم\nשלום", false, "👨‍👩‍👧 می‌خواهم\nשלום"],
+  ["\u200B", false, ""],
+  ["pass\u202Eword", true, "pass\u202Eword"],
+])("of the pasted %j (secret: %s) what can be seen is taken: %j", (pasted, secure, taken) => {
+  const onChangeText = jest.fn();
+  renderThemed(<TextFieldBase onChangeText={onChangeText} secure={secure} testID="field" />);
+  fireEvent.changeText(screen.getByTestId("field_textField"), pasted);
+  expect(onChangeText).toHaveBeenCalledWith(taken);
+});
+
 test("a field of a form shows the form's value and its message", async () => {
   renderThemed(<Form />);
   expect(screen.getByTestId("name_textField")).toHaveProp("value", "Lamp");
