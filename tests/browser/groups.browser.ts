@@ -28,3 +28,18 @@ test("two lamps become a group, which gets another name and is dissolved", async
   await expect(tile(page, "Snug lamps")).toHaveCount(0);
   expect(complaints).toEqual([]);
 });
+
+test("whoever goes back while a group is being made doesn't make it twice", async ({ page }) => {
+  await signIn(page);
+  await press(page, "Quick actions");
+  await press(page, "Create a group");
+  await page.getByTestId("groupSelectDevice").getByText("Emma's night light").click();
+  await page.getByRole("checkbox", { name: "Reading corner" }).click();
+  await press(page, "Next");
+  await page.getByPlaceholder("Enter group name").fill("Cosy lamps");
+  await page.evaluate(() => demoCloud.delay("createDeviceGroup", 2_000));
+  await press(page, "Done");
+  await page.goBack();
+  await expect(page.getByPlaceholder("Enter group name")).toBeVisible();
+  await expect(tile(page, "Cosy lamps")).toBeVisible();
+});

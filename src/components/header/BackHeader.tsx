@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { isHeldBack } from "../screen/useWayOut";
+import { HeldWayBack, isHeldBack } from "../screen/useWayOut";
 import { Header } from "./Header";
 import type { HeaderProps } from "./headerProps";
 
@@ -24,11 +24,17 @@ export const BackHeader = observer(function BackHeader({
   ...header
 }: BackHeaderProps) {
   const { goBack } = useAppNavigation();
-  const leave = {
+  const leave = onBack ?? goBack;
+  const button = {
     iconName: leftIcon,
     accessibilityLabel: leftLabel,
     disabled: isHeldBack(isBusy),
-    onPress: onBack ?? goBack,
+    onPress: leave,
   };
-  return <Header version={2} leftButtons={[leave]} {...header} />;
+  return (
+    <>
+      {isBusy && <HeldWayBack leave={leave} />}
+      <Header version={2} leftButtons={[button]} {...header} />
+    </>
+  );
 });

@@ -34,6 +34,24 @@ export function useWayOut({ isChanged, isSaving = false, stepBack }: FormState):
   useAndroidDisableBackButton(leave);
 
   const isFree = !isChanged && !isSaving && !stepBack;
-  useEffect(() => setOptions({ gestureEnabled: isFree }), [isFree, setOptions]);
+  // What holds the page while it saves lets go of the gesture afterwards, also where there are changes left.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of the saving counts by itself.
+  useEffect(() => setOptions({ gestureEnabled: isFree }), [isFree, isSaving, setOptions]);
   return leave;
+}
+
+/**
+ * Mounted while a page saves: the phone's own ways back wait as the header's does. Who left sooner could save once more
+ * what was already on its way.
+ */
+export function HeldWayBack({ leave }: { leave: () => void }): null {
+  const { setOptions } = useNavigation<NativeStackNavigationProp<RouteParams>>();
+  useAndroidDisableBackButton(() => {
+    if (!isHeldBack(true)) leave();
+  });
+  useEffect(() => {
+    setOptions({ gestureEnabled: false });
+    return () => setOptions({ gestureEnabled: true });
+  }, [setOptions]);
+  return null;
 }

@@ -61,6 +61,7 @@ function NamePage({ name = "", save, failure }: NamePageProps) {
       header={
         <BackHeader
           headerTx="groupName.headerTitle"
+          isBusy={isBusy}
           rightButtons={[
             {
               preset: "text",

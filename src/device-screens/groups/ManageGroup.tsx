@@ -40,6 +40,7 @@ export const ManageGroup = observer(function ManageGroup() {
       header={
         <BackHeader
           headerTx="manageGroup.headerTitle"
+          isBusy={isBusy}
           rightButtons={[
             {
               preset: "text",
