@@ -43,6 +43,8 @@ export function LinearSlider({
   const [current, setCurrent] = useState(value);
   const [isFocused, setFocused] = useState(false);
   const complete = useRef(props.onSlidingComplete);
+  /** Where the thumb was when the finger came down. */
+  const start = useRef(value);
 
   useEffect(() => {
     complete.current = props.onSlidingComplete;
@@ -56,6 +58,11 @@ export function LinearSlider({
     element.addEventListener("change", rest);
     return () => element.removeEventListener("change", rest);
   }, []);
+
+  const move = (next: number) => {
+    setCurrent(next);
+    props.onValueChange(next);
+  };
 
   const share =
     (Math.min(Math.max(current, minimumValue), maximumValue) - minimumValue) /
@@ -85,13 +92,17 @@ export function LinearSlider({
         max={maximumValue}
         min={minimumValue}
         onBlur={() => setFocused(false)}
-        onChange={(event) => {
-          const next = Number(event.target.value);
-          setCurrent(next);
-          props.onValueChange(next);
-        }}
+        onChange={(event) => move(Number(event.target.value))}
         onFocus={(event) => setFocused(event.target.matches(":focus-visible"))}
-        onPointerDown={() => props.onSlidingStart?.(current)}
+        // The thumb has jumped to the finger by the time that the browser knows that it scrolls the page.
+        onPointerCancel={() => {
+          move(start.current);
+          complete.current(start.current);
+        }}
+        onPointerDown={() => {
+          start.current = current;
+          props.onSlidingStart?.(current);
+        }}
         step={step || "any"}
         style={INPUT}
         type="range"

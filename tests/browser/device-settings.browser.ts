@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { centreOf, tools } from "./gestures";
+import { centreOf, dragWithFinger, tools } from "./gestures";
 import { press, signIn, untilStored } from "./support";
 
 /** First in the list of devices, which draws only what is near. */
@@ -34,6 +34,18 @@ test("a user gives a camera another name, which comes back when the cloud refuse
     if (isRefused) await expectRefusal(page, "Error saving changes");
     await expect(page.getByText(isRefused ? CAMERA : "Playroom", { exact: true }).last()).toBeVisible();
   }
+});
+
+test("a finger that scrolls the page from a slider leaves its value alone", async ({ page }) => {
+  await openRow(page, "Siren");
+  const volume = page.getByRole("slider", { name: "Volume" });
+  await expect(volume).toHaveValue("80");
+  const { x, y } = await centreOf(volume);
+  await dragWithFinger(page, { x: x - 100, y }, 2, -120);
+  await expect(volume).toHaveValue("80");
+  await dragWithFinger(page, { x: x - 100, y }, 50);
+  await expect(volume).not.toHaveValue("80");
+  await expect(page.getByText(`${await volume.inputValue()}%`)).toBeVisible();
 });
 
 test("a choice, a switch and a slider are kept, or go back when refused", async ({ page }) => {

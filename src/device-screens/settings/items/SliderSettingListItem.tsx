@@ -25,6 +25,7 @@ export const SliderSettingListItem = observer(function SliderSettingListItem({
   const { cm } = useTheme();
   const { value, change } = useSetting(device, settingItem, { isSceneAction });
   const { min, max, step, unit } = settingItem.range;
+  const shown = Number(value ?? min);
   const idOf = makeItemId("sliderSettingListItem", settingItem);
   return (
     <View style={separator && [styles.separated, { borderColor: cm.outlinevariant }]}>
@@ -47,10 +48,10 @@ export const SliderSettingListItem = observer(function SliderSettingListItem({
           disabled={disabled}
           maximumValue={max}
           minimumValue={min}
-          onSlideEnd={(newValue) => void change(newValue)}
+          onSlideEnd={(newValue) => void (newValue !== shown && change(newValue))}
           step={step}
           testID={idOf("slider")}
-          value={Number(value ?? min)}
+          value={shown}
         />
       </View>
     </View>
