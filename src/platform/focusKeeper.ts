@@ -12,7 +12,7 @@ const MESSAGE = "[data-passing]";
 /** What comes and goes above a page: the keyboard is only on a visit there. */
 const PASSING = `dialog, [role=dialog], ${MESSAGE}`;
 const REACHED = "button, a[href], [tabindex='0']";
-/** Whoever presses a key twice must not press what has taken the place of the first control. */
+/** Whoever presses a key twice must not press what has taken the place of the first control, or opened its page. */
 const DOUBLE_PRESS = 400;
 
 const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
@@ -58,6 +58,8 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   /** Has the focus for a control that may come back. */
   let successor: Element | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** When a key was last pressed that presses what has the focus. */
+  let pressedAt = Number.NEGATIVE_INFINITY;
 
   const findPlace = () => {
     const page = findPage();
@@ -127,6 +129,7 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   document.addEventListener(
     "keydown",
     (event) => {
+      if (event.key === "Enter" || event.key === " ") pressedAt = event.timeStamp;
       if (event.key === "Tab") visitMessage(event);
       else if (successor) note(successor);
       changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
@@ -141,11 +144,15 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   });
   note(document.activeElement);
 
-  return (page) => {
-    requestAnimationFrame(() => {
-      const place = places.get(page);
-      if (place && document.activeElement === document.body)
-        findAgain(place, true)?.focus({ preventScroll: true });
-    });
+  const giveBack = (page: object) => {
+    const wait = pressedAt + DOUBLE_PRESS - performance.now();
+    if (wait > 0) {
+      setTimeout(() => giveBack(page), wait);
+      return;
+    }
+    const place = places.get(page);
+    if (place && page === findPage() && document.activeElement === document.body)
+      findAgain(place, true)?.focus({ preventScroll: true });
   };
+  return (page) => void requestAnimationFrame(() => giveBack(page));
 }

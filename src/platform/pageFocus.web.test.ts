@@ -58,3 +58,19 @@ test("who presses a button by key goes on there when it is back, or with what ta
   await new Promise((done) => setTimeout(done, 500));
   expect(focusedName()).toBe("Cancel");
 });
+
+test("a form that the Enter key has ended isn't opened again by a second press", async () => {
+  const home = page;
+  const [edit] = show("<button>Edit</button><input>");
+  edit.focus();
+  page = {};
+  document.querySelector("input")?.focus();
+  pressEnter();
+  document.querySelector("input")?.remove();
+  page = home;
+  returnPageFocus(home);
+  await nextFrame();
+  expect(document.activeElement).toBe(document.body);
+  await new Promise((done) => setTimeout(done, 500));
+  expect(focusedName()).toBe("Edit");
+});

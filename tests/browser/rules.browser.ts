@@ -162,3 +162,20 @@ for (const { isSimple, make, change } of [simpleRules, automations])
     await page.reload();
     await page.waitForFunction(() => !localStorage.getItem("demoCloud")?.includes("Night light"));
   });
+
+test("a long word for a name leaves room for its button, and Enter pressed twice saves it once", async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.getByRole("tab", { name: "Rules" }).click();
+  await page.getByText("Porch and garden").click();
+  const edit = page.getByRole("button", { name: /^Edit, (Porch and|W)/ });
+  await edit.click();
+  await page.getByRole("textbox").fill("W".repeat(64));
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Enter");
+  await expect(edit).toHaveAccessibleName(`Edit, ${"W".repeat(64)}`);
+  await expect(edit).toBeInViewport({ ratio: 1 });
+  await press(page, "Update");
+  await expect(page.getByRole("switch", { name: "W".repeat(64) })).toBeVisible();
+});
