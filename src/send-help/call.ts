@@ -16,7 +16,8 @@ export interface Wish {
  *              ├─> unknown ──┤
  *              └─> failed <──┘
  *
- * What the user chooses before that is the store's `dispatch`. Pages, banner, badges and buttons follow `standingOf`.
+ * As long as there is no alarm that its user can follow, the call is what pages, banner, badges and buttons show; from then
+ * on it is that alarm, for good. What the user chooses before he calls is the store's `dispatch`.
  */
 export interface Call extends Wish {
   status: CallStatus;
@@ -24,7 +25,7 @@ export interface Call extends Wish {
   since: number;
   /** The id of the alarm that the cloud had before, empty for none. Absent where a new one may be another call's. */
   alarmBefore?: string;
-  /** The alarm that came of it. */
+  /** The alarm that its user follows: the one that came of it, or, when it was made in vain, somebody else's. */
   alarmId?: string;
 }
 
@@ -44,29 +45,56 @@ export const serviceOf = ({ services }: Wish): EmergencyServiceType | undefined 
 export const isSameWish = (one: Wish, other: Wish): boolean =>
   one.deviceId === other.deviceId && serviceOf(one) === serviceOf(other);
 
+/** Without news for so long, a call for help no longer needs anybody's attention. */
+export const CALL_LIFE = 180 * 60_000;
+/** How long the cloud may take to list an alarm that it has accepted. */
+const LISTING_TIME = 60_000;
+
+const isOld = (since: number) => Date.now() - since >= CALL_LIFE;
+
 /** A status that the app doesn't know may well mean that somebody is on his way. */
 const isOver = (status: string) => describeStatus(status)?.isOpen === false;
 
-const isUnderWay = ({ status }: Call) => status === CallStatus.Sending || status === CallStatus.Accepted;
+/** Somebody is seeing to it, or is being asked to. One of long ago that nobody has closed keeps nobody from calling. */
+export const isActive = (status: string, since: number): boolean => !isOver(status) && !isOld(since);
 
-/** Whether an alarm is what the user of this phone has asked for. Others of the household call for help too. */
-export function isAlarmOf(call: Call, alarm: Alarm): boolean {
-  const { alarmBefore } = call;
-  const isNew = alarmBefore !== undefined && alarm.alarmId !== alarmBefore;
-  const isOpen = !isOver(alarm.status);
+/**
+ * What becomes of this phone's call when the cloud says which alarm is the latest; nothing once that is another story. Others
+ * of the household call for help too, so `isAlarmActive` is no sign by itself.
+ */
+export function followCall(call: Call, alarm: Alarm | undefined, isAlarmActive: boolean): Call | undefined {
+  const { alarmBefore, alarmId, since, status } = call;
+  const isInVain = status === CallStatus.Unknown || status === CallStatus.Failed;
+  if (alarmId && alarmId === alarm?.alarmId) return call;
+
+  const isNew = alarm !== undefined && alarmBefore !== undefined && alarm.alarmId !== alarmBefore;
+  const isLater = isNew || isAlarmActive;
+  if (isLater && isInVain && isOld(since)) return undefined;
+  const isSettled = status === CallStatus.Accepted && alarmId !== undefined;
+  if (alarm && !isSettled && isAlarmOf(call, alarm, isNew, isAlarmActive))
+    return { ...call, status: CallStatus.Accepted, since: Date.now(), alarmId: alarm.alarmId };
+  if (alarmId) return undefined;
+
+  if (isInVain) return { ...call, status: CallStatus.Failed, alarmId: isLater ? alarm?.alarmId : undefined };
+  const isMissing = status === CallStatus.Accepted && Date.now() - since >= LISTING_TIME;
+  return isMissing ? { ...call, status: CallStatus.Unknown, since: Date.now() } : call;
+}
+
+/** Whether an alarm is what the user of this phone has asked for. */
+function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean, isAlarmActive: boolean): boolean {
   // The cloud has taken the call, so a newer alarm can be no other.
-  if (call.status === CallStatus.Accepted) return isNew || (isOpen && alarmBefore === undefined);
+  if (call.status === CallStatus.Accepted)
+    return isNew || (call.alarmBefore === undefined && !isOver(alarm.status));
   if (alarm.deviceId !== call.deviceId) return false;
   const service = serviceOf(alarm);
   // Not every cloud says which service it has called.
-  return service ? service === serviceOf(call) && (isNew || isOpen) : isNew;
+  return service ? service === serviceOf(call) && (isNew || isAlarmActive) : isNew;
 }
 
 export function standingOf(call: Call | undefined, alarm: Alarm | undefined): Standing | undefined {
-  if (call && !call.alarmId && (isUnderWay(call) || !alarm || isOver(alarm.status)))
-    return { status: call.status, asked: call, since: call.since };
+  if (call && !call.alarmId) return { status: call.status, asked: call, since: call.since };
   if (!alarm) return undefined;
-  const own = call?.alarmId === alarm.alarmId ? call : undefined;
+  const own = call?.status === CallStatus.Accepted ? call : undefined;
   const { deviceId = own?.deviceId, services = own?.services, location = own?.location } = alarm;
   return {
     status: alarm.status,

@@ -9,19 +9,27 @@ import { VornixLogger } from "@/core/logger";
 import { navigate, openPages } from "@/core/navigation/rootNavigation";
 import { arriveHome } from "@/core/navigation/wayHome";
 import type { RootStore } from "@/core/rootStore";
+import { dismissQuestions } from "@/platform/actionSheet";
 import { Alert } from "@/platform/alert";
 import { addFocusListener } from "@/platform/appFocus";
 import { isAway } from "@/platform/leaving";
-import type { Call } from "./call";
+import { CALL_LIFE, type Call } from "./call";
+import type { SendHelpRoutes } from "./routes";
 import { fetchCallPages } from "./screenStack";
 import { CallStatus } from "./types";
 
 const log = new VornixLogger({ name: "SendHelpStore" });
 
 const KEY = "callForHelp";
-/** Nobody waits for longer. */
-const LIFE = 180 * 60_000;
 const CHECK_INTERVAL = 250;
+
+/** They show how a call stands, or lead there by themselves. */
+const CALL_PAGES: ReadonlySet<string> = new Set<keyof SendHelpRoutes>([
+  "sendHelpDispatchOptionsPage",
+  "sendHelpConfirmDetailsDispatchPage",
+  "sendHelpDispatchStatus",
+  "sendHelpCancelAlarm",
+]);
 
 interface KeptCall {
   userId: string;
@@ -39,7 +47,7 @@ function keepCall(userId: string, call: Call | undefined): void {
 
 async function readKept(): Promise<KeptCall | undefined> {
   const kept = await LocalStorage.get(KEY).catch(() => undefined);
-  return isKept(kept) && Date.now() - kept.call.since < LIFE ? kept : undefined;
+  return isKept(kept) && Date.now() - kept.call.since < CALL_LIFE ? kept : undefined;
 }
 
 /**
@@ -96,15 +104,16 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
   /** Opens over the home, which isn't there yet when the app has just started. */
   const showStatus = async () => {
     await arriveHome();
-    const page = openPages().at(-1)?.name ?? "";
-    // The pages of a call show it, or lead there by themselves.
-    if (!page.startsWith("sendHelp") || page === "sendHelpDetailsPage") navigate("sendHelpDispatchStatus");
+    if (!CALL_PAGES.has(openPages().at(-1)?.name ?? "")) navigate("sendHelpDispatchStatus");
   };
   reaction(
     () => sendHelpStore.surprises,
     (surprises) => {
+      if (surprises === 0) return;
+      // What the user was told, be it that no help is coming, is no longer true.
+      dismissQuestions();
       // On his way home the user may be signed out again.
-      if (surprises > 0) showStatus().catch(() => undefined);
+      showStatus().catch(() => undefined);
     },
   );
 }

@@ -262,6 +262,38 @@ describe("a call for help", () => {
     expect(sendHelpStore.userHasActiveAlarm).toBe(false);
   });
 
+  it.each([
+    ["on its way when it fails", 0],
+    ["called for two days after it", 48 * 60],
+  ])("gives way for good to help that others have %s", async (_case, minutes) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    if (minutes === 0) await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
+    cloud.lose("createAlarmRequest");
+    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("failed");
+    await settle(minutes * MINUTE);
+    // Two days later even the same help is another story.
+    if (minutes > 0) await Promise.all([cloud.callForHelp("Hall", "medical"), settle()]);
+    expect([sendHelpStore.standing?.status, sendHelpStore.surprises]).toEqual(["alarm_requested", 0]);
+    cloud.advanceAlarm();
+    cloud.advanceAlarm();
+    await settle();
+    expect(sendHelpStore.standing?.status).toBe(AlarmStatus.Closed);
+  });
+
+  it.each([
+    ["lost", undefined],
+    ["refused for its own sake", 400],
+  ])("that is %s isn't taken for yesterday's, which nobody has closed", async (_case, status) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    expect(await callForHelp()).toBe("made");
+    if (cloud.customer.alarm) cloud.customer.alarm.steps.length = 1;
+    await settle(24 * 60 * MINUTE);
+    if (status) cloud.refuse("createAlarmRequest", { status });
+    else cloud.lose("createAlarmRequest");
+    expect(await callForHelp()).toBe("failed");
+    expect([sendHelpStore.standing?.status, sendHelpStore.allowDispatch]).toEqual(["failed", true]);
+  });
+
   it("is led to the open alarm that stands in its way, also by a phone whose clock is hours ahead", async () => {
     const { cloud, callForHelp, sendHelpStore } = await start();
     await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);

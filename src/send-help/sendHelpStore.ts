@@ -8,11 +8,11 @@ import { VornixLogger } from "@/core/logger";
 import { returnOrOpen } from "@/core/navigation/rootNavigation";
 import type { NextRoute, ParamsOf, RouteName } from "@/core/navigation/routes";
 import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
-import { isRefusal } from "@/core/sdk/refusal";
+import { isRefusal, refusalOf } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { asMeant } from "./asMeant";
-import { type Call, isAlarmOf, isSameWish, type Standing, standingOf, type Wish } from "./call";
+import { type Call, followCall, isActive, isSameWish, type Standing, standingOf, type Wish } from "./call";
 import { describeStatus } from "./statuses";
 import { type Alarm, AlarmModel, AlarmStatus, CallStatus, EmergencyServiceType } from "./types";
 
@@ -21,13 +21,10 @@ const getLocationStore = sibling("locationStore");
 
 const log = new VornixLogger({ name: "SendHelpStore" });
 
-const MINUTE = 60_000;
-/** Without news for so long, an alarm no longer needs anybody's attention. */
-const ALARM_LIFE_MINUTES = 180;
 /** How long somebody who has done something waits to see what became of it. */
 const PATIENCE = 5_000;
-/** How long the cloud may take to list an alarm that it has accepted. */
-const LISTING_TIME = MINUTE;
+/** With this the cloud turns down a call while help is on its way already. */
+const CONFLICT = 409;
 
 const leadTo = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): NextRoute =>
   returnOrOpen(name, params);
@@ -97,11 +94,10 @@ const SendHelpState = types
   .views((self) => ({
     get userHasActiveAlarm(): boolean {
       const { standing } = self;
-      if (!standing || describeStatus(standing.status)?.isOpen === false) return false;
-      // Whether or not the cloud is still asked: nobody may be kept from calling for help by an alarm of long ago.
+      if (!standing || !isActive(standing.status, Math.max(standing.since, self.toldAt))) return false;
+      // Whether or not the cloud is still asked, it ages.
       observeMinutes();
-      const minutes = Math.trunc((Date.now() - Math.max(standing.since, self.toldAt)) / MINUTE);
-      return !(minutes >= ALARM_LIFE_MINUTES);
+      return true;
     },
     get statusTranslationString(): TranslationKey | undefined {
       const status = describeStatus(self.standing?.status);
@@ -110,9 +106,7 @@ const SendHelpState = types
   }))
   .views((self) => ({
     get isOwnCallOpen(): boolean {
-      const { alarm, call, isRequesting, userHasActiveAlarm } = self;
-      if (call?.status !== CallStatus.Accepted) return isRequesting;
-      return userHasActiveAlarm && (!call.alarmId || call.alarmId === alarm?.alarmId);
+      return self.call?.status === CallStatus.Accepted ? self.userHasActiveAlarm : self.isRequesting;
     },
     get allowDispatch(): boolean {
       const { profile } = getAuthenticationStore(self);
@@ -141,27 +135,29 @@ const SendHelpState = types
     }
 
     /** Finds out from the cloud's news what became of this phone's call. */
-    function followCall(): void {
-      const { alarm, call } = self;
+    function hearOfCall(): void {
+      const { alarm, call, toldAt } = self;
       if (!call) return;
-      if (call.alarmId) {
-        if (alarm?.alarmId !== call.alarmId) self.call = undefined;
-      } else if (alarm && isAlarmOf(call, alarm)) {
-        if (call.status === CallStatus.Unknown || call.status === CallStatus.Failed) self.surprises += 1;
-        self.toldAt = Date.now();
-        setCall({ status: CallStatus.Accepted, alarmId: alarm.alarmId });
-      } else if (call.status === CallStatus.Unknown) setCall({ status: CallStatus.Failed });
-      else if (call.status === CallStatus.Accepted) {
-        self.isOutdated = true;
-        if (Date.now() - call.since < LISTING_TIME) return;
-        setCall({ status: CallStatus.Unknown });
-        self.surprises += 1;
-      }
+      const isAlarmActive =
+        alarm !== undefined && isActive(alarm.status, Math.max(Date.parse(alarm.lastUpdated), toldAt));
+      const next = followCall(call, alarm, isAlarmActive);
+      const isHeard = next?.status === CallStatus.Accepted;
+      const wasHeard = call.status === CallStatus.Accepted;
+      if (isHeard && next !== call) self.toldAt = Date.now();
+      // Its user was told otherwise. While it is being sent, he is told nothing yet.
+      if (next && isHeard !== wasHeard && call.status !== CallStatus.Sending) self.surprises += 1;
+      // The cloud has taken it and doesn't list it yet.
+      if (wasHeard && next && !next.alarmId) self.isOutdated = true;
+      self.call = next;
     }
 
     return {
       setCall,
-      followCall,
+      hearOfCall,
+
+      noteOpenAlarm(): void {
+        self.toldAt = Date.now();
+      },
 
       getSendHelpStatus: flow(function* () {
         asked += 1;
@@ -178,7 +174,7 @@ const SendHelpState = types
           self.alarm = known;
           self.hasAnswered = true;
           self.isOutdated = false;
-          followCall();
+          hearOfCall();
           return answer;
         } finally {
           self.questions -= 1;
@@ -265,7 +261,9 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       yield* bringAbout({
         send: () =>
           VornixSdk.createAlarmRequest(request).catch((error: unknown) => {
-            // What keeps the cloud from taking a first call has come of another, whatever it looked like until now.
+            // What keeps the cloud from taking this call counts, however old it is by this phone's clock.
+            if (refusalOf(error).status === CONFLICT) self.noteOpenAlarm();
+            // It has come of another one, unless the last call is in doubt, whatever it looked like until now.
             if (isRefusal(error) && !isLastInDoubt && isLatest())
               self.setCall({ status: CallStatus.Sending, alarmBefore: undefined, alarmId: undefined });
             throw error;
@@ -277,8 +275,7 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       if (isLatest()) {
         const isUnknown = self.isOutdated && !isRefusal(error);
         self.setCall({ status: isUnknown ? CallStatus.Unknown : CallStatus.Failed });
-        // What keeps the cloud from taking this call counts, however old it is by this phone's clock.
-        if (isRefusal(error)) self.toldAt = Date.now();
+        if (!isUnknown) self.hearOfCall();
       }
       throw error;
     }
@@ -305,8 +302,6 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     cancelAlarm: flow(function* (alarmId: string) {
       const isOver = () =>
         self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false;
-      // From here on, its user wants to know how this one ends.
-      if (self.call?.status === CallStatus.Failed) self.call = undefined;
       yield* bringAbout({
         send: () => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId),
         isDone: isOver,
@@ -320,9 +315,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
 
     takeUp(call: Call): void {
       if (self.call) return;
-      self.call = call;
+      self.call = call.status === CallStatus.Sending ? { ...call, status: CallStatus.Unknown } : call;
       if (call.alarmId) return;
-      if (call.status === CallStatus.Sending) self.setCall({ status: CallStatus.Unknown });
       self.surprises += 1;
       self.setOutdated();
     },

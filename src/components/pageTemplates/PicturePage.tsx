@@ -28,19 +28,33 @@ interface PicturePageProps {
   children?: ReactNode;
   /** Buttons, one below the other. */
   footer?: ReactNode;
+  /** What all else on a full page takes, with letters of the usual size: the picture gets what is left, if it is enough. */
+  restHeight?: number;
   testID: string;
 }
 
 const PICTURE_SIDE = 240;
 /** Of the window's height: on small phones the picture gives way to the text. */
 const PICTURE_SHARE = 0.28;
+const MIN_PICTURE_SIDE = 80;
 
 /** A page that explains something in a few words below a picture, all of it in the middle of the free height. */
 export function PicturePage(props: PicturePageProps) {
-  const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, children, footer, testID } = props;
+  const {
+    picture,
+    titleTx,
+    textsTx = [],
+    isWaiting = false,
+    waitingTx,
+    children,
+    footer,
+    testID,
+    restHeight = 0,
+  } = props;
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { images, spacing } = useTheme();
-  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
+  const { fontScale, height } = useWindowDimensions();
+  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * height, height - restHeight * Math.max(1, fontScale));
   return (
     <Screen
       preset="scroll"
@@ -57,7 +71,9 @@ export function PicturePage(props: PicturePageProps) {
         </>
       ) : (
         <>
-          {picture && <Image source={images[picture]} style={{ width: side, height: side }} />}
+          {picture && side >= MIN_PICTURE_SIDE && (
+            <Image source={images[picture]} style={{ width: side, height: side }} />
+          )}
           {titleTx && (
             <Text
               accessibilityRole="header"

@@ -5,7 +5,7 @@ import { ListItem } from "@/components";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
-import { serviceOf } from "../call";
+import { type Standing, serviceOf } from "../call";
 import { CallStatus } from "../types";
 import { addressOfWish, nameWish } from "../wishTexts";
 import { Problem } from "./Problem";
@@ -13,10 +13,10 @@ import { badgeOf } from "./SendHelpDispatchOptionsPage";
 
 const styles = StyleSheet.create({ wide: { alignSelf: "stretch" } });
 
-/** What was asked for, and what this phone's user asked for in vain beside it. */
-export const AskedFor = observer(function AskedFor() {
+/** What was asked for, and what this phone's user asked for in vain before he followed it. */
+export const AskedFor = observer(function AskedFor({ standing }: { standing: Standing | undefined }) {
   const { locationStore, sendHelpStore } = useStores();
-  const { call, standing } = sendHelpStore;
+  const { call } = sendHelpStore;
   observeMinutes();
   if (!standing) return null;
   const { asked, created } = standing;
@@ -32,7 +32,7 @@ export const AskedFor = observer(function AskedFor() {
         labels={created ? [DateTimeUtils.getRelativeTimeString(created)] : undefined}
         testID="sendHelp_askedFor"
       />
-      {call?.status === CallStatus.Failed && standing.alarmId && (
+      {call?.status === CallStatus.Failed && standing.alarmId === call.alarmId && (
         <Problem tx="sendHelp.notRequestedNote" txOptions={{ wanted: nameWish(call, locationStore) }} />
       )}
     </View>

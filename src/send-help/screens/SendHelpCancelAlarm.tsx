@@ -1,23 +1,49 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
 import { useSaving } from "@/common/useSaving";
-import { BackHeader, Button } from "@/components";
+import { BackHeader, Button, Text } from "@/components";
 import { PicturePage } from "@/components/pageTemplates/PicturePage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { dismissQuestions } from "@/platform/actionSheet";
+import { describeStatus } from "../statuses";
+import { nameWish } from "../wishTexts";
 import { AskedFor } from "./AskedFor";
+import { InPlaceOf } from "./InPlaceOf";
 
-/** Asks whether help is no longer needed. */
-export function SendHelpCancelAlarm() {
-  const { sendHelpStore } = useStores();
+const styles = StyleSheet.create({ centred: { textAlign: "center" } });
+
+/** Asks whether help is no longer needed, and ends when the call that it asks about does, whoever has ended that. */
+export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
+  const { locationStore, sendHelpStore } = useStores();
   const navigation = useAppNavigation();
+  const [asked] = useState(() => sendHelpStore.standing);
+  const { standing } = sendHelpStore;
+  const isOther = standing?.alarmId !== asked?.alarmId;
+  const isOver = isOther || describeStatus(standing?.status)?.isOpen === false;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what is known then
+  useEffect(() => {
+    if (!isOver || !navigation.isFocused()) return;
+    // That it couldn't be cancelled is no longer true.
+    dismissQuestions();
+    navigation.goBack();
+    if (isOther && standing)
+      tellFailure(undefined, {
+        titleTx: "sendHelp.otherRequestTitle",
+        messageTx: "sendHelp.otherRequestMessage",
+        values: { open: nameWish(standing.asked, locationStore) },
+      });
+  }, [isOver]);
+
   const { isSaving, save: cancel } = useSaving(async () => {
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_CANCELLED);
     try {
-      const { alarm } = sendHelpStore;
-      if (!alarm) throw new Error("Property 'alarmId' is missing in request");
-      await sendHelpStore.cancelAlarm(alarm.alarmId);
-      if (navigation.isFocused()) navigation.goBack();
+      if (!asked?.alarmId) throw new Error("Property 'alarmId' is missing in request");
+      await sendHelpStore.cancelAlarm(asked.alarmId);
     } catch (error) {
       tellFailure(error, {
         titleTx: "sendHelp.confirmAlarmCancelAlertTitle",
@@ -36,18 +62,24 @@ export function SendHelpCancelAlarm() {
       textsTx={["sendHelp.confirmAlarmCancelSubtitle"]}
       footer={
         <>
-          <Button
-            preset="secondary"
-            tx="sendHelp.keepHelpRequest"
-            disabled={isSaving}
-            onPress={() => navigation.pop(2)}
-          />
           <Button tx="sendHelp.cancelHelp" disabled={isSaving} onPress={() => void cancel()} />
+          <InPlaceOf tx="sendHelp.cancelRequest">
+            <Text tx="common.or" style={styles.centred} />
+          </InPlaceOf>
+          <InPlaceOf tx="sendHelp.createNewHelpRequest">
+            <Button
+              preset="secondary"
+              tx="sendHelp.keepHelpRequest"
+              disabled={isSaving}
+              onPress={() => navigation.pop(2)}
+            />
+          </InPlaceOf>
         </>
       }
+      restHeight={540}
       testID="sendHelpCancelAlarm"
     >
-      <AskedFor />
+      <AskedFor standing={asked} />
     </PicturePage>
   );
-}
+});

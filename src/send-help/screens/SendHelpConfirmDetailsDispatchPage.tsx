@@ -14,23 +14,25 @@ import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { findAddressProblem } from "../addressRules";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
+import type { Standing } from "../call";
 import { CallStatus } from "../types";
 import { nameWish } from "../wishTexts";
 import { AskedFor } from "./AskedFor";
 import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
 import { useCallerPhone } from "./useCallerPhone";
+import { useWitness } from "./useWitness";
 
 /** By then most calls have been heard. */
 const PATIENCE = 3_000;
 
-function Requesting() {
+function Requesting({ standing }: { standing: Standing | undefined }) {
   const isLate = useIsLate(PATIENCE);
   return (
     <>
       <LoadingIndicator absolute={false} />
       <Text accessibilityRole="header" version={2} preset="headline3" tx="sendHelp.requestingTitle" />
-      <AskedFor />
+      <AskedFor standing={standing} />
       {isLate && <Text tx="sendHelp.requestingSubtitle" />}
     </>
   );
@@ -43,13 +45,14 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const { profile } = authenticationStore;
-  const { dispatch, isOwnCallOpen, isRequesting } = sendHelpStore;
+  const { dispatch, isOwnCallOpen, isRequesting, standing } = sendHelpStore;
 
   const showStatus = () => {
     navigation.pop(2);
     navigation.navigate("sendHelpDispatchStatus");
   };
 
+  useWitness(dispatch?.deviceId, 2);
   const isDone = isFocused && isOwnCallOpen && !isRequesting;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each call
   useEffect(() => {
@@ -58,13 +61,13 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
 
   // Wherever the user has gone meanwhile: he counts on help that isn't coming.
   const tellOutcome = (error: unknown) => {
-    const { call, standing, userHasActiveAlarm } = sendHelpStore;
+    const { call, standing: latest, userHasActiveAlarm } = sendHelpStore;
     const isOtherOpen = userHasActiveAlarm && call?.status === CallStatus.Failed;
     const texts = isOtherOpen
       ? ({
           titleTx: "sendHelp.notRequestedTitle",
           messageTx: "sendHelp.notRequestedMessage",
-          values: { open: nameWish(standing?.asked, locationStore), wanted: nameWish(call, locationStore) },
+          values: { open: nameWish(latest?.asked, locationStore), wanted: nameWish(call, locationStore) },
         } as const)
       : ({
           titleTx: "sendHelp.unableToContactError",
@@ -112,7 +115,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
       testID="sendHelpConfirmDetailsDispatchPage"
     >
       <KeepFree />
-      {isRequesting && <Requesting />}
+      {isRequesting && <Requesting standing={standing} />}
       {dispatch && !isRequesting && (
         <>
           <Text accessibilityRole="header" version={2} preset="headline3" tx="sendHelp.confirmYourDetails" />

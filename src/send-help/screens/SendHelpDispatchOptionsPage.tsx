@@ -11,6 +11,8 @@ import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNaviga
 import { useStores } from "@/core/rootStore";
 import { EmergencyServiceType } from "../types";
 import { nameWish } from "../wishTexts";
+import { InPlaceOf } from "./InPlaceOf";
+import { useWitness } from "./useWitness";
 
 const styles = StyleSheet.create({
   picture: { alignSelf: "center" },
@@ -35,8 +37,12 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
   const { isOwnCallOpen, standing, statusTranslationString, userHasActiveAlarm } = sendHelpStore;
 
   useEffect(() => sendHelpStore.initializeDispatch(deviceId), [deviceId, sendHelpStore]);
-  // Another phone may have changed where help is to go, and whom an agent calls.
-  useEffect(() => readAccountAnew(stores), [stores]);
+  // Another phone may have changed where help is to go, and whom an agent calls, or have removed the camera.
+  useEffect(() => {
+    stores.devicesStore.getDeviceList(true);
+    return readAccountAnew(stores);
+  }, [stores]);
+  useWitness(deviceId, 1);
 
   // Nothing else can be chosen while what the user has asked for is on its way.
   const isDone = isFocused && isOwnCallOpen;
@@ -58,6 +64,11 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
     <Screen
       preset="scroll"
       header={<BackHeader headerTx="sendHelp.sendHelp" leftIcon="cancel" onBack={() => navigation.pop()} />}
+      footer={
+        <InPlaceOf tx="sendHelp.requestHelp">
+          <Text tx="sendHelp.tutorialRequestHelpDescription" style={styles.centred} />
+        </InPlaceOf>
+      }
       contentStyle={{ padding: spacing.sizes[4], gap: spacing.sizes[3] }}
       testID="sendHelpDispatchOptionsPage"
     >

@@ -13,12 +13,15 @@ import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
 import { describeStatus } from "../statuses";
 import { AskedFor } from "./AskedFor";
+import { InPlaceOf } from "./InPlaceOf";
+import { isCameraGone, tellCameraGone } from "./useWitness";
 
 const styles = StyleSheet.create({ centred: { textAlign: "center" } });
 
 /** Where the latest call for help stands. */
 export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
-  const { sendHelpStore } = useStores();
+  const stores = useStores();
+  const { sendHelpStore } = stores;
   const navigation = useAppNavigation();
   const { isRequesting, standing } = sendHelpStore;
   const status = describeStatus(standing?.status);
@@ -43,7 +46,8 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
 
   const startAnew = () => {
     const deviceId = standing?.asked.deviceId;
-    if (deviceId) navigation.navigate("sendHelpDispatchOptionsPage", { deviceId });
+    if (deviceId && isCameraGone(stores, deviceId)) tellCameraGone();
+    else if (deviceId) navigation.navigate("sendHelpDispatchOptionsPage", { deviceId });
     else Alert.alert(translate("sendHelp.oops"), translate("sendHelp.somethingWentWrong"));
   };
 
@@ -70,19 +74,34 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
       textsTx={status && [status.textTx]}
       footer={
         status &&
-        // What the cloud doesn't list yet can't be cancelled.
-        (standing?.alarmId || !status.isOpen) && (
+        (status.isOpen ? (
+          <>
+            {/* What the cloud doesn't list yet can't be cancelled. */}
+            {standing?.alarmId && (
+              <IdentifiedButton
+                preset="dangerInverse"
+                tx="sendHelp.cancelRequest"
+                onPress={() => navigation.navigate("sendHelpCancelAlarm")}
+                testID="sendHelpStatus_footer_button"
+              />
+            )}
+            <InPlaceOf tx="sendHelp.createNewHelpRequest">
+              <Text tx="sendHelp.awaitingStatusUpdates" style={styles.centred} />
+            </InPlaceOf>
+          </>
+        ) : (
           <IdentifiedButton
-            preset={status.isOpen ? "dangerInverse" : "secondary"}
-            tx={status.isOpen ? "sendHelp.cancelRequest" : "sendHelp.createNewHelpRequest"}
-            onPress={status.isOpen ? () => navigation.navigate("sendHelpCancelAlarm") : startAnew}
+            preset="secondary"
+            tx="sendHelp.createNewHelpRequest"
+            onPress={startAnew}
             testID="sendHelpStatus_footer_button"
           />
-        )
+        ))
       }
+      restHeight={480}
       testID="sendHelpStatus"
     >
-      <AskedFor />
+      <AskedFor standing={standing} />
       {!status && <Text tx="sendHelp.contactAuthorities" style={styles.centred} />}
     </PicturePage>
   );

@@ -133,6 +133,11 @@ export const notifications = {
     notRequestedMessage:
       "Your household has already requested help: %{open}. You asked for: %{wanted}. If you need it too, please contact your local authorities.",
     notRequestedNote: "Not requested: %{wanted}. If you need it too, please contact your local authorities.",
+    otherRequestTitle: "That request is over",
+    otherRequestMessage: "Your household has requested help again since: %{open}.",
+    cameraGoneTitle: "This camera was removed",
+    cameraGoneMessage:
+      "To request help, open another camera and press the shield at the top right. If you have an emergency, please contact your local authorities.",
     addressOfOtherLocation: "The camera's location has no address. This is the address of %{name}.",
     addPhoneNumber: "Add your number, so that an agent can call you.",
     phoneNotVerified: "Not verified. Press here to get a code.",

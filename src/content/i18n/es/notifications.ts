@@ -137,6 +137,11 @@ export const notifications: Translation<typeof english> = {
       "En su hogar ya se pidió ayuda: %{open}. Usted pidió: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
     notRequestedNote:
       "Sin pedir: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
+    otherRequestTitle: "Esa solicitud terminó",
+    otherRequestMessage: "Desde entonces, en su hogar se volvió a pedir ayuda: %{open}.",
+    cameraGoneTitle: "Esta cámara se eliminó",
+    cameraGoneMessage:
+      "Para pedir ayuda, abra otra cámara y toque el escudo arriba a la derecha. Si tiene una emergencia, llame a los servicios de emergencia locales.",
     addressOfOtherLocation: "La ubicación de la cámara no tiene dirección. Esta es la dirección de %{name}.",
     addPhoneNumber: "Agregue su número para que un agente pueda llamarle.",
     phoneNotVerified: "Sin verificar. Toque aquí para recibir un código.",

@@ -139,6 +139,11 @@ export const notifications: Translation<typeof english> = {
       "De l’aide a déjà été demandée pour votre maison : %{open}. Vous avez demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
     notRequestedNote:
       "Non demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
+    otherRequestTitle: "Cette demande est terminée",
+    otherRequestMessage: "De l’aide a été demandée de nouveau pour votre maison : %{open}.",
+    cameraGoneTitle: "Cette caméra a été supprimée",
+    cameraGoneMessage:
+      "Pour demander de l’aide, ouvrez une autre caméra et touchez le bouclier en haut à droite. En cas d’urgence, appelez les services d’urgence de votre région.",
     addressOfOtherLocation:
       "L’emplacement de la caméra n’a pas d’adresse. Cette adresse est celle de %{name}.",
     addPhoneNumber: "Ajoutez votre numéro pour qu’un agent puisse vous appeler.",

@@ -1,0 +1,25 @@
+import { useEffect } from "react";
+import { useAppNavigation } from "@/core/navigation/useAppNavigation";
+import { type RootStore, useStores } from "@/core/rootStore";
+import { tellFailure } from "@/core/tellFailure";
+
+/** The cloud takes no call from a camera that somebody has removed. */
+export function isCameraGone({ devicesStore }: Pick<RootStore, "devicesStore">, deviceId: string): boolean {
+  const { deviceListFetches, getDeviceById, unreadableDeviceIds } = devicesStore;
+  return deviceListFetches > 0 && !getDeviceById(deviceId) && !unreadableDeviceIds.includes(deviceId);
+}
+
+export const tellCameraGone = (): void =>
+  tellFailure(undefined, { titleTx: "sendHelp.cameraGoneTitle", messageTx: "sendHelp.cameraGoneMessage" });
+
+/** For observers: leaves so many pages as soon as the camera from which help is asked for turns out to be gone. */
+export function useWitness(deviceId: string | undefined, pages: number): void {
+  const stores = useStores();
+  const navigation = useAppNavigation();
+  const isGone = deviceId !== undefined && isCameraGone(stores, deviceId);
+  useEffect(() => {
+    if (!isGone || !navigation.isFocused()) return;
+    navigation.pop(pages);
+    tellCameraGone();
+  }, [isGone, navigation, pages]);
+}
