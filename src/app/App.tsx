@@ -14,6 +14,7 @@ import type { StartStores } from "@/core/rootStore";
 import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
+import { PassingAlerts } from "@/platform/passingAlert";
 import { AppManager } from "./AppManager";
 import { clearBetweenUsers } from "./betweenUsers";
 import { getConfigToken } from "./configTokens";
@@ -108,6 +109,7 @@ const Running = observer(function Running({ stores, begin }: Start) {
                             <OutcomeNotice />
                           </SnackbarHost>
                           <GlobalOverlay />
+                          <PassingAlerts />
                         </DialogsProvider>
                       </InternetConnectionProvider>
                     </NotificationStack>

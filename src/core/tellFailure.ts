@@ -19,6 +19,8 @@ export interface Failure {
   buttons?: readonly Choice[];
   /** What the log says before the error, unless somebody has logged it already. */
   logged?: string;
+  /** Shows it, where the phone's own alert doesn't serve. */
+  show?: typeof Alert.alert;
   log?: Pick<typeof logger, "error">;
 }
 
@@ -37,10 +39,10 @@ const GONE = { titleTx: undefined, messageTx: "common.errorGone" } as const;
 export function tellFailure(error: unknown, { logged, log = logger, ...failure }: Failure = {}): void {
   if (isCancelledError(error)) return;
   if (logged && error) log.error(logged, error);
-  const { values, buttons } = failure;
+  const { values, buttons, show = Alert.alert } = failure;
   const isExplained = failure.titleTx || failure.messageTx;
   const { titleTx, messageTx } = error instanceof GoneError ? GONE : isExplained ? failure : UNEXPECTED;
-  Alert.alert(
+  show(
     titleTx ? translate(titleTx, values) : "",
     messageTx && translate(messageTx, values),
     buttons?.map(({ tx, ...button }) => ({ ...button, text: tx && translate(tx) })),

@@ -9,10 +9,9 @@ import { VornixLogger } from "@/core/logger";
 import { navigate, openPages } from "@/core/navigation/rootNavigation";
 import { arriveHome } from "@/core/navigation/wayHome";
 import type { RootStore } from "@/core/rootStore";
-import { dismissQuestions } from "@/platform/actionSheet";
-import { Alert } from "@/platform/alert";
 import { addFocusListener } from "@/platform/appFocus";
 import { isAway } from "@/platform/leaving";
+import { endPassingAlerts, showPassingAlert } from "@/platform/passingAlert";
 import { CALL_LIFE, type Call } from "./call";
 import type { SendHelpRoutes } from "./routes";
 import { fetchCallPages } from "./screenStack";
@@ -79,7 +78,7 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     // The texts are still on their way when the app has just started.
     while (!isTranslationKey("sendHelp.unconfirmedTitle")) await pause(CHECK_INTERVAL);
     if (userId() !== undefined) return;
-    Alert.alert(translate("sendHelp.unconfirmedTitle"), translate("sendHelp.unconfirmedSubtitle"));
+    showPassingAlert(translate("sendHelp.unconfirmedTitle"), translate("sendHelp.unconfirmedSubtitle"));
   };
   void when(
     () => userId() === undefined && isCloudFailing(),
@@ -111,7 +110,7 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     (surprises) => {
       if (surprises === 0) return;
       // What the user was told, be it that no help is coming, is no longer true.
-      dismissQuestions();
+      endPassingAlerts();
       // On his way home the user may be signed out again.
       showStatus().catch(() => undefined);
     },

@@ -1,5 +1,5 @@
-import { expect, type Page, test } from "@playwright/test";
-import { account, expectHome, press, signIn, signOut, submitForm } from "./support";
+import { expect, type Locator, type Page, test } from "@playwright/test";
+import { account, expectHome, lookAwayAndBack, press, signIn, signOut, submitForm } from "./support";
 
 const title = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
 const badge = (page: Page) => page.getByRole("button", { name: "View send help status" });
@@ -19,6 +19,13 @@ async function setUp(page: Page): Promise<void> {
   await expect(title(page, "Emergency details")).toBeVisible();
   await press(page, "Back");
   await press(page, "Back");
+}
+
+/** Another phone of the household has set it up. */
+async function signInWithHelp(page: Page): Promise<void> {
+  await signIn(page);
+  await page.evaluate(() => demoCloud.otherPhone("enableSendHelpOnAccount", { enabled: true }));
+  await lookAwayAndBack(page);
 }
 
 /** From the dashboard to the last page before the call. */
@@ -88,6 +95,155 @@ test("help is called for where the user says, followed, and cancelled", async ({
   await expect(badge(page)).toHaveCount(0);
 });
 
+const PHONES = [
+  { width: 390, height: 844 },
+  { width: 320, height: 568 },
+  { width: 430, height: 932 },
+  { width: 844, height: 390 },
+  { width: 390, height: 844, homeBar: 34 },
+  { width: 390, height: 844, letters: 1.6 },
+  { width: 320, height: 568, letters: 1.4 },
+];
+
+/** As the phone does for whoever has set them so. */
+const resizeLetters = (page: Page, letters: number) =>
+  page.evaluate((scale) => {
+    for (const text of document.querySelectorAll<HTMLElement>("[dir=auto]")) {
+      const { fontSize, lineHeight } = getComputedStyle(text);
+      text.dataset.usual ??= `${fontSize} ${lineHeight}`;
+      const [size, line] = text.dataset.usual.split(" ").map(Number.parseFloat);
+      text.style.fontSize = `${size * scale}px`;
+      if (line) text.style.lineHeight = `${line * scale}px`;
+    }
+  }, letters);
+
+/** From where to where a button reaches on each of the phones. */
+async function measure(page: Page, button: Locator) {
+  const emulation = await page.context().newCDPSession(page);
+  const places: { top: number; bottom: number }[] = [];
+  await expect(button).toBeVisible();
+  for (const { width, height, homeBar = 0, letters = 1 } of [...PHONES, PHONES[0]]) {
+    await page.setViewportSize({ width, height });
+    await emulation.send("Emulation.setSafeAreaInsetsOverride", { insets: { bottom: homeBar } });
+    await resizeLetters(page, letters);
+    // The footer gets its new place a moment after the window has its size.
+    await page.waitForTimeout(200);
+    const { y: top, height: tall } = (await button.boundingBox()) ?? { y: 0, height: 0 };
+    expect(top + tall).toBeLessThanOrEqual(height - homeBar);
+    places.push({ top, bottom: top + tall });
+  }
+  await emulation.detach();
+  return places;
+}
+
+test("what calls for help and what cancels it have places of their own on every phone", async ({ page }) => {
+  await signInWithHelp(page);
+  await prepareCall(page, "Police");
+  for (const [language, cancelHelp] of [
+    ["en-US", "Cancel help"],
+    ["fr-CA", "Annuler l’aide"],
+  ]) {
+    await page.addInitScript((tag) => {
+      Object.defineProperty(navigator, "languages", { configurable: true, value: [tag] });
+    }, language);
+    await page.reload();
+    await page.getByText("Driveway", { exact: true }).click();
+    await page.getByTestId("liveView_sendHelp_button").click();
+    await page.getByTestId("sendHelp_police").click();
+
+    const requestHelp = page.getByTestId("sendHelp_RequestHelp_Button");
+    const footerButton = page.getByTestId("sendHelpStatus_footer_button");
+    const places = [await measure(page, requestHelp)];
+    await requestHelp.click();
+    places.push(await measure(page, footerButton));
+    await footerButton.click();
+    const cancel = page.getByRole("button", { name: cancelHelp, exact: true });
+    places.push(await measure(page, cancel));
+    await cancel.click();
+    await expect(cancel).toHaveCount(0);
+    const callAgain = await measure(page, footerButton);
+
+    for (const phone of PHONES.keys()) {
+      // Each may follow any other under the finger, but whoever calls anew is asked for what first.
+      const [request, cancelRequest, cancelHelpNow] = places.map((place) => place[phone]);
+      for (const lowest of [request, callAgain[phone]])
+        expect(cancelRequest.bottom).toBeLessThanOrEqual(lowest.top);
+      expect(cancelHelpNow.bottom).toBeLessThanOrEqual(cancelRequest.top);
+    }
+  }
+});
+
+test("a call for help stands however often its button is pressed, and one that is cancelled stays so", async ({
+  page,
+}) => {
+  /** Goes on at the place, whatever has come there. */
+  const pressOn = async (name: string, times: number, pause: number) => {
+    const box = await page.getByRole("button", { name, exact: true }).boundingBox();
+    if (!box) throw new Error(`"${name}" isn't there`);
+    for (let time = 0; time < times; time += 1) {
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+      await page.waitForTimeout(pause);
+    }
+  };
+  await signInWithHelp(page);
+  await prepareCall(page, "Police");
+  for (const [pause, times, mishap] of [
+    [200, 15, "none"],
+    [1_000, 6, "slow"],
+    [600, 8, "lost"],
+    [3_000, 2, "none"],
+  ] as const) {
+    if (mishap === "slow") await page.evaluate(() => demoCloud.delay("createAlarmRequest", 4_000));
+    if (mishap === "lost") await page.evaluate(() => demoCloud.loseAnswer("createAlarmRequest"));
+    await pressOn("Request help", times, pause);
+    await expect(title(page, "Help requested")).toBeVisible();
+    await pressOn("Cancel request", 2, pause);
+    await expect(title(page, "Cancel help request?")).toBeVisible();
+    await pressOn("Cancel help", 2, pause);
+    await expect(title(page, /Request canceled at/)).toBeVisible();
+    await pressOn("Create new help request", 3, pause);
+    await expect(title(page, "What type of help do you need?")).toBeVisible();
+    await press(page, "Police");
+  }
+});
+
+test("a question and a failure are about the call that they were meant for", async ({ page }) => {
+  await signInWithHelp(page);
+  await prepareCall(page, "Medical");
+
+  // Nobody can tell at first that the call was heard.
+  await page.evaluate(() => {
+    demoCloud.loseAnswer("createAlarmRequest");
+    demoCloud.lose("getSendHelpStatus");
+    demoCloud.lose("getSendHelpStatus");
+  });
+  await press(page, "Request help");
+  await expect(alert(page)).toContainText("Unable to request help");
+  await expect(alert(page)).toHaveCount(0);
+  await expect(title(page, "Help requested")).toBeVisible();
+
+  await press(page, "Cancel request");
+  await page.evaluate(() => {
+    demoCloud.advanceAlarm("canceled");
+    return demoCloud.callForHelp("Driveway", "police");
+  });
+  await expect(alert(page)).toContainText("Your household has requested help again since: Police • Driveway");
+  await alert(page).getByRole("button").click();
+  await expect(title(page, "Help requested")).toBeVisible();
+  await expect(page.getByText("Police • Driveway")).toBeVisible();
+
+  // The camera is removed while its call is on the screen.
+  await page.evaluate(async () => {
+    demoCloud.advanceAlarm();
+    demoCloud.advanceAlarm();
+    const { customers } = JSON.parse(localStorage.getItem("demoCloud") ?? "{}").state;
+    const camera = customers[0].devices.find(({ name }: { name: string }) => name === "Driveway");
+    await demoCloud.otherPhone("removeDevice", camera.provider, camera.vornixDeviceId, "halvo");
+  });
+  await press(page, "Create new help request");
+  await expect(alert(page)).toContainText("This camera was removed");
+});
+
 test("an open alarm is its household's alone", async ({ page }) => {
   await signIn(page);
   await setUp(page);
@@ -144,4 +300,9 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await alert(page).getByRole("button").click();
   await expect(page.getByText("Fire • Driveway")).toBeVisible();
   await expect(page.getByText(/Not requested: Medical/)).toBeVisible();
+  await page.evaluate(() => {
+    demoCloud.advanceAlarm();
+    demoCloud.advanceAlarm();
+  });
+  await expect(title(page, /Resolved at/)).toBeVisible();
 });

@@ -32,7 +32,7 @@ export const AskedFor = observer(function AskedFor({ standing }: { standing: Sta
         labels={created ? [DateTimeUtils.getRelativeTimeString(created)] : undefined}
         testID="sendHelp_askedFor"
       />
-      {call?.status === CallStatus.Failed && standing.alarmId === call.alarmId && (
+      {call?.status === CallStatus.Failed && call.alarmId && call.alarmId === standing.alarmId && (
         <Problem tx="sendHelp.notRequestedNote" txOptions={{ wanted: nameWish(call, locationStore) }} />
       )}
     </View>

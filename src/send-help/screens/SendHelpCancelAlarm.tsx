@@ -8,7 +8,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
-import { dismissQuestions } from "@/platform/actionSheet";
+import { endPassingAlerts, showPassingAlert } from "@/platform/passingAlert";
 import { describeStatus } from "../statuses";
 import { nameWish } from "../wishTexts";
 import { AskedFor } from "./AskedFor";
@@ -29,7 +29,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
   useEffect(() => {
     if (!isOver || !navigation.isFocused()) return;
     // That it couldn't be cancelled is no longer true.
-    dismissQuestions();
+    endPassingAlerts();
     navigation.goBack();
     if (isOther && standing)
       tellFailure(undefined, {
@@ -48,6 +48,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
       tellFailure(error, {
         titleTx: "sendHelp.confirmAlarmCancelAlertTitle",
         messageTx: "sendHelp.confirmAlarmCancelAlertSubtitle",
+        show: showPassingAlert,
         logged: "An error occurred while attempting to cancel the user's send help alarm: ",
       });
     }

@@ -12,6 +12,7 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
+import { showPassingAlert } from "@/platform/passingAlert";
 import { findAddressProblem } from "../addressRules";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
 import type { Standing } from "../call";
@@ -52,7 +53,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
     navigation.navigate("sendHelpDispatchStatus");
   };
 
-  useWitness(dispatch?.deviceId, 2);
+  useWitness(isRequesting || isOwnCallOpen ? undefined : dispatch?.deviceId, 2);
   const isDone = isFocused && isOwnCallOpen && !isRequesting;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each call
   useEffect(() => {
@@ -75,6 +76,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
         } as const);
     tellFailure(error, {
       ...texts,
+      show: showPassingAlert,
       buttons: [{ tx: "common.okay", style: "cancel" }],
       logged: "An error occurred while creating alarm: ",
     });

@@ -42,7 +42,7 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
     stores.devicesStore.getDeviceList(true);
     return readAccountAnew(stores);
   }, [stores]);
-  useWitness(deviceId, 1);
+  useWitness(isOwnCallOpen ? undefined : deviceId, 1);
 
   // Nothing else can be chosen while what the user has asked for is on its way.
   const isDone = isFocused && isOwnCallOpen;

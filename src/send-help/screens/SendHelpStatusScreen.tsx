@@ -98,7 +98,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
           />
         ))
       }
-      restHeight={480}
+      restHeight={510}
       testID="sendHelpStatus"
     >
       <AskedFor standing={standing} />

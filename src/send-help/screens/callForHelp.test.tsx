@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { pass, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
-import { Elsewhere, navigation, renderScreens } from "@tests/support/screens";
+import { navigation, renderScreens } from "@tests/support/screens";
 import { translate } from "@/core/i18n";
+import { PassingAlerts } from "@/platform/passingAlert";
 import { SendHelpConfirmDetailsDispatchPage } from "./SendHelpConfirmDetailsDispatchPage";
 
 it("tells whoever has left the page that no help is coming", async () => {
@@ -10,7 +11,7 @@ it("tells whoever has left the page that no help is coming", async () => {
     devices: [{ product: "Indoor Camera", name: "Hall" }],
     customer: { phoneNumber: "+15550100199", phoneNumberVerified: true },
   });
-  const { cloud, stores, told } = home;
+  const { cloud, stores } = home;
   cloud.customer.locations[0].address = {
     address_line_1: "18 Maple Street",
     city: "Albany",
@@ -24,7 +25,7 @@ it("tells whoever has left the page that no help is coming", async () => {
   stores.sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
   renderScreens({
     sendHelpConfirmDetailsDispatchPage: { component: SendHelpConfirmDetailsDispatchPage },
-    home: { component: Elsewhere },
+    home: { component: PassingAlerts },
   });
   cloud.delay("createAlarmRequest", 2_000);
   cloud.refuse("createAlarmRequest");
@@ -32,6 +33,8 @@ it("tells whoever has left the page that no help is coming", async () => {
   act(() => navigation.navigate("home"));
   await pass(5_000);
   takeComplaints();
-  expect(told()).toEqual([translate("sendHelp.unableToContactErrorDescription")]);
+  screen.getByText(translate("sendHelp.unableToContactErrorDescription"));
+  fireEvent.press(screen.getByRole("button"));
+  expect(screen.queryByRole("button")).toBeNull();
   home.stop();
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect } from "react";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { type RootStore, useStores } from "@/core/rootStore";
@@ -12,14 +13,16 @@ export function isCameraGone({ devicesStore }: Pick<RootStore, "devicesStore">, 
 export const tellCameraGone = (): void =>
   tellFailure(undefined, { titleTx: "sendHelp.cameraGoneTitle", messageTx: "sendHelp.cameraGoneMessage" });
 
-/** For observers: leaves so many pages as soon as the camera from which help is asked for turns out to be gone. */
+/** For observers: leaves so many pages as soon as the camera from which help is to be asked for turns out to be gone. */
 export function useWitness(deviceId: string | undefined, pages: number): void {
   const stores = useStores();
   const navigation = useAppNavigation();
-  const isGone = deviceId !== undefined && isCameraGone(stores, deviceId);
+  const isInFront = useIsFocused();
+  const isDue = isInFront && deviceId !== undefined && isCameraGone(stores, deviceId);
   useEffect(() => {
-    if (!isGone || !navigation.isFocused()) return;
-    navigation.pop(pages);
+    if (!isDue) return;
+    // The camera's own page may lie below, and has led home by now.
+    if (navigation.isFocused()) navigation.pop(pages);
     tellCameraGone();
-  }, [isGone, navigation, pages]);
+  }, [isDue, navigation, pages]);
 }
