@@ -16,8 +16,11 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
   if (cloudModule !== demoCloud) return;
   const { configStore, dashboardStore, devicesStore, groupsStore, locationStore, scenesStore } = rootStore;
 
+  // Asked before the tiles are read: another tab of the browser may be laying them out just now, too late for this one.
+  let isLaidOut = LocalStorage.get(LAID_OUT).catch(() => undefined);
+
   async function layOut(accountId: string): Promise<void> {
-    if (await LocalStorage.get(LAID_OUT)) return;
+    if (await isLaidOut) return;
     if (locationStore.accountId !== accountId || dashboardStore.tiles.length > 0) return;
     const options = getAddTileOptions(
       devicesStore.devices,
@@ -36,7 +39,9 @@ export function layOutDemoDashboard(rootStore: RootStore): void {
     // They get their places when the dashboard shows, which a user who signs out at once doesn't see.
     const isPlaced = () => dashboardStore.tiles.length > 0;
     await when(() => isPlaced() || locationStore.accountId !== accountId);
-    if (isPlaced()) await LocalStorage.set(LAID_OUT, true);
+    if (!isPlaced()) return;
+    isLaidOut = Promise.resolve(true);
+    await LocalStorage.set(LAID_OUT, true);
   }
 
   // It happens once, so whatever decides about a tile must be there.
