@@ -1,6 +1,7 @@
 import { allPages } from "./allPages";
 import { callForHelp } from "./callForHelp";
 import { allowMicrophone, leaveCamera, takePhoto } from "./camera";
+import { deletionQuestion } from "./deletionQuestion";
 import { download, downloadFromCloud, refusedDownload } from "./download";
 import { handOver } from "./handOver";
 import { lastDeletion } from "./lastDeletion";
@@ -33,5 +34,6 @@ export const journeys: Record<string, Journey> = {
   "a download that the phone refuses": refusedDownload,
   "the return after a long absence": longAbsence,
   "a session that the cloud has ended": handOver,
+  "the question whether to keep the account": deletionQuestion,
   "a deletion before the phone is put away": lastDeletion,
 };
