@@ -10,3 +10,4 @@ export {
   getTileStorageData,
 } from "./tiles/tileOptions";
 export { organizeTileOptions, sortTileOptionsByPriority } from "./tiles/tileOrder";
+export type { ControlPageType } from "./tiles/useDeepTileNavigation";

@@ -3,7 +3,7 @@ import { DeepTileTypes } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { DeviceStatus } from "@/devices";
 
-const WITH_CONTROL_PAGE: readonly (string | undefined)[] = [
+const WITH_CONTROL_PAGE = [
   DeepTileTypes.LIGHT,
   DeepTileTypes.BULB,
   DeepTileTypes.SWITCH,
@@ -15,10 +15,12 @@ const WITH_CONTROL_PAGE: readonly (string | undefined)[] = [
   DeepTileTypes.PET_CAMERA,
   DeepTileTypes.FLOODLIGHT_CAMERA,
   DeepTileTypes.DOORBELL_CAMERA,
-];
+] as const;
+/** The control pages of devices. A bulb opens that of a light. */
+export type ControlPageType = Exclude<(typeof WITH_CONTROL_PAGE)[number], "bulb">;
 
 export const hasControlPage = (deepTileType: string | undefined): boolean =>
-  WITH_CONTROL_PAGE.includes(deepTileType);
+  WITH_CONTROL_PAGE.some((type) => type === deepTileType);
 
 /**
  * How a tile opens the control page of its device; `screen` names the page's first tab. A device that can't be

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import { DeepTileTypes } from "@/core/enums";
+import type { ControlPageType } from "@/dashboard";
 import type { Device, Group } from "@/devices";
 import type { BaseGroupActionTranslator } from "@/devices/control";
 import { LightFeatures, LightWorkMode } from "@/devices/enums";
@@ -48,7 +49,7 @@ const DEVICES: Readonly<Partial<Record<string, (device: Device) => boolean>>> = 
   [DeepTileTypes.PET_CAMERA]: never,
   [DeepTileTypes.FLOODLIGHT_CAMERA]: never,
   [DeepTileTypes.DOORBELL_CAMERA]: never,
-};
+} satisfies Record<ControlPageType, unknown>;
 
 const isDimmableOrInScene = (translator: BaseGroupActionTranslator) =>
   translator.isDimmable || translator.lightMode === LightWorkMode.SCENE;

@@ -3,6 +3,7 @@ import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { DeepTileTypes } from "@/core/enums";
 import { translate } from "@/core/i18n";
+import type { ControlPageType } from "@/dashboard";
 import { Device, type Group } from "@/devices";
 import { DeviceTabFeatures, LightFeatures } from "@/devices/enums";
 import { hasVideoBridge } from "@/devices/videoBridge";
@@ -66,7 +67,7 @@ const MAIN_TABS: Readonly<Partial<Record<string, Tab>>> = {
   [DeepTileTypes.PLUG_GROUP]: power(tabViews.PlugGroup),
   [DeepTileTypes.LIGHT_GROUP]: groupLight,
   [DeepTileTypes.LIGHT_STRIP_GROUP]: groupLight,
-};
+} satisfies Record<ControlPageType, Tab> & Partial<Record<DeepTileTypes, Tab>>;
 
 function mainTabOf(deepTileType: string, subject: Device | Group): Tab {
   if (deepTileType === DeepTileTypes.LIGHT_STRIP && subject.supportsFeature(LightFeatures.SEGMENTED))
