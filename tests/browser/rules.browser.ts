@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { centreOf, dragWithFinger } from "./gestures";
 import { press, signIn, untilStored, zoneWhereItIs } from "./support";
 
 // The rules are for the night.
@@ -179,3 +180,19 @@ test("a long word for a name leaves room for its button, and Enter pressed twice
   await press(page, "Update");
   await expect(page.getByRole("switch", { name: "W".repeat(64) })).toBeVisible();
 });
+
+for (const [tab, list, row] of [
+  ["Rules", "rules_automation_automationList", "Porch and garden"],
+  ["Activity", "activityList_list", /detected|ed$| o(n|ff)$/],
+] as const)
+  test(`a row that stands aside goes back when its list scrolls: ${tab}`, async ({ page }) => {
+    await signIn(page);
+    await page.getByRole("tab", { name: tab }).click();
+    const title = page.getByTestId(list).getByText(row).first();
+    const { x, y } = await centreOf(title);
+    const distance = async () => x - (await centreOf(title)).x;
+    await dragWithFinger(page, { x: 300, y }, -150);
+    await expect.poll(distance).toBeGreaterThan(50);
+    await dragWithFinger(page, { x: 200, y: 600 }, 0, -60);
+    await expect.poll(distance).toBe(0);
+  });

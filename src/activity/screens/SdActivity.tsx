@@ -10,6 +10,7 @@ import { DateTimeUtils } from "@/core/dateTime";
 import { askUntilAnswered } from "@/core/keepAsking";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { ScrollView } from "@/platform/scroll";
 import type { SdActivity as SdFile } from "../data/records";
 import { ActivityTrigger } from "../data/types";
 import { ROW_HEIGHT } from "./ActivityItem";
@@ -112,6 +113,7 @@ export const SdActivity = observer(function SdActivity() {
           data={sdActivities}
           keyExtractor={({ filename }) => filename}
           onScrollBeginDrag={() => openRow.current?.()}
+          renderScrollComponent={(scroll) => <ScrollView {...scroll} />}
           renderItem={({ item }) => {
             const deletion = {
               side: "right",

@@ -12,13 +12,14 @@ import {
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView as PlainScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
 } from "react-native";
 import { Icon, RefreshLoader, Text } from "@/components";
 import { useTheme } from "@/content/theme";
+import { ScrollView } from "@/platform/scroll";
 import type { DaySection } from "../data/sections";
 import { ActivityItem, ROW_HEIGHT, type RowActions } from "./ActivityItem";
 import { ActivityListFooter } from "./ActivityListFooter";
@@ -84,7 +85,7 @@ function useRowHeight() {
 }
 
 /** What is being looked at stays in its place while something is added above it or taken away. */
-function useStillRows(feed: Feed, list: RefObject<ScrollView | null>) {
+function useStillRows(feed: Feed, list: RefObject<PlainScrollView | null>) {
   const offset = useRef(0);
   const shown = useRef(feed);
   useLayoutEffect(() => {
@@ -108,7 +109,7 @@ export const SwipeListView = observer(function SwipeListView(props: SwipeListVie
   const { height, ruler } = useRowHeight();
   const feed = useMemo(() => toFeed(sections, { title: DAY_HEIGHT, row: height }), [sections, height]);
   const openRow = useRef<() => void>(undefined);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<PlainScrollView>(null);
   const offset = useStillRows(feed, list);
   useScrollToTop(list);
 

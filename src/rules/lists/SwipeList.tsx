@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from "react-native";
 import { RefreshLoader } from "@/components";
 import { type OpenRow, SwipeRow } from "@/components/list/SwipeRow";
 import { useTheme } from "@/content/theme";
+import { ScrollView } from "@/platform/scroll";
 import { useRefresh } from "./useRefresh";
 
 const styles = StyleSheet.create({
@@ -66,6 +67,7 @@ export function SwipeList<Item>(props: SwipeListProps<Item>) {
       ListHeaderComponent={header}
       onScrollBeginDrag={() => openRow.current?.()}
       refreshControl={<RefreshLoader {...refresh} />}
+      renderScrollComponent={(scroll) => <ScrollView {...scroll} />}
       renderItem={({ item, index }) => renderRow(item, index, openRow)}
       style={[styles.list, { backgroundColor: cm.surface }]}
       testID={testID}
