@@ -58,8 +58,8 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   /** Has the focus for a control that may come back. */
   let successor: Element | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  /** When a key was last pressed that presses what has the focus. */
-  let pressedAt = Number.NEGATIVE_INFINITY;
+  /** The last key was one that presses what has the focus. */
+  let isPress = false;
 
   const findPlace = () => {
     const page = findPage();
@@ -129,7 +129,7 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   document.addEventListener(
     "keydown",
     (event) => {
-      if (event.key === "Enter" || event.key === " ") pressedAt = event.timeStamp;
+      isPress = event.key === "Enter" || event.key === " ";
       if (event.key === "Tab") visitMessage(event);
       else if (successor) note(successor);
       changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
@@ -145,14 +145,12 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   note(document.activeElement);
 
   const giveBack = (page: object) => {
-    const wait = pressedAt + DOUBLE_PRESS - performance.now();
-    if (wait > 0) {
-      setTimeout(() => giveBack(page), wait);
-      return;
-    }
     const place = places.get(page);
     if (place && page === findPage() && document.activeElement === document.body)
       findAgain(place, true)?.focus({ preventScroll: true });
   };
-  return (page) => void requestAnimationFrame(() => giveBack(page));
+  return (page) => {
+    if (isPress) setTimeout(giveBack, DOUBLE_PRESS, page);
+    else requestAnimationFrame(() => giveBack(page));
+  };
 }
