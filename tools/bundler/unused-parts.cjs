@@ -15,8 +15,17 @@ const unusedParts = [
   // Pages that are opened by an address: none of the app's has one.
   {
     library: "@react-navigation/core",
-    parts: ["./getStateFromPath.js", "./validatePathConfig.js", "./StaticNavigation.js"],
+    parts: [
+      "./getStateFromPath.js",
+      "./getPathFromState.js",
+      "./getActionFromState.js",
+      "./validatePathConfig.js",
+      "./StaticNavigation.js",
+    ],
   },
+  // The container that would follow the address bar: `platform/navigationContainer.web.tsx` takes its place.
+  { library: "@react-navigation/native", parts: ["./NavigationContainer.js"] },
+  { library: "@react-navigation/routers", parts: ["./DrawerRouter.js"] },
   // The phones' own stacks: in a browser a screen is a view.
   {
     library: "react-native-screens",

@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
+import { DefaultTheme } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
@@ -11,6 +11,7 @@ import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteParams } from "@/core/navigation/routes";
 import { keepClicksOnTheirPage } from "@/platform/doubleClick";
+import { NavigationContainer } from "@/platform/navigationContainer";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
 import { getFeatures } from "../loadFeatures";
@@ -50,10 +51,8 @@ export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
   useEffect(() => keepPageFocus(findPage), []);
   useEffect(() => keepClicksOnTheirPage(() => findPage()?.key), []);
   return (
-    // Without `linking`, no route and none of its parameters reaches the browser's address bar or history.
     <NavigationContainer
       ref={navigationRef}
-      documentTitle={{ enabled: false }}
       initialState={{ routes: [firstRoute] }}
       onReady={hideSplash}
       onStateChange={() => returnPageFocus(findPage())}
