@@ -1,4 +1,5 @@
 import { lazyScreen, type RootStack, registerScreens, type ScreensOf } from "@/core/navigation/screenStack";
+import { pageWithTexts } from "./pageWithTexts";
 import type { AuthenticationRoutes } from "./routes";
 import { Splash } from "./screens/Splash";
 
@@ -6,17 +7,17 @@ import { Splash } from "./screens/Splash";
 const screens: ScreensOf<AuthenticationRoutes> = {
   splash: Splash,
   forceUpdate: {
-    component: lazyScreen(async () => (await import("./screens/ForceUpdate")).ForceUpdate),
+    component: pageWithTexts(async () => (await import("./screens/ForceUpdate")).ForceUpdate),
     options: { gestureEnabled: false },
   },
-  signUp: lazyScreen(async () => (await import("./screens/SignUp")).SignUp),
-  termsOfService: lazyScreen(async () => (await import("./screens/WebTextScreens")).TermsOfService),
-  frequentlyAskedQuestions: lazyScreen(
+  signUp: pageWithTexts(async () => (await import("./screens/SignUp")).SignUp),
+  termsOfService: pageWithTexts(async () => (await import("./screens/WebTextScreens")).TermsOfService),
+  frequentlyAskedQuestions: pageWithTexts(
     async () => (await import("./screens/WebTextScreens")).FrequentlyAskedQuestions,
   ),
-  privacyPolicy: lazyScreen(async () => (await import("./screens/WebTextScreens")).PrivacyPolicy),
-  verifyEmail: lazyScreen(async () => (await import("./screens/VerifyEmail")).VerifyEmail),
-  forgotPassword: lazyScreen(async () => (await import("./screens/ForgotPassword")).ForgotPassword),
+  privacyPolicy: pageWithTexts(async () => (await import("./screens/WebTextScreens")).PrivacyPolicy),
+  verifyEmail: pageWithTexts(async () => (await import("./screens/VerifyEmail")).VerifyEmail),
+  forgotPassword: pageWithTexts(async () => (await import("./screens/ForgotPassword")).ForgotPassword),
   login: {
     component: lazyScreen(async () => (await import("./screens/Login")).Login),
     options: { animation: "none" },
@@ -25,33 +26,33 @@ const screens: ScreensOf<AuthenticationRoutes> = {
     component: lazyScreen(async () => (await import("./screens/SignIn")).SignIn),
     options: { animation: "none" },
   },
-  createAccount: lazyScreen(async () => (await import("./screens/CreateAccount")).CreateAccount),
-  mfaSignIn: lazyScreen(async () => (await import("./screens/MfaSignInPage")).MfaSignInPage),
-  twoStepIsVerified: lazyScreen(
+  createAccount: pageWithTexts(async () => (await import("./screens/CreateAccount")).CreateAccount),
+  mfaSignIn: pageWithTexts(async () => (await import("./screens/MfaSignInPage")).MfaSignInPage),
+  twoStepIsVerified: pageWithTexts(
     async () => (await import("./verification/TwoStepIsVerified")).TwoStepIsVerified,
   ),
-  twoStepInitialSetupInformation: lazyScreen(
+  twoStepInitialSetupInformation: pageWithTexts(
     async () =>
       (await import("./verification/TwoStepInitialSetupInformation")).TwoStepInitialSetupInformation,
   ),
-  twoStepUpdatePhoneNumberInformation: lazyScreen(
+  twoStepUpdatePhoneNumberInformation: pageWithTexts(
     async () =>
       (await import("./verification/TwoStepUpdatePhoneNumberInformation"))
         .TwoStepUpdatePhoneNumberInformation,
   ),
-  twoStepConfigureMethod: lazyScreen(
+  twoStepConfigureMethod: pageWithTexts(
     async () => (await import("./verification/TwoStepConfigureMethod")).TwoStepConfigureMethod,
   ),
-  contactPhoneNumberUpdate: lazyScreen(
+  contactPhoneNumberUpdate: pageWithTexts(
     async () => (await import("./verification/ContactPhoneNumberUpdatePage")).ContactPhoneNumberUpdatePage,
   ),
-  contactPhoneNumberVerify: lazyScreen(
+  contactPhoneNumberVerify: pageWithTexts(
     async () => (await import("./verification/ContactPhoneNumberVerifyPage")).ContactPhoneNumberVerifyPage,
   ),
-  twoStepVerification: lazyScreen(
+  twoStepVerification: pageWithTexts(
     async () => (await import("./verification/TwoStepVerification")).TwoStepVerification,
   ),
-  onboardingDeviceSetup: lazyScreen(
+  onboardingDeviceSetup: pageWithTexts(
     async () => (await import("./screens/OnboardingDeviceSetup")).OnboardingDeviceSetup,
   ),
 };

@@ -1,4 +1,4 @@
-import { lazyScreen } from "@/core/navigation/screenStack";
+import { pageWithTexts } from "../pageWithTexts";
 
 /** Few users ever see it, so its code waits until it is due. */
-export const WelcomeCarousel = lazyScreen(async () => (await import("./WelcomeCarousel")).WelcomeCarousel);
+export const WelcomeCarousel = pageWithTexts(async () => (await import("./WelcomeCarousel")).WelcomeCarousel);

@@ -12,10 +12,12 @@ import { pairing } from "./pairing";
 import { plans } from "./plans";
 import { regions } from "./regions";
 import { signIn } from "./signIn";
+import { signInPages } from "./signInPages";
 
 export const en = {
   ...common,
   ...signIn,
+  ...signInPages,
   ...account,
   ...devices,
   ...devicePages,
