@@ -140,7 +140,7 @@ export const notifications: Translation<typeof english> = {
     notRequestedNote:
       "Non demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
     otherRequestTitle: "Cette demande est terminée",
-    otherRequestMessage: "De l’aide a été demandée de nouveau pour votre maison : %{open}.",
+    otherRequestMessage: "De l’aide a été demandée de nouveau pour votre maison : %{open}.",
     cameraGoneTitle: "Cette caméra a été supprimée",
     cameraGoneMessage:
       "Pour demander de l’aide, ouvrez une autre caméra et touchez le bouclier en haut à droite. En cas d’urgence, appelez les services d’urgence de votre région.",
