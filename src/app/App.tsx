@@ -15,6 +15,7 @@ import { OnboardingProvider } from "@/deep-tiles/onboarding/OnboardingProvider";
 import { ActionSheetProvider } from "@/platform/actionSheet";
 import { loadFonts } from "@/platform/fonts";
 import { PassingAlerts } from "@/platform/passingAlert";
+import { TouchWatch } from "@/platform/touchWatch";
 import { AppManager } from "./AppManager";
 import { clearBetweenUsers } from "./betweenUsers";
 import { getConfigToken } from "./configTokens";
@@ -95,28 +96,30 @@ const Running = observer(function Running({ stores, begin }: Start) {
       <ThemeProvider theme={getCompleteTheme() ?? features?.theme ?? startTheme}>
         <OnboardingProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <ActionSheetProvider>
-              <StartStoresProvider value={stores}>
-                <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
-                <RootStoreProvider value={features?.rootStore ?? null}>
-                  <ErrorBoundary catchErrors="prod">
-                    <NotificationStack>
-                      <InternetConnectionProvider isSignedIn={stores.authenticationStore.authenticated}>
-                        <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
-                          <SnackbarHost>
-                            {firstRoute && <AppNavigator firstRoute={firstRoute} />}
-                            <GlobalSnackbar />
-                            <OutcomeNotice />
-                          </SnackbarHost>
-                          <GlobalOverlay />
-                          <PassingAlerts />
-                        </DialogsProvider>
-                      </InternetConnectionProvider>
-                    </NotificationStack>
-                  </ErrorBoundary>
-                </RootStoreProvider>
-              </StartStoresProvider>
-            </ActionSheetProvider>
+            <TouchWatch>
+              <ActionSheetProvider>
+                <StartStoresProvider value={stores}>
+                  <AppManager getConfigToken={getConfigToken} onSessionTimeout={onSessionTimeout} />
+                  <RootStoreProvider value={features?.rootStore ?? null}>
+                    <ErrorBoundary catchErrors="prod">
+                      <NotificationStack>
+                        <InternetConnectionProvider isSignedIn={stores.authenticationStore.authenticated}>
+                          <DialogsProvider isSignedIn={stores.authenticationStore.authenticated}>
+                            <SnackbarHost>
+                              {firstRoute && <AppNavigator firstRoute={firstRoute} />}
+                              <GlobalSnackbar />
+                              <OutcomeNotice />
+                            </SnackbarHost>
+                            <GlobalOverlay />
+                            <PassingAlerts />
+                          </DialogsProvider>
+                        </InternetConnectionProvider>
+                      </NotificationStack>
+                    </ErrorBoundary>
+                  </RootStoreProvider>
+                </StartStoresProvider>
+              </ActionSheetProvider>
+            </TouchWatch>
           </SafeAreaProvider>
         </OnboardingProvider>
       </ThemeProvider>

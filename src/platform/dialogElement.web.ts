@@ -1,5 +1,6 @@
 import { addBackPressListener } from "./backButton.web";
 import { styleSheet } from "./dialogStyles.web";
+import { isMeantFor } from "./meantPress";
 
 export interface DialogButton {
   text: string;
@@ -121,6 +122,10 @@ function showDialog(options: DialogOptions, onClose: () => void): () => void {
     window.addEventListener(type, keepEscape, { capture: true, signal: keys.signal });
   }
 
+  /** Nobody answers an alert that he hasn't read yet. A sheet's choices are rows like any others. */
+  const target = { since: Date.now() };
+  const isMeant = () => shape === "sheet" || isMeantFor(target);
+
   let isClosed = false;
   const close = (then?: () => void) => {
     if (isClosed) return;
@@ -151,7 +156,7 @@ function showDialog(options: DialogOptions, onClose: () => void): () => void {
     choice.type = "button";
     choice.autofocus = button === firstFocus;
     choice.addEventListener("click", () => {
-      if (!button.check || button.check()) close(button.onPress);
+      if (isMeant() && (!button.check || button.check())) close(button.onPress);
     });
     return choice;
   });
@@ -174,9 +179,9 @@ function showDialog(options: DialogOptions, onClose: () => void): () => void {
     // Browsers let an insistent user close any dialog; one that asks for an answer comes back.
     if (!isClosed) dialog.showModal();
   });
-  dialog.addEventListener("click", ({ target }) => {
+  dialog.addEventListener("click", ({ target: pressed }) => {
     // The dialog itself is only hit beside its content.
-    if (target === dialog && onTapBeside) close(onTapBeside);
+    if (pressed === dialog && onTapBeside && isMeant()) close(onTapBeside);
   });
   const endBack = addBackPressListener(() => {
     turnAway();

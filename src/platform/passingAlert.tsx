@@ -2,12 +2,14 @@ import { type ReactNode, useSyncExternalStore } from "react";
 import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import type { AlertButton } from "./alert";
 import { useSystemAppearance } from "./appearance";
+import { isMeantFor } from "./meantPress";
 import { Modal } from "./modal";
 
 interface PassingAlert {
   title: string;
   message?: string;
   button: AlertButton;
+  since: number;
 }
 
 let alerts: readonly PassingAlert[] = [];
@@ -25,7 +27,7 @@ function watch(onChange: () => void): () => void {
 
 /** Tells what may soon be no longer true. Phones keep their own alerts until somebody answers, so this one is drawn here. */
 export function showPassingAlert(title: string, message?: string, [button = {}]: AlertButton[] = []): void {
-  setAlerts([...alerts, { title, message, button }]);
+  setAlerts([...alerts, { title, message, button, since: Date.now() }]);
 }
 
 /** The app knows better by now. */
@@ -56,7 +58,11 @@ export function PassingAlerts(): ReactNode {
               </Text>
               <Text style={[styles.message, { color: colors.text }]}>{alert.message}</Text>
             </ScrollView>
-            <Pressable accessibilityRole="button" onPress={answer} style={styles.button}>
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => isMeantFor(alert) && answer()}
+              style={styles.button}
+            >
               <Text style={[styles.buttonText, { color: colors.action }]}>{alert.button.text ?? "OK"}</Text>
             </Pressable>
           </View>

@@ -76,6 +76,7 @@ export function ConfirmationModal({
               <Button
                 accessibilityLabel={confirmLabel}
                 disabled={isLoading}
+                isGrave
                 onPress={onConfirm}
                 title={confirmLabel}
               >

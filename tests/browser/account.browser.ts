@@ -1,5 +1,15 @@
 import { expect, type Page, test } from "@playwright/test";
-import { account, collectComplaints, expectHome, press, signIn, signOut, submitForm } from "./support";
+import {
+  account,
+  collectComplaints,
+  expectHome,
+  press,
+  pressGrave,
+  readAndPress,
+  signIn,
+  signOut,
+  submitForm,
+} from "./support";
 
 /** Rows lie on several pages of the stack; the one in front is the last. */
 const open = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).last().click();
@@ -16,7 +26,7 @@ test("a user changes his name, his password and the address of his home", async 
   await open(page, /^Name/);
   await page.getByLabel("First name").fill("Robin");
   await press(page, "Back");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
+  await pressGrave(page.getByRole("alertdialog"), "Cancel");
   await press(page, "Update");
   await expect(page.getByTestId("accountInfo")).toContainText("Robin Morgan");
 
@@ -27,7 +37,7 @@ test("a user changes his name, his password and the address of his home", async 
   await page.getByLabel("New password", { exact: true }).fill(password);
   await page.getByLabel("Confirm new password").fill(password);
   await press(page, "Update");
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await page.getByLabel("Current password").fill(account.password);
   await press(page, "Update");
   await expect(page.getByTestId("editPassword")).toHaveCount(0);
@@ -65,22 +75,22 @@ test("a new home gets devices, gives them back, and goes again", async ({ page }
   await press(page, "Skip");
   await page.getByRole("checkbox", { name: /^Reading corner/ }).click();
   await page.getByRole("checkbox", { name: /^TV backlight/ }).click();
-  await press(page, "Confirm");
+  await pressGrave(page, "Confirm");
   await expect(page.getByText('2 devices added to "House boat".')).toBeVisible();
 
-  await press(page, "Undo");
+  await pressGrave(page, "Undo");
   await open(page, /^House boat/);
   await expect(page.getByText("0 devices at location")).toBeVisible();
   await open(page, /devices at location/);
   await press(page, "Edit");
   await press(page, "Add devices from another location");
   await page.getByRole("checkbox", { name: /^Reading corner/ }).click();
-  await press(page, "Confirm");
+  await pressGrave(page, "Confirm");
   await expect(page.getByTestId("locationDeviceList")).toContainText("Reading corner");
   await press(page, "Back");
 
-  await press(page, "Remove location");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Remove" }).click();
+  await pressGrave(page, "Remove location");
+  await pressGrave(page.getByRole("alertdialog"), "Remove");
   await page
     .getByTestId("removeLocationReassignDevices")
     .getByRole("button", { name: /^Lake Cabin/ })
@@ -98,15 +108,15 @@ test("a user deletes his account, and changes his mind at the next sign-in", asy
   await open(page, "About");
   await open(page, "Privacy");
   await open(page, "Privacy settings");
-  await open(page, "Delete account");
+  await pressGrave(page, "Delete account");
   await page.evaluate(() => demoCloud.refuse("createAccountDeletionRequest"));
-  await open(page, "Delete account");
-  await press(page, "Okay");
-  await open(page, "Delete account");
+  await pressGrave(page, "Delete account");
+  await pressGrave(page, "Okay");
+  await pressGrave(page, "Delete account");
   await expect(page.getByPlaceholder("Email")).toBeVisible();
 
   await submitForm(page);
-  await page.getByRole("alertdialog").getByRole("button").last().click();
+  await readAndPress(page.getByRole("alertdialog").getByRole("button").last());
   await expectHome(page);
 });
 

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf, dragWithFinger } from "./gestures";
-import { collectComplaints, expectHome, press, signIn } from "./support";
+import { collectComplaints, expectHome, press, pressGrave, readAndPress, signIn } from "./support";
 
 const DAY_MS = 86_400_000;
 
@@ -24,7 +24,7 @@ async function goBackTo(page: Page, date: Date): Promise<void> {
   await press(page, "Choose a day");
   // The button is called the same, and is there before the dialog.
   await page.locator("input").and(page.getByLabel("Choose a day")).fill(date.toLocaleDateString("sv"));
-  await press(page, "Confirm");
+  await pressGrave(page, "Confirm");
   const name = date.toLocaleDateString("en-US", { weekday: "long", month: "long", day: "numeric" });
   await expect(day(page)).toContainText(name.toUpperCase());
   await expect(rows(page).first()).toBeVisible();
@@ -61,7 +61,7 @@ test("the history is read by day, device and kind of event; a clip plays and is 
   const file = page.waitForEvent("download");
   await press(page, "Download");
   expect((await file).suggestedFilename()).toMatch(/^motion_Driveway_.*\.mp4$/);
-  await press(page, "OK");
+  await pressGrave(page, "OK");
   expect(complaints).toEqual([]);
 });
 
@@ -69,10 +69,10 @@ test("a typed day that the history doesn't have is refused, and the dialog stays
   await press(page, "Choose a day");
   const field = page.locator("input").and(page.getByLabel("Choose a day"));
   await field.fill(daysAgo(400).toLocaleDateString("sv"));
-  await press(page, "Confirm");
+  await pressGrave(page, "Confirm");
   await expect(field).toBeFocused();
   await field.fill(daysAgo(2).toLocaleDateString("sv"));
-  await press(page, "Confirm");
+  await pressGrave(page, "Confirm");
   await expect(field).toBeHidden();
   await expect(day(page)).toContainText(String(daysAgo(2).getDate()));
 });
@@ -84,14 +84,14 @@ test("what is deleted can be taken back for a while, and stays away afterwards",
   await dragWithFinger(page, await centreOf(rows(page).first()), -230);
   await expect(message(page)).toBeVisible();
   expect(await firstTexts(page, 1)).toEqual([before[1]]);
-  await press(page, "Undo");
+  await pressGrave(page, "Undo");
   await expect.poll(() => firstTexts(page, 1)).toEqual([before[0]]);
 
   await press(page, "Edit");
   for (let row = 0; row < 5; row += 1) await rows(page).nth(row).click();
   await expect(page.getByText("5 selected", { exact: false })).toBeVisible();
-  await press(page, "Delete");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+  await pressGrave(page, "Delete");
+  await pressGrave(page.getByRole("alertdialog"), "Delete");
   await expect.poll(() => firstTexts(page, 2)).toEqual(before.slice(5));
   // It is a promise, wherever the user goes meanwhile.
   await page.getByRole("tab", { name: "Devices" }).click();
@@ -111,7 +111,7 @@ test("a ring shows at once, and its notification leads to what the door's camera
     const now = Date.now;
     Date.now = () => now() + 120_000;
   });
-  await page.getByText("Someone is at the door").click();
+  await readAndPress(page.getByText("Someone is at the door"));
   await expect(page.locator("video")).toBeVisible({ timeout: 60_000 });
   await expect(page.getByTestId("activityVideoView")).toContainText("Unanswered doorbell");
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { chooseFound, finish, goHome, openCatalogue, powerOf, prepare } from "./pairingSteps";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press, pressGrave, signIn } from "./support";
 
 /** From the summary of a run to the dashboard, with a name for each device. */
 async function nameAll(page: Page, names: readonly string[]) {
@@ -10,7 +10,7 @@ async function nameAll(page: Page, names: readonly string[]) {
   await press(page, "Next");
   await expect(page.getByText("Your devices are ready!")).toBeVisible();
   await press(page, "Done");
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
 }
 
 async function expectToWork(page: Page, name: string) {

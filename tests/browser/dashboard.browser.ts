@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, press } from "./support";
+import { collectComplaints, press, pressGrave } from "./support";
 import { addTiles, openHome, tile } from "./tiles";
 
 const icon = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
@@ -72,7 +72,7 @@ test("a touch on a tile acts on the home", async ({ page }) => {
   await expect(icon(page, "Living room lamp")).not.toBeChecked();
 
   await press(page, "Upstairs siren");
-  await press(page, "Yes");
+  await pressGrave(page, "Yes");
   await expect(tile(page, "Upstairs siren")).toContainText("Siren on");
   await press(page, "Upstairs siren");
   await expect(tile(page, "Upstairs siren")).toContainText("Siren off");
@@ -131,7 +131,7 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
   await rearrange(page);
   await drag(page, await cornerOf(page, "Stairs", "middle"), { x: 60, y: 600 });
   await press(page, "Cancel");
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await expect.poll(places).toEqual(atFirst);
 
   await rearrange(page);
@@ -147,7 +147,7 @@ test("the user arranges the tiles, and finds them so the next time", async ({ pa
   await rearrange(page);
   const mark = await cornerOf(page, "Coffee maker", "last");
   await drag(page, mark, { ...mark, x: mark.x + 130 });
-  await press(page, "Remove Hub, Status");
+  await pressGrave(page, "Remove Hub, Status");
   await drag(page, await cornerOf(page, "Stairs", "middle"), { x: 384, y: 300 }, 1500);
   await press(page, "Done");
   await expect(page.getByRole("button", { name: "Home manager" })).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf, dragWithFinger, tools } from "./gestures";
-import { press, signIn, untilStored } from "./support";
+import { press, pressGrave, signIn, untilStored } from "./support";
 
 /** First in the list of devices, which draws only what is near. */
 const CAMERA = "A camera";
@@ -12,7 +12,7 @@ const refuseNextChange = (page: Page) => page.evaluate(() => demoCloud.refuse("u
 
 async function expectRefusal(page: Page, text: string) {
   await expect(page.getByRole("alertdialog")).toContainText(text);
-  await press(page, "Ok");
+  await pressGrave(page, "Ok");
 }
 
 test.beforeEach(async ({ page }) => {
@@ -93,7 +93,7 @@ for (const [tool, drag] of tools)
 test("a user empties the memory card of a camera", async ({ page }) => {
   await openRow(page, "SD card");
   await expect(page.getByText("11 items")).toBeVisible();
-  await press(page, "Format SD card");
-  await press(page, "Yes");
+  await pressGrave(page, "Format SD card");
+  await pressGrave(page, "Yes");
   await expect(page.getByText("0 items")).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, pressGrave, signIn } from "./support";
 
 /** On the dashboard from the start, and high up in the list of devices. */
 const DEVICE = "Back door";
@@ -20,8 +20,8 @@ test("a device that is removed is gone from the lists, the dashboard and the nex
 
   await page.getByRole("button", { name: new RegExp(`^${DEVICE}`) }).click();
   await page.getByRole("button", { name: "Device settings" }).click();
-  await press(page, "Remove device");
-  await press(page, "Remove");
+  await pressGrave(page, "Remove device");
+  await pressGrave(page, "Remove");
   await expect(page.getByText(`Removing ${DEVICE}...`)).toBeVisible();
   await expect(named).toHaveCount(0);
   await openList();

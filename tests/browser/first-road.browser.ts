@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { account, collectComplaints, expectHome, press, signIn, signOut } from "./support";
+import { account, collectComplaints, expectHome, pressGrave, signIn, signOut } from "./support";
 
 const DEVICE = "Coffee maker";
 
@@ -36,7 +36,7 @@ test("a change that the cloud refuses is taken back, and the user is told once",
   await expect(alert).toContainText(DEVICE);
   await expect(power).toBeChecked({ checked: wasOn });
 
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await expect(alert).toHaveCount(0);
 });
 

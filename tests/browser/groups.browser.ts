@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press, pressGrave, signIn } from "./support";
 import { tile } from "./tiles";
 
 test("two lamps become a group, which gets another name and is dissolved", async ({ page }) => {
@@ -22,8 +22,8 @@ test("two lamps become a group, which gets another name and is dissolved", async
   await press(page, "Done");
   await expect(page.getByTestId("groupLanding")).toContainText("Snug lamps");
 
-  await press(page, "Delete group");
-  await press(page, "Delete");
+  await pressGrave(page, "Delete group");
+  await pressGrave(page, "Delete");
   await expect(page.getByText("The group “Snug lamps” has been deleted.")).toBeVisible();
   await expect(tile(page, "Snug lamps")).toHaveCount(0);
   expect(complaints).toEqual([]);

@@ -1,5 +1,5 @@
 import { type BrowserContext, expect, type Page, test } from "@playwright/test";
-import { press, signIn, signOut, submitForm } from "./support";
+import { press, pressGrave, signIn, signOut, submitForm } from "./support";
 
 /** Another tab or app is in front. */
 const lookAway = (page: Page) =>
@@ -85,7 +85,7 @@ test("what the browser answers late about its permission follows nobody to anoth
   await press(page, "Change");
   await press(page, "Change");
   await answer();
-  await press(page, "OK");
+  await pressGrave(page, "OK");
   await expect(explanation).toHaveCount(0);
 
   await press(page, "Change");
@@ -130,7 +130,7 @@ test("notifications are silent for an hour, for good, and no longer; none outliv
   await page.evaluate(() => demoCloud.refuse("snoozeNotifications"));
   await snooze(/Until/, "Turn snooze off");
   await expect(page.getByRole("alertdialog")).toContainText("error");
-  await press(page, "OK");
+  await pressGrave(page, "OK");
   await snooze(/Until/, "Turn snooze off");
   await snooze("Off", "Indefinitely");
   await expect(page.getByRole("button", { name: "Indefinitely" })).toBeVisible();
@@ -140,7 +140,7 @@ test("notifications are silent for an hour, for good, and no longer; none outliv
   await expect(page.getByRole("button", { name: "Off" })).toBeVisible();
   await ring();
   await expect(banner).toHaveCount(1);
-  await press(page, "Hide");
+  await pressGrave(page, "Hide");
   await expect(banner).toHaveCount(0);
 
   await receive(page, "Front door", "ring");

@@ -1,6 +1,6 @@
 import { expect, test } from "@playwright/test";
 import { chooseFound, finish, follow, goHome, PASSWORD } from "./pairingSteps";
-import { collectComplaints, press, signIn, untilStored } from "./support";
+import { collectComplaints, press, pressGrave, signIn, untilStored } from "./support";
 
 /** First in the list of devices, which draws only what is near. */
 const LAMP = "A lamp";
@@ -26,7 +26,7 @@ test("a lamp is paired anew to change its Wi-Fi, and is still the same lamp", as
   };
   await openSettings();
   await press(page, "Edit");
-  await press(page, "Re-pair");
+  await pressGrave(page, "Re-pair");
   await follow(page, "Yes, it's flashing");
   await press(page, "Continue");
   await page.getByLabel("Wi-Fi password").fill(PASSWORD);

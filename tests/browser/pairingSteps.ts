@@ -1,6 +1,6 @@
 import { expect, type Page } from "@playwright/test";
 import { WIFI_PASSWORD as PASSWORD } from "../../public/content-site/wifi.js";
-import { expectHome, press } from "./support";
+import { expectHome, press, pressGrave } from "./support";
 
 export { PASSWORD };
 
@@ -8,7 +8,7 @@ export { PASSWORD };
 export async function openCatalogue(page: Page, password = PASSWORD) {
   await press(page, "Quick actions");
   await press(page, "Pair new device");
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await page.getByLabel("Wi-Fi password").fill(password);
   await press(page, "Continue");
 }
@@ -50,7 +50,7 @@ export async function finish(page: Page, name: string, home = /./) {
 
 export async function goHome(page: Page) {
   await press(page, "Continue");
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await expectHome(page);
 }
 

@@ -1,5 +1,13 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, expectHome, lookAwayAndBack, press, signIn, submitSignIn } from "./support";
+import {
+  collectComplaints,
+  expectHome,
+  lookAwayAndBack,
+  press,
+  pressGrave,
+  signIn,
+  submitSignIn,
+} from "./support";
 
 async function openPlan(page: Page) {
   await page.getByRole("tab", { name: "Account" }).click();
@@ -25,7 +33,7 @@ test("a user compares the plans, subscribes to one and finds it active when he c
   await plan("Premium").click();
 
   const opened = context.waitForEvent("page");
-  await press(page, "Start free trial");
+  await pressGrave(page, "Start free trial");
   const dashboard = await opened;
   await expect(dashboard.getByRole("heading", { name: "Premium plan" })).toBeVisible();
   await expect(dashboard.getByText("$9.99 a month")).toBeVisible();
@@ -63,7 +71,7 @@ test("a user pays what is overdue, pauses his plan and resumes it", async ({ pag
   await page.evaluate(() => demoCloud.refuse("resumeSubscription"));
   const resume = async () => {
     await press(page, "Resume subscription");
-    await press(page, "Confirm");
+    await pressGrave(page, "Confirm");
   };
   await resume();
   await expect(page.getByText(/^Sorry, there was an error resuming/)).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf, dragWithFinger } from "./gestures";
-import { press, signIn, untilStored, zoneWhereItIs } from "./support";
+import { press, pressGrave, signIn, untilStored, zoneWhereItIs } from "./support";
 
 // The rules are for the night.
 test.use({ timezoneId: zoneWhereItIs(1) });
@@ -156,7 +156,7 @@ for (const { isSimple, make, change } of [simpleRules, automations])
     await page.getByRole("tab", { name: "Rules" }).click();
 
     await remove();
-    await press(page, "Undo");
+    await pressGrave(page, "Undo");
     await expect(rule).toBeVisible();
     await remove();
     // Whoever leaves has made up his mind.

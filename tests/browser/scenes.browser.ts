@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { touchRing } from "./gestures";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press, pressGrave, readAndPress, signIn } from "./support";
 
 const LAMP = "Living room lamp";
 
@@ -52,7 +52,7 @@ test("a scene of a lamp, a strip and a plug is made, run, changed and deleted", 
   await open(page, "Rules");
   await open(page, "Scenes");
   await make(page);
-  await page.getByText("Add", { exact: true }).click();
+  await readAndPress(page.getByText("Add", { exact: true }));
   await tile(page).click();
   await expect(tile(page)).toContainText("Active");
 
@@ -68,7 +68,7 @@ test("a scene of a lamp, a strip and a plug is made, run, changed and deleted", 
 
   await open(page, "Rules");
   await openDetails(page);
-  await press(page, "Delete Scene");
+  await pressGrave(page, "Delete Scene");
   await expect(page.getByText("Scene deleted")).toBeVisible();
   await open(page, "Home");
   await expect(tile(page)).toHaveCount(0);

@@ -1,5 +1,14 @@
 import { type BrowserContext, expect, type Page, test } from "@playwright/test";
-import { account, collectComplaints, expectHome, press, signIn, signOut, submitForm } from "./support";
+import {
+  account,
+  collectComplaints,
+  expectHome,
+  press,
+  pressGrave,
+  signIn,
+  signOut,
+  submitForm,
+} from "./support";
 import { tile } from "./tiles";
 
 const NEXT_USER = { ...account, email: "new@halvo.test" };
@@ -10,7 +19,7 @@ async function beginDeletion(page: Page): Promise<void> {
   await openTab(page, "Activity");
   await press(page, "Edit");
   await page.getByTestId("activityItem").first().click();
-  await press(page, "Delete");
+  await pressGrave(page, "Delete");
   await expect(page.getByRole("alertdialog")).toBeVisible();
 }
 
@@ -25,7 +34,7 @@ const pastimes: Record<string, (page: Page) => Promise<void>> = {
   "asked whether to delete an activity": beginDeletion,
   async "able to take a deletion back"(page) {
     await beginDeletion(page);
-    await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+    await pressGrave(page.getByRole("alertdialog"), "Delete");
     await expect(page.getByRole("button", { name: "Undo" })).toBeVisible();
   },
   async "making an automation"(page) {

@@ -1,5 +1,15 @@
 import { expect, type Locator, type Page, test } from "@playwright/test";
-import { account, expectHome, lookAwayAndBack, press, signIn, signOut, submitForm } from "./support";
+import {
+  account,
+  expectHome,
+  lookAwayAndBack,
+  press,
+  pressGrave,
+  readAndPress,
+  signIn,
+  signOut,
+  submitForm,
+} from "./support";
 
 const title = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
 const badge = (page: Page) => page.getByRole("button", { name: "View send help status" });
@@ -46,16 +56,16 @@ test("help is called for where the user says, followed, and cancelled", async ({
   await page.getByLabel("Address", { exact: true }).fill("20 Maple Street");
   await page.evaluate(() => demoCloud.refuse("updateLocation"));
   await press(page, "Submit");
-  await alert(page).getByRole("button", { name: "Continue" }).click();
+  await readAndPress(alert(page).getByRole("button", { name: "Continue" }));
   await expect(alert(page)).toContainText("error");
-  await alert(page).getByRole("button").click();
+  await readAndPress(alert(page).getByRole("button"));
   await press(page, "Submit");
   // Nor is help set up before the cloud says so.
   await page.evaluate(() => demoCloud.lose("enableSendHelpOnAccount"));
-  await alert(page).getByRole("button", { name: "Continue" }).click();
+  await readAndPress(alert(page).getByRole("button", { name: "Continue" }));
   await expect(alert(page)).toContainText("Unable to set up Send Help");
   await expect(title(page, "Send Help is ready")).toHaveCount(0);
-  await alert(page).getByRole("button").click();
+  await readAndPress(alert(page).getByRole("button"));
   await page.getByTestId("sendHelpSetupPage").click();
   await press(page, "Continue");
   await press(page, "Next");
@@ -67,15 +77,15 @@ test("help is called for where the user says, followed, and cancelled", async ({
 
   await prepareCall(page, "Police");
   // The icon at the end of a row does what the row does.
-  await page.getByTestId("listItem_rightItem_button_sendHelp_service").click();
+  await readAndPress(page.getByTestId("listItem_rightItem_button_sendHelp_service"));
   await press(page, "Fire");
   await page.evaluate(() => demoCloud.lose("createAlarmRequest"));
-  await press(page, "Request help");
+  await pressGrave(page, "Request help");
   await expect(alert(page)).toContainText("Unable to request help");
-  await alert(page).getByRole("button").click();
+  await readAndPress(alert(page).getByRole("button"));
   // This time the cloud hears, and only its answer gets lost: one call, and it shows.
   await page.evaluate(() => demoCloud.loseAnswer("createAlarmRequest"));
-  await press(page, "Request help");
+  await pressGrave(page, "Request help");
   await expect(title(page, "Help requested")).toBeVisible();
   await page.evaluate(() => demoCloud.advanceAlarm());
   await press(page, "Close");
@@ -84,12 +94,12 @@ test("help is called for where the user says, followed, and cancelled", async ({
   await page.goBack();
   await badge(page).click();
   await expect(title(page, "Emergency services notified")).toBeVisible();
-  await press(page, "Cancel request");
+  await pressGrave(page, "Cancel request");
   await page.evaluate(() => demoCloud.refuse("updateAlarmStatusRequest"));
-  await press(page, "Cancel help");
+  await pressGrave(page, "Cancel help");
   await expect(alert(page)).toContainText("Unable to cancel request");
-  await alert(page).getByRole("button").click();
-  await press(page, "Cancel help");
+  await readAndPress(alert(page).getByRole("button"));
+  await pressGrave(page, "Cancel help");
   await expect(title(page, /Request canceled at/)).toBeVisible();
   await press(page, "Done");
   await expect(badge(page)).toHaveCount(0);
@@ -180,6 +190,7 @@ test("a call for help stands however often its button is pressed, and one that i
   const pressOn = async (name: string, times: number, pause: number) => {
     const box = await page.getByRole("button", { name, exact: true }).boundingBox();
     if (!box) throw new Error(`"${name}" isn't there`);
+    await page.waitForTimeout(800);
     for (let time = 0; time < times; time += 1) {
       await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
       await page.waitForTimeout(pause);
@@ -217,18 +228,18 @@ test("a question and a failure are about the call that they were meant for", asy
     demoCloud.lose("getSendHelpStatus");
     demoCloud.lose("getSendHelpStatus");
   });
-  await press(page, "Request help");
+  await pressGrave(page, "Request help");
   await expect(alert(page)).toContainText("Unable to request help");
   await expect(alert(page)).toHaveCount(0);
   await expect(title(page, "Help requested")).toBeVisible();
 
-  await press(page, "Cancel request");
+  await pressGrave(page, "Cancel request");
   await page.evaluate(() => {
     demoCloud.advanceAlarm("canceled");
     return demoCloud.callForHelp("Driveway", "police");
   });
   await expect(alert(page)).toContainText("Your household has requested help again since: Police • Driveway");
-  await alert(page).getByRole("button").click();
+  await readAndPress(alert(page).getByRole("button"));
   await expect(title(page, "Help requested")).toBeVisible();
   await expect(page.getByText("Police • Driveway")).toBeVisible();
 
@@ -248,7 +259,7 @@ test("an open alarm is its household's alone", async ({ page }) => {
   await signIn(page);
   await setUp(page);
   await prepareCall(page, "Medical");
-  await press(page, "Request help");
+  await pressGrave(page, "Request help");
   await expect(title(page, "Help requested")).toBeVisible();
   await press(page, "Close");
   await page.goBack();
@@ -274,7 +285,7 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await setUp(page);
   await prepareCall(page, "Medical");
   await page.evaluate(() => demoCloud.lose("createAlarmRequest", 60_000));
-  await press(page, "Request help");
+  await pressGrave(page, "Request help");
   await expect(title(page, "Requesting help...")).toBeVisible();
   await page.evaluate(() => {
     for (let time = 0; time < 3; time += 1) demoCloud.lose("authenticateByToken");
@@ -282,7 +293,7 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await page.reload();
   // Before he is signed in, nobody can say more.
   await expect(alert(page)).toContainText("Request not confirmed");
-  await alert(page).getByRole("button").click();
+  await readAndPress(alert(page).getByRole("button"));
   await expect(title(page, "Unable to request help")).toBeVisible();
   await expect(page.getByText("Medical • Driveway")).toBeVisible();
 
@@ -295,9 +306,9 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await press(page, "Create new help request");
   await press(page, "Medical");
   await page.evaluate(() => demoCloud.callForHelp("Driveway", "fire"));
-  await press(page, "Request help");
+  await pressGrave(page, "Request help");
   await expect(alert(page)).toContainText("Your request was not made");
-  await alert(page).getByRole("button").click();
+  await readAndPress(alert(page).getByRole("button"));
   await expect(page.getByText("Fire • Driveway")).toBeVisible();
   await expect(page.getByText(/Not requested: Medical/)).toBeVisible();
   await page.evaluate(() => {

@@ -1,6 +1,15 @@
 import { expect, test } from "@playwright/test";
 import { signIn as en } from "../../src/content/i18n/en/signIn";
-import { account, collectComplaints, enterCode, expectHome, press, submitSignIn } from "./support";
+import {
+  account,
+  collectComplaints,
+  enterCode,
+  expectHome,
+  press,
+  pressGrave,
+  readAndPress,
+  submitSignIn,
+} from "./support";
 
 test("a new user creates an account, confirms the address and gets in", async ({ page }) => {
   const complaints = collectComplaints(page);
@@ -10,7 +19,7 @@ test("a new user creates an account, confirms the address and gets in", async ({
   await press(page, "Sign up with email");
   await page.getByPlaceholder("Enter your first name").fill("Kim");
   await page.goBack();
-  await page.getByRole("alertdialog").getByRole("button", { name: "Keep going" }).click();
+  await pressGrave(page.getByRole("alertdialog"), "Keep going");
   await page.getByPlaceholder("Enter your last name").fill("Sato");
   await page.getByPlaceholder("Enter your email").fill(email);
   await page.getByPlaceholder("Enter a password").fill("long-enough-1");
@@ -36,7 +45,7 @@ test("a user with two-step verification enters the code that was sent", async ({
   await expect(page.getByText("Enter verification code")).toBeVisible();
   await page.getByRole("textbox").first().click();
   await page.keyboard.type("000000");
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await expect(page.getByText("2 attempts remaining")).toBeVisible();
   await enterCode(page, email);
   await expectHome(page);
@@ -47,7 +56,7 @@ test("every refusal is explained, and the form keeps what was typed", async ({ p
   const alert = page.getByRole("alertdialog");
   const expectAlert = async (...texts: string[]) => {
     for (const text of texts) await expect(alert).toContainText(text);
-    await alert.getByRole("button").first().click();
+    await readAndPress(alert.getByRole("button").first());
     await expect(alert).toHaveCount(0);
     await expect(page.getByPlaceholder("Email")).toHaveValue(account.email);
     await expect(page.getByPlaceholder("Password")).toHaveValue("wrong");

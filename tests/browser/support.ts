@@ -1,4 +1,4 @@
-import { expect, type Page } from "@playwright/test";
+import { expect, type Locator, type Page } from "@playwright/test";
 import type { DemoControls } from "../../src/demo-cloud/controls";
 import account from "../../src/demo-cloud/demoAccount.json";
 
@@ -19,6 +19,16 @@ export function collectComplaints(page: Page): string[] {
 }
 
 export const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** What asks or tells something, or can't be taken back, counts a press once its user can have read it. */
+export async function readAndPress(button: Locator): Promise<void> {
+  await button.waitFor();
+  await button.page().waitForTimeout(800);
+  await button.click();
+}
+
+export const pressGrave = (place: Page | Locator, name: string) =>
+  readAndPress(place.getByRole("button", { name, exact: true }));
 
 /** Fills in the form that the page shows. */
 export async function submitForm(page: Page, { email, password } = account): Promise<void> {
@@ -43,8 +53,8 @@ export async function signIn(page: Page): Promise<void> {
 
 /** From the page of the account's own data. */
 export async function signOut(page: Page): Promise<void> {
-  await press(page, "Sign out");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Sign out" }).click();
+  await pressGrave(page, "Sign out");
+  await pressGrave(page.getByRole("alertdialog"), "Sign out");
 }
 
 /** The user looks at another tab and comes back; this browser shows all of them at once. */

@@ -1,5 +1,5 @@
 import { expect, type Page } from "@playwright/test";
-import { press, signIn } from "./support";
+import { press, pressGrave, signIn } from "./support";
 
 /** A tile opens its device where it is pressed, and acts on it where its icon is. */
 export const tile = (page: Page, name: string) =>
@@ -22,5 +22,5 @@ export async function openHome(page: Page, ...names: string[]): Promise<void> {
   await page.addInitScript(() => localStorage.setItem("demoDashboard", "true"));
   await signIn(page);
   await addTiles(page, ...names);
-  await press(page, "Hide");
+  await pressGrave(page, "Hide");
 }

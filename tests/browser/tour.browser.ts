@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf, type Point, pinch, tools, untilAtRest } from "./gestures";
-import { collectComplaints, press, signIn } from "./support";
+import { collectComplaints, press, pressGrave, signIn } from "./support";
 import { openHome, tile } from "./tiles";
 
 const LAMP = /^Living room lamp/;
@@ -54,7 +54,7 @@ for (const [tool, drag] of tools)
       await press(page, button);
     }
     await expect(page.getByText("You're ready!")).toBeVisible();
-    await press(page, "Okay");
+    await pressGrave(page, "Okay");
     await expectNoTour(page);
     await expect(page.getByRole("tab", { name: "Timer" })).toBeEnabled();
 
@@ -109,7 +109,7 @@ test("a new user is led through a camera that turns", async ({ page }) => {
     await pinch(page, picture, "close");
     await expect(page.getByText("You're ready!")).toBeVisible({ timeout: 2_000 });
   }).toPass();
-  await press(page, "Okay");
+  await pressGrave(page, "Okay");
   await expectNoTour(page);
   expect(complaints).toEqual([]);
 });

@@ -103,7 +103,7 @@ export class User {
     const findChoice = () => {
       const alert = this.phone.alerts.at(-1);
       const choice = alert?.choices.find((one) => fits(name, one));
-      return choice === undefined ? undefined : () => alert?.choose(choice);
+      return choice === undefined ? undefined : () => this.choose(() => alert?.choose(choice));
     };
     const isIt = (view: View) => isPressable(view) && isNamed(name)(view);
     const press = await this.waitFor(`button ${name}`, () => {
@@ -112,6 +112,12 @@ export class User {
     });
     await press();
     await this.wait(PAUSE_MS);
+  }
+
+  /** Reads what the system asks before he answers it. */
+  private async choose(answer: () => void): Promise<void> {
+    await this.wait(PAUSE_MS);
+    answer();
   }
 
   /** Presses the place where a text is written. */
@@ -166,7 +172,7 @@ export class User {
     const alert = await this.waitFor(`alert ${text}`, () =>
       this.phone.alerts.find(({ title, message }) => fits(text, title) || fits(text, message)),
     );
-    alert.choose(choice);
+    await this.choose(() => alert.choose(choice));
     await this.wait(PAUSE_MS);
   }
 

@@ -37,6 +37,7 @@ export const DiagnosticsScreen = observer(function DiagnosticsScreen() {
         {key ? <Text selectable text={`- Key: ${key}`} testID="diagnostics_key" /> : null}
         <Button
           disabled={status !== ""}
+          isGrave
           onPress={() => void submit()}
           testID="diagnostics_submit"
           title="Submit Logs"

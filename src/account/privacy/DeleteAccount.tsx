@@ -64,6 +64,7 @@ export const DeleteAccount = observer(function DeleteAccount() {
           />
           <Button
             disabled={isBusy}
+            isGrave
             onPress={() => void deleteAccountFlow()}
             testID="deleteAccount_delete_button"
             tx="privacy.deleteAccount.deleteAccount"

@@ -76,12 +76,14 @@ export const ContactSupport = observer(function ContactSupport() {
             {phone ? (
               <Button
                 preset="secondary"
+                isGrave
                 onPress={() => void makeCall(configStore)}
                 testID="contactSupport_call_button"
                 tx="contactSupport.call"
               />
             ) : null}
             <Button
+              isGrave
               onPress={() => void sendEmail(configStore)}
               testID="contactSupport_email_button"
               tx="contactSupport.email"

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -36,11 +37,12 @@ interface RoundButtonProps {
 
 function RoundButton({ icon, label, look, onPress, testID }: RoundButtonProps) {
   const { iconSizes } = useTheme();
+  const onMeantPress = useMeantPress(onPress);
   return (
     <Touchable
       accessibilityLabel={label}
       disabled={!onPress}
-      onPress={onPress}
+      onPress={onMeantPress}
       style={[styles.circle, { backgroundColor: look.surface }, !onPress && styles.dimmed]}
       testID={testID}
     >

@@ -11,6 +11,7 @@ import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteParams } from "@/core/navigation/routes";
 import { keepClicksOnTheirPage } from "@/platform/doubleClick";
+import { notePageChange } from "@/platform/meantPress";
 import { NavigationContainer } from "@/platform/navigationContainer";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
@@ -55,7 +56,10 @@ export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
       ref={navigationRef}
       initialState={{ routes: [firstRoute] }}
       onReady={hideSplash}
-      onStateChange={() => returnPageFocus(findPage())}
+      onStateChange={() => {
+        notePageChange();
+        returnPageFocus(findPage());
+      }}
       theme={theme}
     >
       <WaitingContext value={<WaitingPage />}>

@@ -100,6 +100,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
       <Button
         tx="forgotPassword.resetPassword"
         disabled={!form.formState.isValid}
+        isGrave
         onPress={request}
         testID="forgotPassword_resetPassword_button"
       />
@@ -109,6 +110,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
         <Button
           preset="secondary"
           tx="forgotPassword.resendEmail"
+          isGrave
           onPress={() => void sendResetRequest("emailSent")}
           testID="forgotPassword_resendEmail_button"
         />

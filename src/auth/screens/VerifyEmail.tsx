@@ -71,6 +71,7 @@ function LinkForm({ email, verification }: ViewProps) {
         <>
           <Button
             tx="verifyEmail.resendEmail"
+            isGrave
             onPress={verification.resend}
             testID="verifyEmail_resendEmail_button"
           />

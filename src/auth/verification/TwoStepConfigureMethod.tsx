@@ -128,6 +128,7 @@ function MethodFrame({ isCentred = false, isSending, canSend, onSend, children }
         <Button
           tx="twoStepVerification.formSubmit"
           disabled={isSending || !canSend}
+          isGrave
           onPress={onSend}
           testID="twoStepConfigureMethod_submit_button"
         />

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { LoadingIndicator, Text, VerificationInput } from "@/components";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import { useTheme } from "@/content/theme";
 
 interface VerifyOtpFormProps {
@@ -44,6 +45,7 @@ export function VerifyOtpForm({
 }: VerifyOtpFormProps) {
   const { cm, spacing, typography } = useTheme();
   const { semiBold, regular } = typography.styles;
+  const onMeantResend = useMeantPress(onResend);
 
   if (isVerifying) {
     return (
@@ -94,7 +96,7 @@ export function VerifyOtpForm({
           accessibilityLabel={resendLabel}
           accessibilityState={{ busy: isResending, disabled: isResending }}
           disabled={isResending}
-          onPress={onResend}
+          onPress={onMeantResend}
           style={styles.resend}
           testID={resendTestID}
         >

@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { useTheme } from "@/content/theme";
 import { spokenLabel } from "../pressable/spokenLabel";
+import { useMeantPress } from "../pressable/useMeantPress";
 import { Text, type TextProps } from "../text/Text";
 import { type ButtonPreset, getPreset } from "./presets";
 
@@ -25,12 +26,16 @@ export interface ButtonProps extends Omit<PressableProps, "children" | "style" |
   disabled?: boolean;
   /** Makes the button as wide as its label. */
   fitToContent?: boolean;
+  /** Deletes, cancels, buys or sends: it takes no press that may have been meant for what lay there before. */
+  isGrave?: boolean | "urgent";
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   ref?: Ref<View>;
 }
 
 const FITTED: ReadonlySet<ButtonPreset> = new Set(["tertiary", "tertiaryNegative", "link"]);
+
+const GRAVE: ReadonlySet<ButtonPreset> = new Set(["danger", "dangerInverse", "tertiaryNegative"]);
 
 const styles = StyleSheet.create({
   pill: { alignItems: "center", justifyContent: "center", borderRadius: 100, minHeight: 44 },
@@ -48,12 +53,15 @@ export function Button(props: ButtonProps) {
     children,
     disabled = false,
     fitToContent = false,
+    isGrave = GRAVE.has(preset),
     style,
     textStyle,
     testID,
     accessibilityState,
+    onPress,
     ...rest
   } = props;
+  const onMeantPress = useMeantPress(onPress, tx ?? title, isGrave === "urgent");
   const theme = useTheme();
   const resolved = getPreset(theme, preset, disabled, version);
   const second = version === 2;
@@ -68,6 +76,7 @@ export function Button(props: ButtonProps) {
       accessibilityLabel={spokenLabel(props)}
       accessibilityState={{ ...accessibilityState, disabled }}
       disabled={disabled}
+      onPress={isGrave ? onMeantPress : onPress}
       style={({ pressed }) => [styles.pill, padding, pressed ? resolved.pressedStyle : resolved.style, style]}
       testID={`button_main_container${suffix}`}
     >

@@ -14,6 +14,7 @@ import { fieldError } from "@/platform/fieldError";
 import { secretEntry } from "@/platform/secretEntry";
 import { Image } from "../image/Image";
 import { Touchable } from "../pressable/Touchable";
+import { useMeantPress } from "../pressable/useMeantPress";
 import { Text } from "../text/Text";
 
 export interface TextFieldBaseProps extends Omit<TextInputProps, "style"> {
@@ -102,6 +103,7 @@ export function TextFieldBase({
     setCanClear(false);
     onChangeText?.("");
   };
+  const onMeantClear = useMeantPress(clear, String(canClear));
 
   return (
     <View
@@ -186,7 +188,7 @@ export function TextFieldBase({
           <Touchable
             accessibilityLabel={translate("filterSelect.filterClear")}
             hitSlop={8}
-            onPress={clear}
+            onPress={onMeantClear}
             style={styles.clear}
             testID={idOf("clear_button", "textField_clear_button")}
           >

@@ -8,6 +8,7 @@ import { Image } from "../image/Image";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
 import { PressArea } from "../pressable/PressArea";
 import { Touchable } from "../pressable/Touchable";
+import { useMeantPress } from "../pressable/useMeantPress";
 import { Text } from "../text/Text";
 import { useLineLimit } from "../text/useLineLimit";
 
@@ -97,6 +98,15 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
     return () => clearTimeout(timer);
   }, [isActive, temporary, isBusy, onDismiss]);
 
+  const open = useMeantPress(
+    onPress &&
+      (() => {
+        onPress();
+        onDismiss(true);
+      }),
+    String(isActive),
+  );
+
   const act = async () => {
     setBusy(true);
     try {
@@ -107,6 +117,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
       onDismiss(true);
     }
   };
+  const onMeantAct = useMeantPress(() => void act(), String(isActive));
 
   return (
     <Animated.View
@@ -132,18 +143,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
           props.maxHeight !== undefined && { height: props.maxHeight, overflow: "hidden" },
         ]}
       >
-        <PressArea
-          disabled={!canPress}
-          onPress={
-            onPress &&
-            (() => {
-              onPress();
-              onDismiss(true);
-            })
-          }
-          style={styles.content}
-          testID={`${testID}_button`}
-        >
+        <PressArea disabled={!canPress} onPress={open} style={styles.content} testID={`${testID}_button`}>
           {icon && (
             <View style={styles.icon}>
               <Icon name={icon} size={20} color={color} />
@@ -166,7 +166,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
           action={action}
           canPress={canPress}
           isBusy={isBusy}
-          onAct={act}
+          onAct={onMeantAct}
           onClose={() => onDismiss(true)}
           temporary={temporary}
           testID={testID}

@@ -236,6 +236,7 @@ function SnackbarActionButton({
         preset="secondary"
         testID="snackbar_action_button"
         {...rest}
+        isGrave
         onPress={(event) => {
           onPress?.(event);
           onPressed();

@@ -4,6 +4,7 @@ import { Icon } from "@/components";
 import { Disc } from "@/components/marks/Disc";
 import { moveTo } from "@/components/motion";
 import { Touchable } from "@/components/pressable/Touchable";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import { timing } from "@/content/scales";
 import { useTheme } from "@/content/theme";
 import { makeTestAttributes } from "@/platform/testAttributes";
@@ -35,6 +36,7 @@ const shrink = (length: number) => (length > 0 ? (length - EDIT_INSET) / length 
 /** The frame around a tile: in edit mode the tile is a little smaller and can be removed. */
 export function TileWrapper({ editing, w, h, onRemovePress, removeLabel, children }: TileWrapperProps) {
   const { cm, iconSizes } = useTheme();
+  const onMeantRemove = useMeantPress(onRemovePress, String(editing));
   /** From 0, the tile at work, to 1, the tile in edit mode. */
   const [edit] = useState(() => new Animated.Value(Number(editing)));
   const [buttonOpacity] = useState(() => new Animated.Value(Number(editing)));
@@ -65,7 +67,7 @@ export function TileWrapper({ editing, w, h, onRemovePress, removeLabel, childre
           <Touchable
             {...makeTestAttributes("tileWrapper_remove_button")}
             accessibilityLabel={removeLabel}
-            onPress={onRemovePress}
+            onPress={onMeantRemove}
             style={styles.touch}
           >
             <Disc color={cm.surfacecontainer} size={24}>

@@ -63,7 +63,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
       textsTx={["sendHelp.confirmAlarmCancelSubtitle"]}
       footer={
         <>
-          <Button tx="sendHelp.cancelHelp" disabled={isSaving} onPress={() => void cancel()} />
+          <Button isGrave tx="sendHelp.cancelHelp" disabled={isSaving} onPress={() => void cancel()} />
           <InPlaceOf tx="sendHelp.cancelRequest">
             <Text tx="common.or" style={styles.centred} />
           </InPlaceOf>

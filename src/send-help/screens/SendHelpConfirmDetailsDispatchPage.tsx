@@ -5,6 +5,7 @@ import { useIsLate } from "@/common/useIsLate";
 import { BackHeader, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { KeepFree } from "@/components/notifications/KeepFree";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -98,6 +99,8 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
   const canCall = dispatch !== undefined && canCallForHelp(dispatch, profile);
   const { borrowedFrom, temporaryAddress } = dispatch ?? {};
   const addressProblem = temporaryAddress && findAddressProblem(temporaryAddress);
+  // A second tap on the service would lead back to the choice.
+  const chooseAnew = useMeantPress(navigation.goBack);
   const leadTo = (onPress: () => void, iconName: IconName = "chevronRight") =>
     ({ onPress, rightItem: { type: "icon", iconName, onPress } }) as const;
 
@@ -109,6 +112,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
         <IdentifiedButton
           tx="sendHelp.requestHelp"
           disabled={!canCall || isRequesting}
+          isGrave="urgent"
           onPress={() => void callForHelp()}
           testID="sendHelp_RequestHelp_Button"
         />
@@ -154,7 +158,7 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
             titleTx="sendHelp.emergencyService"
             subtitle={translate(`sendHelp.${dispatch.selectedEmergencyServiceType}`)}
             leftIconName={badgeOf(dispatch.selectedEmergencyServiceType)}
-            {...leadTo(navigation.goBack, "replace")}
+            {...leadTo(chooseAnew, "replace")}
             testID="sendHelp_service"
           />
           {!canCall && <Text tx="sendHelp.contactAuthorities" />}

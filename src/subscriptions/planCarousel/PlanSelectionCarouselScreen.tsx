@@ -93,6 +93,7 @@ export const PlanSelectionCarouselScreen = observer(function PlanSelectionCarous
             ) : (
               <IdentifiedButton
                 disabled={isTaken}
+                isGrave
                 onPress={() => void subscribeToPlanButton()}
                 testID="planSelection_subscribeToPlanButton"
                 tx="planSelection.subscribeToPlanButton"

@@ -128,6 +128,7 @@ export const PlanSelectionScreen = observer(function PlanSelectionScreen(props: 
     <View style={styles.footer}>
       <Button
         disabled={isDisabled}
+        isGrave
         onPress={() => {
           if (isLower && plan) setConfirming(true);
           else void checkOut();

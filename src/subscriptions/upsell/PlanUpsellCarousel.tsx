@@ -98,6 +98,7 @@ export const PlanUpsellCarousel = observer(function PlanUpsellCarousel({
                 ? translate("upsellCarousel.freeTrialButton", { trialDuration })
                 : translate("upsellCarousel.tryButton")
             }
+            isGrave
             onPress={() => void subscribe()}
           />
         )

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "@/components";
 import { Disc } from "@/components/marks/Disc";
 import { Touchable } from "@/components/pressable/Touchable";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
@@ -25,6 +26,7 @@ const styles = StyleSheet.create({
 /** Shares, saves and deletes a recording. */
 export function ButtonFooter({ actions }: Pick<Recording, "actions">) {
   const { cm, iconSizes } = useTheme();
+  const onDelete = useMeantPress(actions?.deleteIt);
   const buttons: FooterButton[] = [
     { name: "share", icon: "share", tx: "activityList.share", onPress: () => void actions?.share() },
     {
@@ -38,7 +40,7 @@ export function ButtonFooter({ actions }: Pick<Recording, "actions">) {
       icon: "deleteIcon",
       tx: "activityList.delete.delete",
       isDangerous: true,
-      onPress: () => actions?.deleteIt(),
+      onPress: onDelete,
     },
   ];
   return (

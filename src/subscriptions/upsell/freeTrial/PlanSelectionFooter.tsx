@@ -116,6 +116,7 @@ export const PlanSelectionFooter = observer(function PlanSelectionFooter({
         <IdentifiedButton
           accessibilityState={{ busy: disabled }}
           disabled={disabled}
+          isGrave
           onPress={onStartFreeTrial}
           testID="plan_selection_start_trial_button"
           title={disabled ? "Loading…" : texts.startTrialButton}

@@ -1,0 +1,74 @@
+import { forgetTouches, isHasty, isMeantFor, notePageChange, noteTouch, type Target } from "./meantPress";
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  forgetTouches();
+});
+
+const pause = (ms: number) => jest.advanceTimersByTime(ms);
+const appear = (): Target => ({ since: Date.now() });
+function tap(target?: Target, [x, y] = [195, 780]): boolean {
+  noteTouch(x, y);
+  return target !== undefined && isMeantFor(target);
+}
+
+test("a tap counts once its target has lain under the finger for a moment", () => {
+  const button = appear();
+  pause(600);
+  expect(tap(button)).toBe(false);
+  pause(800);
+  expect(tap(button)).toBe(true);
+  // It knows by itself whether it can be pressed twice.
+  pause(100);
+  expect(tap(button)).toBe(true);
+});
+
+test("taps that go on where the last page was pressed hit nothing, however long they do", () => {
+  const button = appear();
+  pause(5000);
+  tap();
+  for (let taps = 0; taps < 10; taps += 1) {
+    pause(500);
+    expect(tap(button)).toBe(false);
+  }
+  pause(300);
+  expect(tap(button, [195, 300])).toBe(true);
+});
+
+test("whoever calls for help in a hurry is heard after a moment, however fast he taps", () => {
+  tap();
+  pause(100);
+  const button = { since: Date.now(), isUrgent: true };
+  const heard = [1, 2, 3, 4].map(() => {
+    pause(300);
+    return tap(button);
+  });
+  expect(heard).toEqual([false, false, true, true]);
+});
+
+test("what comes to light when a page closes waits as well", () => {
+  const button = appear();
+  pause(5000);
+  notePageChange();
+  pause(300);
+  expect(tap(button)).toBe(false);
+});
+
+test("keys and screen readers press what they have named", () => {
+  tap();
+  forgetTouches();
+  expect(isMeantFor(appear())).toBe(true);
+  expect(isHasty(Date.now())).toBe(false);
+  tap();
+  pause(6000);
+  expect(isMeantFor(appear())).toBe(true);
+});
+
+test("an alert is hasty to answer only just after it has come", () => {
+  tap();
+  const shownAt = Date.now();
+  pause(500);
+  expect(isHasty(shownAt)).toBe(true);
+  pause(300);
+  expect(isHasty(shownAt)).toBe(false);
+});
