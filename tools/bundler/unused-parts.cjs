@@ -25,16 +25,10 @@ const unusedParts = [
   },
   // The container that would follow the address bar: `platform/navigationContainer.web.tsx` takes its place.
   { library: "@react-navigation/native", parts: ["./NavigationContainer.js"] },
+  // Menus that slide in from the side.
   { library: "@react-navigation/routers", parts: ["./DrawerRouter.js"] },
-  // The phones' own stacks: in a browser a screen is a view.
-  {
-    library: "react-native-screens",
-    parts: [
-      "./components/ScreenStackItem",
-      "./components/ScreenStackHeaderConfig",
-      "./useTransitionProgress",
-    ],
-  },
+  // The phones' own screens: in a browser a screen is a view.
+  { library: "@react-navigation", parts: ["react-native-screens"] },
 ];
 
 exports.isUnusedPart = (name, { dev, originModulePath }, platform) =>
