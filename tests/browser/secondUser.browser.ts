@@ -8,6 +8,7 @@ import {
   signIn,
   signOut,
   submitForm,
+  untilStored,
 } from "./support";
 import { tile } from "./tiles";
 
@@ -151,4 +152,23 @@ test("a user who signs out in one tab takes nobody along who is signed in in ano
   const thirdTab = await context.newPage();
   await thirdTab.goto("/");
   await expect(thirdTab.getByPlaceholder("Email")).toBeVisible();
+});
+
+test("a reload during the sign-out that follows a deletion lets nobody back into his account", async ({
+  context,
+  page,
+}) => {
+  await context.grantPermissions(["notifications"]);
+  const otherTab = await openTwoTabs(context, page);
+  await openTab(page, "Account");
+  for (const name of [/About$/, /Privacy$/, /Privacy settings$/, /Delete account$/])
+    await page.getByRole("button", { name }).click();
+  await page.evaluate(() => demoCloud.delay("unsubscribeFromNotifications", 60_000));
+  await pressGrave(page, "Delete account");
+  await untilStored(page, "pending_delete");
+  await expect(page.getByPlaceholder("Email")).toBeVisible();
+  await page.reload();
+  await expect(page.getByPlaceholder("Email")).toBeVisible();
+  await otherTab.reload();
+  await expectUser(otherTab, "Noa Lindqvist");
 });

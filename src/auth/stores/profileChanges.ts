@@ -168,7 +168,7 @@ export const profileChanges = (self: AuthenticationState) => {
         yield VornixSdk.createAccountDeletionRequest();
         self.isDeletingAccount = true;
         // He is being signed out. Should the app end before that, it asks him first when he comes back.
-        yield removeOwnRefreshToken().catch(() => undefined);
+        if (self.profile) yield removeOwnRefreshToken(self.profile).catch(() => undefined);
         logger.log("deleteAccount SUCCESS!");
         return true;
       } catch (error) {

@@ -15,11 +15,6 @@ export async function readRefreshToken(): Promise<string | undefined> {
 
 export const removeRefreshToken = (): Promise<void> => SecureStorage.remove(KEY);
 
-/** Unless the stored one is of another user, in another tab of the browser. */
-export async function removeOwnRefreshToken(): Promise<void> {
-  if (!(await readTabUser())) await removeRefreshToken();
-}
-
 type Keys = Pick<ProfileRecord, "lrToken"> & { vornixUser?: { user_id?: string } };
 
 /** After a reload, a tab of a browser goes on with its own user, whoever has signed in in another one since. */
@@ -32,6 +27,13 @@ export async function keepInTab(
   await keepTabUser({ userId, refreshToken, isSocialSignInUser }, isLast).catch((error: unknown) =>
     logger.warn("Failed to keep whose tab this is:", error),
   );
+}
+
+/** No restart signs this user in again. What another one has stored since, in another tab of the browser, stays. */
+export async function removeOwnRefreshToken({ vornixUser }: Keys): Promise<void> {
+  const isStored = !(await readTabUser());
+  await keepInTab({ vornixUser });
+  if (isStored) await removeRefreshToken();
 }
 
 /**
