@@ -23,6 +23,14 @@ test("a tap counts once its target has lain under the finger for a moment", () =
   expect(tap(button)).toBe(true);
 });
 
+test("whoever was too early is heard with his next tap, however soon that is", () => {
+  const button = appear();
+  pause(600);
+  expect(tap(button)).toBe(false);
+  pause(300);
+  expect(tap(button)).toBe(true);
+});
+
 test("taps that go on where the last page was pressed hit nothing, however long they do", () => {
   const button = appear();
   pause(5000);

@@ -42,7 +42,6 @@ export function notePageChange(): void {
 export function isMeantFor(target: Target): boolean {
   if (!touch || Date.now() - touch.at > LONGEST_PRESS_MS) return true;
   const { x, y, at } = touch;
-  if (at - Math.max(target.since, pageSince) < MOMENT_MS) return false;
   const isSeries =
     touchBefore !== undefined &&
     at - touchBefore.at < MOMENT_MS &&
@@ -50,7 +49,7 @@ export function isMeantFor(target: Target): boolean {
   // What a series of taps was meant for is what its first one hit.
   if (isSeries && !target.isUrgent && touchBefore?.target !== target) return false;
   touch.target = target;
-  return true;
+  return at - Math.max(target.since, pageSince) >= MOMENT_MS;
 }
 
 /** Whether an alert of the system's is answered before its user can have read it. The app doesn't see where it is touched. */

@@ -91,10 +91,9 @@ test("a new home gets devices, gives them back, and goes again", async ({ page }
 
   await pressGrave(page, "Remove location");
   await pressGrave(page.getByRole("alertdialog"), "Remove");
-  await page
-    .getByTestId("removeLocationReassignDevices")
-    .getByRole("button", { name: /^Lake Cabin/ })
-    .click();
+  await readAndPress(
+    page.getByTestId("removeLocationReassignDevices").getByRole("button", { name: /^Lake Cabin/ }),
+  );
   await expect(page.getByText(/"House boat" has been removed and 1 device/)).toBeVisible();
   await expect(page.getByTestId("locationManagement").getByText("House boat")).toHaveCount(0);
   await open(page, /^Lake Cabin/);

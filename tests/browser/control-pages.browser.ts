@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, press, untilStored } from "./support";
+import { collectComplaints, press, pressGrave, untilStored } from "./support";
 import { openHome, tile } from "./tiles";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).last().click();
@@ -43,7 +43,7 @@ test("one outlet of a strip is switched and timed while the others stay", async 
     .getByRole("button", { name: /^Outlet 2/ })
     .first()
     .click();
-  await press(page, "Cancel");
+  await pressGrave(page, "Cancel");
   await expect(page.getByText("The Timer has been stopped.")).toBeVisible();
   await expect(page.getByRole("timer")).toHaveCount(0);
   expect(complaints).toEqual([]);

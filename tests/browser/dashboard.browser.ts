@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { collectComplaints, press, pressGrave } from "./support";
+import { collectComplaints, press, pressGrave, readAndPress } from "./support";
 import { addTiles, openHome, tile } from "./tiles";
 
 const icon = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
@@ -104,10 +104,10 @@ test("each home has a dashboard of its own, and the chosen one is there again", 
   await addTiles(page, "Boathouse door");
 
   await expect(tile(page, "Boathouse door")).toContainText("Closed");
-  await icon(page, "Boathouse door").click();
+  await readAndPress(icon(page, "Boathouse door"));
   await expect(tile(page, "Boathouse door")).toContainText("Opening");
   await expect(tile(page, "Boathouse door")).toContainText(/Open$/, { timeout: 20_000 });
-  await icon(page, "Boathouse door").click();
+  await readAndPress(icon(page, "Boathouse door"));
   await expect(tile(page, "Boathouse door")).toContainText("Closing");
 
   await page.reload();

@@ -1,5 +1,6 @@
 import { expect, test } from "@playwright/test";
 import { press, signIn } from "./support";
+import { openHome, tile } from "./tiles";
 
 test("whoever taps on and on opens an automation, and deletes none", async ({ page }) => {
   await signIn(page);
@@ -24,4 +25,23 @@ test("whoever taps on and on opens an automation, and deletes none", async ({ pa
   await page.clock.setFixedTime(now + 2000);
   await press(page, "Undo");
   await expect(rules).toHaveCount(count);
+});
+
+test("a countdown that was started with a double tap runs, and ends when that is meant", async ({ page }) => {
+  await openHome(page, "Coffee maker");
+  await tile(page, "Coffee maker").click();
+  await page.getByRole("tab", { name: "Timer" }).last().click();
+  await page.getByRole("slider", { name: "min" }).hover();
+  await page.mouse.wheel(0, 400);
+  const start = page.getByRole("button", { name: "Start", exact: true });
+  await expect(start).toBeEnabled();
+  const now = Date.now();
+  await page.clock.setFixedTime(now);
+  await start.click();
+  const cancel = page.getByRole("button", { name: "Cancel", exact: true });
+  await cancel.click();
+  await page.clock.setFixedTime(now + 1000);
+  await expect(cancel).toBeEnabled();
+  await cancel.click();
+  await expect(start).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { HomeLocation } from "@/auth/stores/types";
 import { BackHeader, LoadingIndicator, NotificationStack, Screen } from "@/components";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import { useWayOut } from "@/components/screen/useWayOut";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -37,6 +38,7 @@ export const RemoveLocationReassignDevices = observer(function RemoveLocationRea
     navigation.pop(PAGES_TO_CLOSE);
     if (message) NotificationStack.push({ text: message, temporary: true });
   };
+  const onMeantChoice = useMeantPress((target: HomeLocation) => void reassignTo(target));
 
   return (
     <Screen
@@ -55,7 +57,7 @@ export const RemoveLocationReassignDevices = observer(function RemoveLocationRea
       ) : (
         <LocationChoicePage
           exceptId={locationId}
-          onChoose={(target) => void reassignTo(target)}
+          onChoose={onMeantChoice}
           subtitleTx="removeLocationReassignDevices.subtitle"
           testID="removeLocationReassignDevices"
           titleTx="removeLocationReassignDevices.title"

@@ -58,7 +58,9 @@ export const Splash = observer(function Splash({ children }: { children?: ReactN
   return (
     <Screen
       iosStatusBar="dark-content"
-      footer={isStuck && <Button preset="secondary" tx="login.signOut" onPress={giveUp} version={2} />}
+      footer={
+        isStuck && <Button isGrave preset="secondary" tx="login.signOut" onPress={giveUp} version={2} />
+      }
       testID="splash"
     >
       {children ?? (

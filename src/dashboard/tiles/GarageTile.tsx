@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useWish } from "@/common/useWish";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { BaseTile } from "./BaseTile";
@@ -18,14 +19,14 @@ export const GarageTile = observer(function GarageTile({
   const doorName = config.props.doorIndex === 1 ? device.garageDoor1Name : device.garageDoor2Name;
   // Behind a long name of the device, the door's would be cut off, and the wrong door would be opened.
   const ofDoor = (text: string) => (isOneOfTwo && doorName ? `${doorName} · ${text}` : text);
-  const push = () => {
+  const push = useMeantPress(() => {
     // A second push, while nobody knows yet what became of the first, would turn the door round.
     if (!device.online || isMoving) return;
     void attempt(duringPush(true, translator.setActive(true)), {
       messageTx: "tiles.garage.moveError",
       values: { deviceName: ofDoor(device.name) },
     });
-  };
+  });
   return (
     <BaseTile
       active={isMoving}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
@@ -48,9 +49,9 @@ export function useGarageDoor(device: Device, translator: TileActionTranslator, 
       buttons: [{ tx: "tiles.garageDoor.okay" }],
     });
   };
-  const operate = () => {
+  const operate = useMeantPress(() => {
     if (!editing && device.online && !device.updating && !isMoving) move();
-  };
+  });
 
   const { isTimerActive, displayTime } = useDeviceTimer(
     device,

@@ -4,6 +4,7 @@ import { replaceAt } from "@/common/replaceAt";
 import { useLatest } from "@/common/useLatest";
 import { SubControl, TimePicker } from "@/components";
 import type { TimePickerWheel } from "@/components/pickers/TimePicker";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import type { SubControlItem } from "@/components/subControl/SubControl";
 import type { TranslationKey } from "@/content/i18n";
 import type { IconName } from "@/content/icons";
@@ -118,6 +119,11 @@ export function CoreControlTimer(props: CoreControlTimerProps) {
     changeStatus?.("setting");
     props.onStop?.();
   };
+  // It comes where "Start" was pressed.
+  const askToStop = useMeantPress(
+    () => (props.onStopOverride ? props.onStopOverride(stop) : stop()),
+    currentStatus,
+  );
   const button = (
     title: TranslationKey,
     icon: IconName,
@@ -138,7 +144,7 @@ export function CoreControlTimer(props: CoreControlTimerProps) {
     props.stopTitleOverride ?? "timer.stop",
     props.stopIconOverride ?? "devicesStatusMediaControlsStop",
     disabled,
-    () => (props.onStopOverride ? props.onStopOverride(stop) : stop()),
+    askToStop,
   );
   const resume = button("timer.resume", "devicesStatusMediaControlsPlay", totalSeconds === 0, () => {
     changeStatus?.("running");

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useWish } from "@/common/useWish";
+import { useMeantPress } from "@/components/pressable/useMeantPress";
 import { attempt } from "@/core/attempt";
 import { translate } from "@/core/i18n";
 import { Alert } from "@/platform/alert";
@@ -87,6 +88,7 @@ export const GarageControl = observer(function GarageControl({
     if (await attempt(device.toggleGarageDoor(doorIndex), onTapActionFail)) onTapActionSuccess();
     setWorking(false);
   };
+  const onMeantTap = useMeantPress(() => void toggle());
 
   return (
     <BaseControl
@@ -98,7 +100,7 @@ export const GarageControl = observer(function GarageControl({
           ? translate("liveView.activatingGarage")
           : name || translate("liveView.garageDoorName", { index: doorIndex })
       }
-      onTap={() => void toggle()}
+      onTap={onMeantTap}
       testID="liveView_garageControl"
       working={isWorking}
     />
