@@ -99,7 +99,7 @@ export class User {
   }
 
   /** Presses a button by its text, or by what screen readers call it. Some are the system's. */
-  async press(name: Name): Promise<void> {
+  async press(name: Name, pauseMs = PAUSE_MS): Promise<void> {
     const findChoice = () => {
       const alert = this.phone.alerts.at(-1);
       const choice = alert?.choices.find((one) => fits(name, one));
@@ -111,7 +111,7 @@ export class User {
       return findChoice() ?? (view && (() => this.touch(view)));
     });
     await press();
-    await this.wait(PAUSE_MS);
+    await this.wait(pauseMs);
   }
 
   /** Reads what the system asks before he answers it. */

@@ -4,6 +4,7 @@ import { allowMicrophone, leaveCamera, takePhoto } from "./camera";
 import { deletionQuestion } from "./deletionQuestion";
 import { download, downloadFromCloud, refusedDownload } from "./download";
 import { handOver } from "./handOver";
+import { hastyTaps } from "./hastyTaps";
 import { lastDeletion } from "./lastDeletion";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
@@ -35,5 +36,6 @@ export const journeys: Record<string, Journey> = {
   "the return after a long absence": longAbsence,
   "a session that the cloud has ended": handOver,
   "the question whether to keep the account": deletionQuestion,
+  "taps that go on while the pages change": hastyTaps,
   "a deletion before the phone is put away": lastDeletion,
 };
