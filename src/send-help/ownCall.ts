@@ -11,6 +11,7 @@ import { arriveHome } from "@/core/navigation/wayHome";
 import type { RootStore } from "@/core/rootStore";
 import { addFocusListener } from "@/platform/appFocus";
 import { isAway } from "@/platform/leaving";
+import { readTabUser } from "@/platform/otherTabs";
 import { endPassingAlerts, showPassingAlert } from "@/platform/passingAlert";
 import { CALL_LIFE, type Call } from "./call";
 import type { SendHelpRoutes } from "./routes";
@@ -20,6 +21,8 @@ import { CallStatus } from "./types";
 const log = new VornixLogger({ name: "SendHelpStore" });
 
 const KEY = "callForHelp";
+/** Where the phone keeps who signed in last: before he is signed in again, his call is the one to tell of. */
+const LAST_USER_KEY = "lastCaller";
 const CHECK_INTERVAL = 250;
 
 /** They show how a call stands, or lead there by themselves. */
@@ -30,23 +33,32 @@ const CALL_PAGES: ReadonlySet<string> = new Set<keyof SendHelpRoutes>([
   "sendHelpCancelAlarm",
 ]);
 
-interface KeptCall {
-  userId: string;
-  call: Call;
-}
-
-const isKept = (value: unknown): value is KeptCall =>
-  isRecord(value) && typeof value.userId === "string" && isRecord(value.call);
+const complain = (error: unknown) => log.warn("The phone doesn't remember the call for help:", error);
 
 function keepCall(userId: string, call: Call | undefined): void {
   const isDone = !call || call.status === CallStatus.Failed;
-  const kept = isDone ? LocalStorage.remove(KEY) : LocalStorage.set(KEY, { userId, call });
-  kept.catch((error: unknown) => log.warn("The phone doesn't remember the call for help:", error));
+  const kept = isDone
+    ? LocalStorage.removeWithContext(userId, KEY)
+    : LocalStorage.setWithContext(userId, KEY, call);
+  kept.catch(complain);
 }
 
-async function readKept(): Promise<KeptCall | undefined> {
-  const kept = await LocalStorage.get(KEY).catch(() => undefined);
-  return isKept(kept) && Date.now() - kept.call.since < CALL_LIFE ? kept : undefined;
+const isCall = (value: unknown): value is Call =>
+  isRecord(value) && typeof value.status === "string" && typeof value.since === "number";
+
+async function readKept(userId: string): Promise<Call | undefined> {
+  const call = await LocalStorage.getWithContext(userId, KEY).catch(() => undefined);
+  return isCall(call) && Date.now() - call.since < CALL_LIFE ? call : undefined;
+}
+
+/** Other tabs of the browser may have other users. */
+async function keepLastUser(userId: string): Promise<void> {
+  if (!(await readTabUser())) await LocalStorage.set(LAST_USER_KEY, userId);
+}
+
+async function readLastUser(): Promise<unknown> {
+  const tabUser = await readTabUser();
+  return tabUser ? tabUser.userId : LocalStorage.get(LAST_USER_KEY);
 }
 
 /**
@@ -59,12 +71,20 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     () => void fetchCallPages(),
   );
 
+  /** Whose calls the store has, also while it forgets them at the end of his session. */
+  let caller = "";
+  /** Something was heard while nobody looked: of that the next start has to tell, unless the user comes back before. */
+  let isUnseen = false;
+
   reaction(
     userId,
     (user) => {
+      isUnseen = false;
       if (user === undefined) return;
-      inSession(readKept()).then(
-        (kept) => kept?.userId === user && sendHelpStore.takeUp(kept.call),
+      caller = user;
+      keepLastUser(user).catch(complain);
+      inSession(readKept(user)).then(
+        (call) => call && sendHelpStore.takeUp(call),
         () => undefined,
       );
     },
@@ -73,8 +93,9 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
 
   /** A phone that comes back without a connection can't sign its user in, and he waits for help. */
   const tellOfDoubt = async () => {
-    const kept = await readKept();
-    if (!kept || kept.call.alarmId) return;
+    const lastUser = await readLastUser();
+    const call = typeof lastUser === "string" ? await readKept(lastUser) : undefined;
+    if (!call || call.alarmId) return;
     // The texts are still on their way when the app has just started.
     while (!isTranslationKey("sendHelp.unconfirmedTitle")) await pause(CHECK_INTERVAL);
     if (userId() !== undefined) return;
@@ -85,9 +106,9 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     () => void tellOfDoubt(),
   );
 
-  /** Of what is heard while nobody looks, the next start has to tell unless the user comes back before. */
   const remember = () => {
-    if (!isAway()) keepCall(userId() ?? "", sendHelpStore.call);
+    isUnseen = isAway();
+    if (!isUnseen) keepCall(caller, sendHelpStore.call);
   };
   reaction(
     () => sendHelpStore.call,
@@ -97,7 +118,7 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
     },
   );
   addFocusListener(() => {
-    if (userId() !== undefined) remember();
+    if (isUnseen) remember();
   });
 
   /** Opens over the home, which isn't there yet when the app has just started. */

@@ -1,9 +1,9 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { appStores } from "@tests/support/appStores";
 import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { Deferred } from "@/common/deferred";
 import { eventListeners } from "@/common/eventListeners";
-import { LocalStorage } from "@/common/localStorage";
 import { startSession } from "@/common/session";
 import type { SendHelpStatusAnswer } from "@/core/sdk/operations";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
@@ -27,7 +27,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(async () => {
   startSession();
   eventListeners.clear();
-  await LocalStorage.remove("callForHelp");
+  await AsyncStorage.clear();
   jest.restoreAllMocks();
   jest.clearAllTimers();
   jest.useRealTimers();
@@ -50,6 +50,14 @@ async function start({ isSetUp = true } = {}) {
   });
   cloud.customer.locations[0].address = ALBANY;
   return { cloud, ...(await openApp(cloud)) };
+}
+
+function addOtherUser() {
+  const other = { email: "other@halvo.test", password: "other-home-1" };
+  demoInternals.cloud.state.customers.push(
+    newCustomer({ ...other, firstName: "Other", lastName: "Person", emailVerified: true }),
+  );
+  return other;
 }
 
 /** The app as it is after a start, with its user signed in. */
@@ -456,6 +464,24 @@ it("tells of a call in doubt after the next sign-in, when the session ended befo
   expect([sendHelpStore.standing?.status, sendHelpStore.surprises > 0]).toEqual(["failed", true]);
 });
 
+it("tells each user of a phone of his own call in doubt, whatever the others have called for since", async () => {
+  const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await start();
+  const other = addOtherUser();
+  cloud.lose("createAlarmRequest");
+  cloud.lose("getSendHelpStatus");
+  expect(await callForHelp()).toBe("failed");
+  await Promise.all([authenticationStore.logout(), settle()]);
+  await signIn(other);
+  await settle(2_000);
+  expect([sendHelpStore.standing, sendHelpStore.surprises]).toEqual([undefined, 0]);
+  cloud.refuse("createAlarmRequest");
+  expect(await callForHelp()).toBe("failed");
+  await Promise.all([authenticationStore.logout(), settle()]);
+  await signIn();
+  await settle(2_000);
+  expect([sendHelpStore.standing?.status, sendHelpStore.surprises > 0]).toEqual(["failed", true]);
+});
+
 it("is set up only when the cloud says so", async () => {
   const { accountStore, cloud, sendHelpStore } = await start({ isSetUp: false });
   const row = () => accountStore.sendHelpListItem?.subtitleTx;
@@ -494,10 +520,7 @@ it("asks after an alarm for three hours, and stops paying attention to one witho
 it("shows nobody the alarm of whoever was signed in before", async () => {
   const { cloud, callForHelp, prepare, signIn, ...stores } = await start();
   const { authenticationStore, dashboardStore, devicesStore, sendHelpStore } = stores;
-  const other = { email: "other@halvo.test", password: "other-home-1" };
-  demoInternals.cloud.state.customers.push(
-    newCustomer({ ...other, firstName: "Other", lastName: "Person", emailVerified: true }),
-  );
+  const other = addOtherUser();
   for (let call = 0; call < 2; call += 1) cloud.lose("getSendHelpStatus");
   await callForHelp();
   expect(sendHelpStore).toMatchObject({ userHasActiveAlarm: true, alarm: undefined });

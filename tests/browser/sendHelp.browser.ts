@@ -31,11 +31,15 @@ async function setUp(page: Page): Promise<void> {
   await press(page, "Back");
 }
 
-/** Another phone of the household has set it up. */
-async function signInWithHelp(page: Page): Promise<void> {
-  await signIn(page);
+/** Another phone of the household sets it up. */
+async function enableHelp(page: Page): Promise<void> {
   await page.evaluate(() => demoCloud.otherPhone("enableSendHelpOnAccount", { enabled: true }));
   await lookAwayAndBack(page);
+}
+
+async function signInWithHelp(page: Page): Promise<void> {
+  await signIn(page);
+  await enableHelp(page);
 }
 
 /** From the dashboard to the last page before the call. */
@@ -293,7 +297,6 @@ test("whoever was cut off while he called for help hears at the next start wheth
   await page.reload();
   // Before he is signed in, nobody can say more.
   await expect(alert(page)).toContainText("Request not confirmed");
-  await readAndPress(alert(page).getByRole("button"));
   await expect(title(page, "Unable to request help")).toBeVisible();
   await expect(page.getByText("Medical • Driveway")).toBeVisible();
 
@@ -316,4 +319,37 @@ test("whoever was cut off while he called for help hears at the next start wheth
     demoCloud.advanceAlarm();
   });
   await expect(title(page, /Resolved at/)).toBeVisible();
+});
+
+test("a call in doubt is told of in its own user's tab, and outlives what others do in theirs", async ({
+  context,
+  page,
+}) => {
+  await page.goto("/");
+  await press(page, "Sign in");
+  const otherTab = await context.newPage();
+  await otherTab.goto("/");
+  await submitForm(otherTab, { ...account, email: "new@halvo.test" });
+  await expectHome(otherTab);
+  await submitForm(page);
+  await expectHome(page);
+  await enableHelp(page);
+  await prepareCall(page, "Medical");
+  await page.evaluate(() => demoCloud.lose("createAlarmRequest", 60_000));
+  await pressGrave(page, "Request help");
+  await expect(title(page, "Requesting help...")).toBeVisible();
+  await otherTab.evaluate(() => window.dispatchEvent(new Event("focus")));
+
+  const reload = async (tab: Page) => {
+    await tab.evaluate(() => {
+      for (let time = 0; time < 3; time += 1) demoCloud.lose("authenticateByToken");
+    });
+    await tab.reload();
+  };
+  await reload(otherTab);
+  await expectHome(otherTab);
+  await expect(alert(otherTab)).toHaveCount(0);
+  await reload(page);
+  await expect(alert(page)).toContainText("Request not confirmed");
+  await expect(title(page, "Unable to request help")).toBeVisible();
 });

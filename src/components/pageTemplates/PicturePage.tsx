@@ -38,6 +38,13 @@ const PICTURE_SIDE = 240;
 const PICTURE_SHARE = 0.28;
 const MIN_PICTURE_SIDE = 80;
 
+/** How large a page's picture can be beside all else, which takes `restHeight` with letters of the usual size; 0 for none. */
+export function usePictureSide(restHeight = 0): number {
+  const { fontScale, height } = useWindowDimensions();
+  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * height, height - restHeight * Math.max(1, fontScale));
+  return side < MIN_PICTURE_SIDE ? 0 : side;
+}
+
 /** A page that explains something in a few words below a picture, all of it in the middle of the free height. */
 export function PicturePage(props: PicturePageProps) {
   const {
@@ -49,12 +56,11 @@ export function PicturePage(props: PicturePageProps) {
     children,
     footer,
     testID,
-    restHeight = 0,
+    restHeight,
   } = props;
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { images, spacing } = useTheme();
-  const { fontScale, height } = useWindowDimensions();
-  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * height, height - restHeight * Math.max(1, fontScale));
+  const side = usePictureSide(restHeight);
   return (
     <Screen
       preset="scroll"
@@ -71,9 +77,7 @@ export function PicturePage(props: PicturePageProps) {
         </>
       ) : (
         <>
-          {picture && side >= MIN_PICTURE_SIDE && (
-            <Image source={images[picture]} style={{ width: side, height: side }} />
-          )}
+          {picture && side > 0 && <Image source={images[picture]} style={{ width: side, height: side }} />}
           {titleTx && (
             <Text
               accessibilityRole="header"

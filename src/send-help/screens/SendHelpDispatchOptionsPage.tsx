@@ -1,10 +1,11 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet } from "react-native";
 import { readAccountAnew } from "@/auth";
 import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import { KeepFree } from "@/components/notifications/KeepFree";
+import { usePictureSide } from "@/components/pageTemplates/PicturePage";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -19,9 +20,9 @@ const styles = StyleSheet.create({
   centred: { textAlign: "center" },
 });
 
-const PICTURE_SIDE = 240;
-/** Of the window's height: on small phones too, all that can be chosen is in sight. */
-const PICTURE_SHARE = 0.22;
+/** What all but the picture takes: on small phones too, all that can be chosen is in sight. */
+const REST_HEIGHT = 430;
+const OPEN_CALL_HEIGHT = 70;
 
 export const badgeOf = (service: EmergencyServiceType): IconName => `${service}Badge`;
 
@@ -33,8 +34,9 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
-  const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * useWindowDimensions().height);
   const { isOwnCallOpen, standing, statusTranslationString, userHasActiveAlarm } = sendHelpStore;
+  const isOtherOpen = userHasActiveAlarm && !isOwnCallOpen;
+  const side = usePictureSide(REST_HEIGHT + (isOtherOpen ? OPEN_CALL_HEIGHT : 0));
 
   useEffect(() => sendHelpStore.initializeDispatch(deviceId), [deviceId, sendHelpStore]);
   // Another phone may have changed where help is to go, and whom an agent calls, or have removed the camera.
@@ -73,7 +75,7 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
       testID="sendHelpDispatchOptionsPage"
     >
       <KeepFree />
-      {userHasActiveAlarm && !isOwnCallOpen && (
+      {isOtherOpen && (
         <ListItem
           version={2}
           variant="button_deep"
@@ -85,10 +87,12 @@ export const SendHelpDispatchOptionsPage = observer(function SendHelpDispatchOpt
           testID="sendHelp_open"
         />
       )}
-      <Image
-        source={images.send_help_dispatch_options}
-        style={[styles.picture, { width: side, height: side }]}
-      />
+      {side > 0 && (
+        <Image
+          source={images.send_help_dispatch_options}
+          style={[styles.picture, { width: side, height: side }]}
+        />
+      )}
       <Text
         accessibilityRole="header"
         version={2}

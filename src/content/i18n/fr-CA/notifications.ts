@@ -97,8 +97,7 @@ export const notifications: Translation<typeof english> = {
     cancelHelp: "Annuler l’aide",
     keepHelpRequest: "Garder la demande",
     confirmAlarmCancelTitle: "Annuler la demande d’aide?",
-    confirmAlarmCancelSubtitle:
-      "À noter : les services d’urgence déjà en route pourraient quand même se rendre chez vous.",
+    confirmAlarmCancelSubtitle: "Les services déjà en route pourraient quand même se rendre chez vous.",
     confirmAlarmCancelAlertTitle: "Impossible d’annuler la demande",
     confirmAlarmCancelAlertSubtitle:
       "Un problème est survenu à l’annulation de votre demande d’aide. Réessayez.",
