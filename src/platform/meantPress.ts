@@ -16,7 +16,7 @@ interface Touch {
 /** Something that can be pressed, since it is there. */
 export interface Target {
   readonly since: number;
-  /** Whoever presses it again and again in his fear means it. */
+  /** Whoever presses on and on means it, in his fear or since there is more of the same. */
   readonly isUrgent?: boolean;
 }
 

@@ -1,12 +1,19 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { act } from "react";
+import { forgetTouches, noteTouch } from "@/platform/meantPress";
 import { KeepFree } from "./KeepFree";
 import { NotificationStack } from "./NotificationStack";
 
 const wait = async (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
+function touch(element: Parameters<typeof fireEvent.press>[0]): void {
+  noteTouch(360, 88);
+  fireEvent.press(element);
+}
+
 beforeEach(() => jest.useFakeTimers());
+afterEach(forgetTouches);
 afterEach(() => jest.useRealTimers());
 
 test("the newest message lies in front; a temporary one goes by itself and uncovers the next", async () => {
@@ -61,8 +68,27 @@ test("an action can be pressed as long as its message can be seen", async () => 
   await wait(300);
   await wait(5000);
   await wait(100);
-  fireEvent.press(screen.getByText("Undo"));
+  touch(screen.getByText("Undo"));
   expect(undo).toHaveBeenCalledTimes(1);
+});
+
+test("a message that has come under the finger isn't hidden unread; a whole stack is cleared in a hurry", async () => {
+  renderThemed(<NotificationStack />);
+  const hideNewest = () => touch(screen.getAllByRole("button", { name: "Hide" }).at(-1) ?? screen.root);
+  act(() => NotificationStack.push({ text: "The door is open" }));
+  await wait(1000);
+  act(() => NotificationStack.push({ text: "The bell rang" }));
+  await wait(500);
+  hideNewest();
+  await wait(500);
+  expect(screen.getByText("The bell rang")).toBeOnTheScreen();
+
+  hideNewest();
+  await wait(500);
+  expect(screen.queryByText("The bell rang")).toBeNull();
+  hideNewest();
+  await wait(500);
+  expect(screen.queryByText("The door is open")).toBeNull();
 });
 
 test("the next user sees nothing of what the one before was told", async () => {

@@ -104,7 +104,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
         onPress();
         onDismiss(true);
       }),
-    String(isActive),
+    String(canPress),
   );
 
   const act = async () => {
@@ -117,7 +117,9 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
       onDismiss(true);
     }
   };
-  const onMeantAct = useMeantPress(() => void act(), String(isActive));
+  const onMeantAct = useMeantPress(() => void act(), String(canPress));
+  // A whole stack may be cleared in a hurry, but nobody has read what has only just come.
+  const onMeantClose = useMeantPress(() => onDismiss(true), undefined, true);
 
   return (
     <Animated.View
@@ -167,7 +169,7 @@ export const NotificationStackItem = memo(function NotificationStackItem(props: 
           canPress={canPress}
           isBusy={isBusy}
           onAct={onMeantAct}
-          onClose={() => onDismiss(true)}
+          onClose={onMeantClose}
           temporary={temporary}
           testID={testID}
         />
