@@ -22,12 +22,28 @@ const NOBODY = "";
 
 const channel = typeof BroadcastChannel === "undefined" ? undefined : new BroadcastChannel("halvo");
 
-const readUsers = (): string[] => JSON.parse(localStorage.getItem(USERS_KEY) ?? "[]");
-const writeUsers = (users: string[]) => localStorage.setItem(USERS_KEY, JSON.stringify(users));
+/** A browser may have no room left, or keep nothing for its pages. That stops nobody who signs in or out. */
+function read<Value>(storage: "localStorage" | "sessionStorage", key: string): Value | undefined {
+  try {
+    return JSON.parse(window[storage].getItem(key) ?? "null") ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
 
-const readTab = (): KeptUser | undefined =>
-  JSON.parse(sessionStorage.getItem(TAB_KEY) ?? "null") ?? undefined;
-const writeTab = (user: KeptUser) => sessionStorage.setItem(TAB_KEY, JSON.stringify(user));
+function write(storage: "localStorage" | "sessionStorage", key: string, value: object): void {
+  try {
+    window[storage].setItem(key, JSON.stringify(value));
+  } catch {
+    // After a reload its user signs in anew.
+  }
+}
+
+const readUsers = () => read<string[]>("localStorage", USERS_KEY) ?? [];
+const writeUsers = (users: string[]) => write("localStorage", USERS_KEY, users);
+
+const readTab = () => read<KeptUser>("sessionStorage", TAB_KEY);
+const writeTab = (user: KeptUser) => write("sessionStorage", TAB_KEY, user);
 
 export async function readTabUser(): Promise<Partial<TabUser> | undefined> {
   const own = readTab();

@@ -8,6 +8,9 @@ import {
   press,
   pressGrave,
   readAndPress,
+  signIn,
+  signOut,
+  submitForm,
   submitSignIn,
 } from "./support";
 
@@ -85,4 +88,18 @@ test("every refusal is explained, and the form keeps what was typed", async ({ p
   await page.context().setOffline(true);
   await press(page, "Sign in");
   await expectAlert("Unable to sign in", en.login.noInternetConnection);
+});
+
+test("a browser that has no room left lets its user in and out", async ({ page }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException("There is no room left", "QuotaExceededError");
+    };
+  });
+  await signIn(page);
+  await page.getByRole("tab", { name: "Account", exact: true }).click();
+  await page.getByRole("button", { name: /^Alex Morgan/ }).click();
+  await signOut(page);
+  await submitForm(page);
+  await expectHome(page);
 });
