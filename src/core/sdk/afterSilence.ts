@@ -166,7 +166,10 @@ const DOORS = ["custom.garage.door1", "custom.garage.door2"];
 /** Tells the moves of a garage door from the other's. Where there is one door, the history needn't say which. */
 async function moveOf(door: string, deviceId: string, inquiry: Inquiry) {
   const record = await findDevice(deviceId, inquiry);
-  const isOneOfTwo = DOORS.every((one) => record && heldSetting(record, one));
+  const isOneOfTwo = DOORS.every((one) => {
+    const named = record && heldSetting(record, one);
+    return isRecord(named) && Object.keys(named).length > 0;
+  });
   return ({ settings }: ActivityRecord) => !isOneOfTwo || (settings !== undefined && door in settings);
 }
 

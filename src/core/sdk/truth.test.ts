@@ -419,6 +419,16 @@ it("doesn't take one garage door's move for the other's", async () => {
   takeComplaints();
 });
 
+it("needn't be told which door has moved where there is one, though the record has an empty place for another", async () => {
+  const cloud = start();
+  cloud.device("Garage").custom = { garage: { door1: { name: "Door" }, door2: {} } };
+  cloud.lose("sendDeviceCommand");
+  const moved = call("sendDeviceCommand", ["GarageDoor1", cloud.idOf("Garage")]);
+  cloud.detect("Garage", "device_open");
+  await moved;
+  takeComplaints();
+});
+
 it("takes a busy cloud's answer to the question for none", async () => {
   const cloud = start();
   cloud.loseAnswer("updatePassword");
