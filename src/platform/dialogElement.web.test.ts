@@ -1,4 +1,5 @@
 import { Alert } from "./alert.web";
+import { endPassingAlerts, showPassingAlert } from "./passingAlert.web";
 
 const tick = () => new Promise((resolve) => setTimeout(resolve, 50));
 
@@ -16,9 +17,10 @@ function addButton(onClick: () => void): HTMLButtonElement {
   return button;
 }
 
+// The test's browser knows the element without its methods.
+Object.assign(HTMLDialogElement.prototype, { showModal: jest.fn(), close: jest.fn() });
+
 test("a double tap asks once, and the page takes taps again after the answer", async () => {
-  // The test's browser knows the element without its methods.
-  Object.assign(HTMLDialogElement.prototype, { showModal: jest.fn(), close: jest.fn() });
   const leave = jest.fn();
   const ask = addButton(() => Alert.alert("Sign out?", undefined, [{ text: "Sign out", onPress: leave }]));
   const answer = () => document.querySelector<HTMLElement>("dialog button")?.click();
@@ -34,4 +36,13 @@ test("a double tap asks once, and the page takes taps again after the answer", a
     expect(document.querySelector("dialog")).toBeNull();
     expect(leave).toHaveBeenCalledTimes(times);
   }
+});
+
+test("what is no longer true goes, and leaves what the user is asked meanwhile", async () => {
+  Alert.alert("Sign out?");
+  showPassingAlert("Unable to request help");
+  await untilAsked();
+  endPassingAlerts();
+  const titles = Array.from(document.querySelectorAll("dialog h2"), (title) => title.textContent);
+  expect(titles).toEqual(["Sign out?"]);
 });

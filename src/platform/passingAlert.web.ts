@@ -1,9 +1,15 @@
-import { Alert } from "./alert.web";
-import { closeDialogs } from "./dialogElement.web";
+import { showAlert } from "./alert.web";
 
-export const showPassingAlert = Alert.alert;
+const shown = new Set<() => void>();
 
-export const endPassingAlerts = closeDialogs;
+export function showPassingAlert(...content: Parameters<typeof showAlert>): void {
+  shown.add(showAlert(...content));
+}
+
+export function endPassingAlerts(): void {
+  for (const close of shown) close();
+  shown.clear();
+}
 
 /** The browser's dialogs need no place in the tree. */
 export const PassingAlerts = (): null => null;
