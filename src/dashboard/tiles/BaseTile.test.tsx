@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { phone } from "@tests/support/phone";
 import { renderThemed } from "@tests/support/renderThemed";
 import { useEffect } from "react";
 import { Alert, Dimensions } from "react-native";
+import { LocalStorage } from "@/common/localStorage";
 import { OnboardingContext, OnboardingInfoDefault, registerSharedComponent } from "@/components";
 import type { NudgeProps } from "@/components/tour";
 import { BaseTile } from "./BaseTile";
@@ -54,6 +55,31 @@ test("a tile whose tour nobody has taken offers it first, and leaves the rest to
   rerender(tile(true));
   fireEvent.press(screen.getByTestId("baseTile_plug"));
   expect([onPress.mock.calls.length, changeOnboarding.mock.calls.length]).toEqual([1, 1]);
+});
+
+test("a tile pressed before its mark is there offers its tour too, unless somebody has answered it", async () => {
+  registerSharedComponent("Nudge", () => null);
+  const changeOnboarding = jest.fn((record) => record);
+  renderThemed(
+    <OnboardingContext value={{ Onboarding: OnboardingInfoDefault, changeOnboarding }}>
+      <BaseTile
+        config={{ type: "light" }}
+        deepTileType="bulb"
+        disabled={false}
+        onboardingSupport
+        onPress={onPress}
+      />
+    </OnboardingContext>,
+  );
+  fireEvent.press(screen.getByTestId("baseTile_light"));
+  await waitFor(() => expect(changeOnboarding).toHaveBeenCalledTimes(1));
+  expect(onPress).not.toHaveBeenCalled();
+
+  await LocalStorage.set("tutorials", [{ deviceType: "bulb", status: "skipped" }]);
+  fireEvent.press(screen.getByTestId("baseTile_light"));
+  await waitFor(() => expect(onPress).toHaveBeenCalledTimes(1));
+  expect(changeOnboarding).toHaveBeenCalledTimes(1);
+  await LocalStorage.remove("tutorials");
 });
 
 test.each([

@@ -8,6 +8,7 @@ import { useTour } from "@/components/tour";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { type TranslateValues, translate } from "@/core/i18n";
+import { getOnboardingState } from "@/deep-tiles/onboarding";
 import { Alert } from "@/platform/alert";
 import { OWN_COLORS } from "@/platform/ownColors";
 import { makeTestAttributes } from "@/platform/testAttributes";
@@ -124,7 +125,7 @@ function Frame(props: BaseTileProps) {
   const { cm } = useTheme();
   const { isConnected } = useConnectionState();
   const { changeTour } = useTour();
-  const [showNudge, setShowNudge] = useState(false);
+  const [showNudge, setShowNudge] = useState<boolean>();
   const motion = useTileMotion(editing, active);
   const Nudge = getSharedComponent("Nudge");
 
@@ -148,10 +149,10 @@ function Frame(props: BaseTileProps) {
     whenConnected(() => {
       if (!editing) onIconPress?.();
     });
-  const pressBody = () => {
-    const { deepTileType: deviceType, onboardingSupport } = props;
+  const { deepTileType: deviceType, onboardingSupport } = props;
+  const openOrOfferTour = (isTourNew: boolean) => {
     // A device that can't be driven now keeps its tour for another day.
-    if (showNudge && deviceType && !disabled)
+    if (isTourNew && deviceType && !disabled)
       changeTour((tour) => ({
         ...tour,
         deviceType,
@@ -160,6 +161,16 @@ function Frame(props: BaseTileProps) {
         onboardingSupport,
       }));
     else if (!editing) onPress?.();
+  };
+  const pressBody = () => {
+    const isNudgeAwaited = Nudge && showNudge === undefined && !disabled;
+    if (isNudgeAwaited && deviceType && onboardingSupport)
+      // Whoever is quicker than the nudge is offered the tour all the same.
+      getOnboardingState(deviceType, onboardingSupport).then(
+        ({ status }) => openOrOfferTour(status === OnboardingStatus.INITIAL),
+        () => openOrOfferTour(false),
+      );
+    else openOrOfferTour(showNudge === true);
   };
 
   const propString = getTileIdPropString(config);
@@ -245,10 +256,10 @@ function Frame(props: BaseTileProps) {
       )}
       {Nudge && !disabled && (
         <Nudge
-          deviceType={props.deepTileType}
-          onboardingSupport={props.onboardingSupport}
+          deviceType={deviceType}
+          onboardingSupport={onboardingSupport}
           setShowNudge={setShowNudge}
-          showNudge={showNudge}
+          showNudge={showNudge === true}
         />
       )}
     </Animated.View>
