@@ -6,7 +6,7 @@ import { keepPromises } from "@/common/session";
 import { VornixLogger } from "@/core/logger";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import { addLeaveListener } from "@/platform/leaving";
-import { listenToOtherTabs } from "@/platform/otherTabs";
+import { listenToOtherTabs } from "@/platform/tabUser";
 import { getConfigToken } from "./configTokens";
 import { configuration } from "./configurationKeeper";
 import { replaceOldRelease } from "./replaceOldRelease";

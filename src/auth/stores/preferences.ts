@@ -1,6 +1,6 @@
 import { flow, toGenerator } from "mobx-state-tree";
 import { LocalStorage } from "@/common/localStorage";
-import { readTabUser } from "@/platform/otherTabs";
+import { readTabUser } from "@/platform/tabUser";
 import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
 import { SignInMethod } from "./types";

@@ -1,6 +1,6 @@
 import type { ProfileRecord } from "@/core/sdk/operations";
 import { SecureStorage } from "@/core/secureStorage";
-import { keepTabUser, readTabUser } from "@/platform/otherTabs";
+import { keepTabUser, readTabUser } from "@/platform/tabUser";
 import { logger } from "./logger";
 
 const KEY = "refreshToken";

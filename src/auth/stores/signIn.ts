@@ -5,7 +5,7 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import type { ProfileRecord, SocialCredential } from "@/core/sdk/operations";
 import { isRefusal } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { freeTab } from "@/platform/otherTabs";
+import { freeTab } from "@/platform/tabUser";
 import type { AuthenticationState } from "./authenticationState";
 import { AccountDeletionStatus } from "./constants";
 import { logger } from "./logger";

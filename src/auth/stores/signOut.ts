@@ -4,7 +4,7 @@ import { inTime } from "@/common/deferred";
 import { LocalStorage } from "@/common/localStorage";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { leaveTab } from "@/platform/otherTabs";
+import { leaveTab } from "@/platform/tabUser";
 import type { AuthenticationState } from "./authenticationState";
 import { lastUserMark } from "./lastUser";
 import { logger } from "./logger";

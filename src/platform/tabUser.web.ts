@@ -1,7 +1,6 @@
-import type { TabUser } from "./otherTabs";
 import { decryptText, encryptText } from "./secureStore.web";
-
-export type { TabUser } from "./otherTabs";
+import { openTabChannel } from "./tabs.web";
+import type { TabUser } from "./tabUser";
 
 /** What a tab keeps of its user over a reload; it goes with the tab. */
 interface KeptUser {
@@ -20,7 +19,7 @@ const TAB_KEY = "user";
 const USERS_KEY = "users";
 const NOBODY = "";
 
-const channel = typeof BroadcastChannel === "undefined" ? undefined : new BroadcastChannel("halvo");
+let tellOthers: ((signOut: SignOut) => void) | undefined;
 
 /** A browser may have no room left, or keep nothing for its pages. That stops nobody who signs in or out. */
 function read<Value>(storage: "localStorage" | "sessionStorage", key: string): Value | undefined {
@@ -73,13 +72,13 @@ export function leaveTab(): boolean {
   const others = users.filter((id) => id !== userId);
   writeUsers(wasLast ? [...others, NOBODY] : others);
   writeTab({ userId });
-  if (userId) channel?.postMessage({ userId, wasLast } satisfies SignOut);
+  if (userId) tellOthers?.({ userId, wasLast });
   return wasLast;
 }
 
 export function listenToOtherTabs(onSignOut: () => void): void {
-  channel?.addEventListener("message", ({ data }: MessageEvent<SignOut>) => {
+  tellOthers = openTabChannel("halvo", ({ userId, wasLast }) => {
     const own = readTab();
-    if (own ? own.userId === data.userId : data.wasLast) onSignOut();
+    if (own ? own.userId === userId : wasLast) onSignOut();
   });
 }
