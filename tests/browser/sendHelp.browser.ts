@@ -44,10 +44,10 @@ async function signInWithHelp(page: Page): Promise<void> {
 
 /** From the dashboard to the last page before the call. */
 async function prepareCall(page: Page, service: string): Promise<void> {
-  // The app offers to show how the camera's page works, on a busy machine not always at the first visit.
-  await page.addLocatorHandler(page.getByRole("button", { name: "Maybe later" }), (later) => later.click());
   await page.getByRole("tab", { name: "Home" }).click();
   await page.getByText("Driveway", { exact: true }).click();
+  // Before the first visit, the app offers to show how the page works.
+  await press(page, "Maybe later");
   await press(page, "Send Help");
   await press(page, service);
   await expect(title(page, "Confirm your details")).toBeVisible();
