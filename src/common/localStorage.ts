@@ -1,4 +1,4 @@
-import AsyncStorage from "@react-native-async-storage/async-storage";
+import { storage } from "@/platform/storage";
 import { createQueue } from "./queue";
 
 /** What JSON can hold: a record reads back as a record, a number as a number. */
@@ -22,15 +22,15 @@ const inContext = (context: string, key: string) => `${context}:${key}`;
 /** The phone's key-value storage, kept from one run of the app to the next. */
 export const LocalStorage = {
   /** Resolves to the value last set, or to undefined. */
-  get: (key: string): Promise<unknown> => inOrder(async () => parse(await AsyncStorage.getItem(key))),
+  get: (key: string): Promise<unknown> => inOrder(async () => parse(await storage.getItem(key))),
 
   set(key: string, value: StoredValue): Promise<void> {
     // Turned into text at once: a record that changes while it waits for its turn is stored as it was.
     const text = JSON.stringify(value);
-    return inOrder(() => AsyncStorage.setItem(key, text));
+    return inOrder(() => storage.setItem(key, text));
   },
 
-  remove: (key: string): Promise<void> => inOrder(() => AsyncStorage.removeItem(key)),
+  remove: (key: string): Promise<void> => inOrder(() => storage.removeItem(key)),
 
   getWithContext: (context: string, key: string) => LocalStorage.get(inContext(context, key)),
   setWithContext: (context: string, key: string, value: StoredValue) =>
