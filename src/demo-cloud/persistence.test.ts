@@ -3,8 +3,10 @@ import { DemoCloud } from "./cloud";
 import { Conditions } from "./conditions";
 import { newCustomer, settle } from "./household/customers";
 import { newDevice } from "./household/devices";
+import { recordedCard } from "./household/homes";
 import { deviceOperations } from "./operations/devices";
 import { hashPassword, isPassword, sha256 } from "./password";
+import { SdCards } from "./video/sdCard";
 
 const kept = new Map<string, string>();
 jest.spyOn(LocalStorage, "get").mockImplementation(async (key) => JSON.parse(kept.get(key) ?? "null"));
@@ -30,6 +32,8 @@ async function start() {
               newDevice("Smart Plug"),
               newDevice("Indoor Siren"),
               newDevice("Garage Door Controller"),
+              newDevice("Indoor Camera", "Old camera", recordedCard),
+              newDevice("Indoor Camera", "New camera"),
             ],
           },
         ]),
@@ -98,4 +102,32 @@ it("lets calls fail that are made after a reload", async () => {
   const afterReload = new Conditions();
   const met = [await afterReload.meet("getAppConfig"), await afterReload.meet("getAppConfig")];
   expect(met.map(({ lost }) => lost)).toEqual([true, false]);
+});
+
+it("keeps what is on a camera's card, and what isn't any more", async () => {
+  jest.useFakeTimers();
+  kept.clear();
+  const look = (cloud: DemoCloud) => {
+    const cards = new SdCards(cloud);
+    const [old, fresh] = ["Old camera", "New camera"].map((wanted) => {
+      const device = cloud.customer.devices.find(({ name }) => name === wanted);
+      if (!device) throw new Error(`There is no ${wanted}`);
+      return { videos: cards.describe(device).videos, remove: (name = "") => cards.remove(device, name) };
+    });
+    return { old, fresh };
+  };
+  const before = await start();
+  before.signIn(before.state.customers[0]);
+  const { old, fresh } = look(before);
+  expect(fresh?.videos).toEqual([]);
+  expect(old?.videos).toHaveLength(8);
+  jest.setSystemTime(Date.now() + 1_000);
+  expect(look(before).old?.videos).toEqual(old?.videos);
+  old?.remove(old.videos[0]);
+  await jest.advanceTimersByTimeAsync(1_000);
+  jest.clearAllTimers();
+
+  expect(look(await start()).old?.videos).toEqual(old?.videos.slice(1));
+  jest.clearAllTimers();
+  jest.useRealTimers();
 });

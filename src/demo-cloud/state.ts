@@ -33,6 +33,12 @@ interface TwoStep {
   newPhone?: string;
 }
 
+/** What is on a camera's card; the names are the times of the recordings. */
+export interface MemoryCard {
+  images: string[];
+  videos: string[];
+}
+
 /** Everything that the cloud keeps for one customer. */
 export interface CustomerState {
   accountId: string;
@@ -79,6 +85,8 @@ export interface CustomerState {
   happenings?: Happening[];
   /** Ids that the history leaves out. */
   deletedActivities?: string[];
+  /** By the camera's id, once something was deleted from its card. */
+  memoryCards?: Record<string, MemoryCard>;
 }
 
 /** A call for help, and what becomes of it by itself. */

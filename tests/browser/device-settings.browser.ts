@@ -92,7 +92,7 @@ for (const [tool, drag] of tools)
 
 test("a user empties the memory card of a camera", async ({ page }) => {
   await openRow(page, "SD card");
-  await expect(page.getByText("11 items")).toBeVisible();
+  await expect(page.getByText("12 items")).toBeVisible();
   await pressGrave(page, "Format SD card");
   await pressGrave(page, "Yes");
   await expect(page.getByText("0 items")).toBeVisible();

@@ -88,13 +88,12 @@ const camera: JsonRecord = {
   storage: {
     SD: {
       size: 65_536,
-      // As much as the recordings leave that are on a new card.
-      free: 65_338,
+      free: 65_536,
       status: 1,
       sdRecordMode: "event",
       sdFormatting: 0,
       sdTotalStorage: "64 GB",
-      sdRemainingStorage: "63.81 GB",
+      sdRemainingStorage: "64 GB",
     },
   },
   firmware: { version: "3.0.2.118" },

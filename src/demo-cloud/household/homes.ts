@@ -24,6 +24,11 @@ const onPlan: Changes = {
     features: { smartAlerts: true, activityViewable: "30d" },
   },
 };
+/** As much is left free as a card's recordings leave: a new one is empty. */
+export const recordedCard: Changes = {
+  "storage.SD.free": 65_336,
+  "storage.SD.sdRemainingStorage": "63.8 GB",
+};
 const offline: Changes = { status: "OFFLINE" };
 const updating: Changes = { status: "UPGRADING" };
 
@@ -59,8 +64,8 @@ const mapleStreet: Row[] = [
   ],
   ["HS-SWITCH-1", "Porch light", { powerStateOn: 1 }],
   ["HS-DIMMER-1", "Dining room", { powerStateOn: 1, "light.brightness": 60 }],
-  ["HC-IN-1", "Living room camera", onPlan],
-  ["HC-PT-1", "Home office camera", { privacyMode: true }],
+  ["HC-IN-1", "Living room camera", { ...onPlan, ...recordedCard }],
+  ["HC-PT-1", "Home office camera", { ...recordedCard, privacyMode: true }],
   ["HC-FLOOD-1", "Driveway", onPlan],
   ["HC-BAT-1", "Back yard", { ...onPlan, batteryLevel: 14, "battery.batteryStatus": "LOW" }],
   ["HC-WIN-1", "Attic window", { ...offline, batteryLevel: 0 }],

@@ -284,13 +284,7 @@ export class DemoCameras implements VideoService {
 
   /** Nobody asks for them in the first seconds. */
   private sdCards(): Promise<SdCards> {
-    this.cards ??= fetchCode(() => import("./sdCard")).then(
-      ({ SdCards }) =>
-        new SdCards((device, settingId, value) => {
-          const { customer } = this;
-          if (customer) applyChange(this.cloud, customer, device, settingId, value);
-        }),
-    );
+    this.cards ??= fetchCode(() => import("./sdCard")).then(({ SdCards }) => new SdCards(this.cloud));
     return this.cards;
   }
 

@@ -1,18 +1,16 @@
+import type { DemoCloud } from "../cloud";
 import { readPath } from "../devices/paths";
+import { applyChange } from "../devices/settings";
 import { refuse } from "../refusal";
-import type { DeviceRecord, Json } from "../state";
+import type { DeviceRecord, MemoryCard } from "../state";
 
 const MB = 1024 * 1024;
 const CLIP_MB = 24;
 const PICTURE_MB = 2;
-/** Minutes before now at which the camera saw something. */
-const SIGHTINGS = [12, 47, 95, 140, 260, 410, 700, 1100, 1500, 2300, 3100];
-
-/** What is on a camera's card; the names are the times of the recordings. */
-interface SdCard {
-  images: string[];
-  videos: string[];
-}
+/** Minutes of each day at which a camera records something. */
+const MOMENTS = [432, 519, 753, 985, 1090, 1241];
+/** A card has room for the newest. */
+const RECORDINGS = 2 * MOMENTS.length;
 
 const nameAt = (time: Date): string => {
   const parts = [time.getMonth() + 1, time.getDate(), time.getHours(), time.getMinutes(), time.getSeconds()];
@@ -26,37 +24,47 @@ function timeOfFile(name: string): Date {
   return new Date(year, month - 1, day, hour, minute, second);
 }
 
-function newCard(): SdCard {
-  const names = SIGHTINGS.map((minutes) => nameAt(new Date(Date.now() - minutes * 60_000)));
-  return {
-    images: names.filter((_name, index) => index % 3 === 2).map((name) => `${name}.jpg`),
-    videos: names.filter((_name, index) => index % 3 !== 2).map((name) => `${name}.mp4`),
-  };
+/** The newest recordings of a camera by which people and animals go. */
+function newestRecordings(): MemoryCard {
+  const names = [0, 1, 2]
+    .flatMap((daysAgo) =>
+      MOMENTS.map((minutes, index) => {
+        const time = new Date();
+        time.setDate(time.getDate() - daysAgo);
+        time.setHours(0, minutes, 0, 0);
+        return { time, name: `${nameAt(time)}.${index % 3 === 2 ? "jpg" : "mp4"}` };
+      }),
+    )
+    .filter(({ time }) => time.getTime() <= Date.now())
+    .sort((one, other) => other.time.getTime() - one.time.getTime())
+    .slice(0, RECORDINGS)
+    .map(({ name }) => name);
+  const areOf = (kind: string) => names.filter((name) => name.endsWith(kind));
+  return { images: areOf("jpg"), videos: areOf("mp4") };
 }
 
-const usedMb = ({ images, videos }: SdCard) => videos.length * CLIP_MB + images.length * PICTURE_MB;
+const usedMb = ({ images, videos }: MemoryCard) => videos.length * CLIP_MB + images.length * PICTURE_MB;
 const sizeMb = (device: DeviceRecord) => Number(readPath(device, "storage.SD.size") ?? 0);
 
 /** The memory cards of the demo cameras, of which each camera's own record tells too. */
 export class SdCards {
-  private readonly cards = new Map<string, SdCard>();
+  constructor(private readonly cloud: DemoCloud) {}
 
-  constructor(private readonly tell: (device: DeviceRecord, settingId: string, value: Json) => void) {}
-
-  private cardOf(device: DeviceRecord): SdCard {
-    const known = this.cards.get(device.vornixDeviceId);
+  private cardOf(device: DeviceRecord): MemoryCard {
+    const known = this.cloud.customer.memoryCards?.[device.vornixDeviceId];
     if (known) return known;
     const isEmpty = readPath(device, "storage.SD.free") === sizeMb(device);
-    const card = isEmpty ? { images: [], videos: [] } : newCard();
-    this.cards.set(device.vornixDeviceId, card);
-    return card;
+    return isEmpty ? { images: [], videos: [] } : newestRecordings();
   }
 
-  private change(device: DeviceRecord, card: SdCard): void {
-    this.cards.set(device.vornixDeviceId, card);
+  private change(device: DeviceRecord, card: MemoryCard): void {
+    const { cloud } = this;
+    const { customer } = cloud;
+    customer.memoryCards = { ...customer.memoryCards, [device.vornixDeviceId]: card };
     const free = sizeMb(device) - usedMb(card);
-    this.tell(device, "storage.SD.free", free);
-    this.tell(device, "storage.SD.sdRemainingStorage", `${Number((free / 1024).toFixed(2))} GB`);
+    applyChange(cloud, customer, device, "storage.SD.free", free);
+    const remaining = `${Number((free / 1024).toFixed(2))} GB`;
+    applyChange(cloud, customer, device, "storage.SD.sdRemainingStorage", remaining);
   }
 
   describe(device: DeviceRecord) {

@@ -2,12 +2,15 @@ import { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { observable, runInAction } from "mobx";
 import { type LiveEvent, registerWSEventListener, unregisterWSEventListener } from "@/common/eventListeners";
+import { recordedCard } from "@/demo-cloud/household/homes";
 import { demoCameras } from "@/demo-cloud/video";
 import { connectionAddress, extractBaseUrl } from "./connectionAddress";
 import { setupRootStoreEventSubscriptions } from "./storeSubscriptions";
 import { VornixMove } from "./VornixMove";
 
 const MOVE_URL = "wss://video.halvo.example/ws";
+
+const CAMERA = { product: "HC-IN-1", name: "Camera", settings: recordedCard };
 
 const registerMove = jest.spyOn(demoCameras.module, "registerMove");
 /** The session tokens that the streaming service got so far. */
@@ -49,7 +52,7 @@ describe("a registration", () => {
 });
 
 test("the phone is registered while somebody is signed in, and hears what the streaming service says", async () => {
-  const cloud = startDemoCloud({ devices: [{ product: "HC-IN-1", name: "Camera" }], live: false });
+  const cloud = startDemoCloud({ devices: [CAMERA], live: false });
   const { accountId } = cloud.customer;
   const profile = {
     token: `demo-session:${accountId}`,
@@ -103,7 +106,7 @@ async function ask<Answer>(question: () => Promise<Answer>): Promise<Answer> {
 }
 
 test("a camera says the same of its card wherever it is asked", async () => {
-  const cloud = startDemoCloud({ devices: [{ product: "HC-IN-1", name: "Camera" }] });
+  const cloud = startDemoCloud({ devices: [CAMERA] });
   const move = new VornixMove(demoCameras);
   const id = cloud.idOf("Camera");
   const MB = 1024 * 1024;
