@@ -144,6 +144,13 @@ test.each([0, 5, 8, 12, 17, 18, 20, 23])(
   },
 );
 
+test("what the history last says of a device stays true after many other things have happened", async () => {
+  cloud.change("Coffee maker", "powerStateOn", 0);
+  for (let times = 0; times < 400; times += 1) cloud.change("Porch light", "powerStateOn", times % 2);
+  expect((await compareLastWords()).filter(({ told, is }) => told !== is)).toEqual([]);
+  expect(cloud.customer.happenings?.length).toBeLessThanOrEqual(300);
+});
+
 test("another plan changes nothing of what has happened", async () => {
   const before = await list({ limit: 10_000 });
   const order = (planId: string) => ({ accountId: cloud.customer.accountId, action: "subscribe", planId });

@@ -5,11 +5,17 @@ import { idAt, newId } from "../ids";
 import type { CustomerState, DeviceRecord, Happening, Json } from "../state";
 import { mediaPath } from "./mediaPath";
 
-/** The newest are kept: a demo isn't there to fill the phone. */
+/** A demo isn't there to fill the phone. */
 const KEPT = 300;
 
 function note(customer: CustomerState, happening: Happening): void {
-  customer.happenings = [...(customer.happenings ?? []), happening].slice(-KEPT);
+  const all = [...(customer.happenings ?? []), happening];
+  // How a device is by now stays known, however long ago it changed.
+  const isDispensable = ({ deviceId, settingId }: Happening, index: number) =>
+    !settingId ||
+    all.some((one, at) => at > index && one.deviceId === deviceId && one.settingId === settingId);
+  if (all.length > KEPT) all.splice(Math.max(all.findIndex(isDispensable), 0), 1);
+  customer.happenings = all;
 }
 
 /** Whether a camera tells people, animals and vehicles apart: a matter of its plan. */
