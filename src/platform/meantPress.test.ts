@@ -1,4 +1,4 @@
-import { forgetTouches, isHasty, isMeantFor, notePageChange, noteTouch, type Target } from "./meantPress";
+import { forgetTouches, isHasty, isMeantFor, notePage, noteTouch, type Target } from "./meantPress";
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -57,9 +57,13 @@ test("whoever calls for help in a hurry is heard after a moment, however fast he
 test("what comes to light when a page closes waits as well", () => {
   const button = appear();
   pause(5000);
-  notePageChange();
+  notePage("below");
   pause(300);
   expect(tap(button)).toBe(false);
+  // More pages have been loaded, behind it.
+  pause(500);
+  notePage("below");
+  expect(tap(button, [195, 300])).toBe(true);
 });
 
 test("keys and screen readers press what they have named", () => {

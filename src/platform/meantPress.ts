@@ -22,6 +22,7 @@ export interface Target {
 
 let touch: Touch | undefined;
 let touchBefore: Touch | undefined;
+let page: string | undefined;
 let pageSince = Number.NEGATIVE_INFINITY;
 
 export function noteTouch(x: number, y: number): void {
@@ -34,7 +35,10 @@ export function forgetTouches(): void {
   touch = undefined;
 }
 
-export function notePageChange(): void {
+/** The navigator also tells of changes that leave the page in its place. */
+export function notePage(current: string | undefined): void {
+  if (current === page) return;
+  page = current;
   pageSince = Date.now();
 }
 

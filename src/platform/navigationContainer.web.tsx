@@ -1,5 +1,6 @@
 import {
   BaseNavigationContainer,
+  DefaultTheme,
   LinkingContext,
   type NavigationContainer as PhoneContainer,
 } from "@react-navigation/native";
@@ -11,6 +12,6 @@ const NO_ADDRESSES = { options: { enabled: false, prefixes: [] } };
 /** Keeps each route and its parameters out of the browser's address bar and history. */
 export const NavigationContainer = (props: ComponentProps<typeof PhoneContainer>) => (
   <LinkingContext value={NO_ADDRESSES}>
-    <BaseNavigationContainer {...props} />
+    <BaseNavigationContainer theme={DefaultTheme} {...props} />
   </LinkingContext>
 );

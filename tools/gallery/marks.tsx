@@ -1,4 +1,3 @@
-import { NavigationContainer } from "@react-navigation/native";
 import { View } from "react-native";
 import {
   Avatar,
@@ -18,6 +17,7 @@ import {
   VideoPlayer,
 } from "@/components";
 import { getPresets, type TextIconName } from "@/components/list/TextIcon";
+import { NavigationContainer } from "@/platform/navigationContainer";
 import { Case, Cases, ignore } from "./frame";
 
 function Marks() {

@@ -1,4 +1,3 @@
-import { NavigationContainer } from "@react-navigation/native";
 import { when } from "mobx";
 import { Observer } from "mobx-react-lite";
 import { type ReactNode, use, useState } from "react";
@@ -15,6 +14,7 @@ import { type Changes, newDevice } from "@/demo-cloud/household/devices";
 import type { ProductDocument } from "@/demo-cloud/household/productParts";
 import { productDocuments } from "@/demo-cloud/household/products";
 import type { DeviceRecord } from "@/demo-cloud/state";
+import { NavigationContainer } from "@/platform/navigationContainer";
 import { Case, Cases } from "./frame";
 
 const ACCOUNT = { email: "tiles@halvo.test", password: "tiles-home-1" };

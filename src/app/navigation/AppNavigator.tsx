@@ -11,7 +11,7 @@ import { WaitingContext } from "@/core/navigation/lazyScreen";
 import { navigationRef } from "@/core/navigation/rootNavigation";
 import type { RouteParams } from "@/core/navigation/routes";
 import { keepClicksOnTheirPage } from "@/platform/doubleClick";
-import { notePageChange } from "@/platform/meantPress";
+import { notePage } from "@/platform/meantPress";
 import { NavigationContainer } from "@/platform/navigationContainer";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
@@ -57,7 +57,7 @@ export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
       initialState={{ routes: [firstRoute] }}
       onReady={hideSplash}
       onStateChange={() => {
-        notePageChange();
+        notePage(findPage()?.key);
         returnPageFocus(findPage());
       }}
       theme={theme}
