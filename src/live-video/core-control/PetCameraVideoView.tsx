@@ -6,10 +6,12 @@ import { VideoComponent, type VideoComponentProps } from "./VideoComponent";
 
 /** Of the window's height. */
 const PORTHOLE_RADIUS = 0.2;
+/** The sheet reaches so far beyond the picture: an edge within a pixel would let the picture shine through as a line. */
+const BLEED = 1;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  mask: { position: "absolute", top: 0, left: 0, right: 0, alignItems: "center", pointerEvents: "none" },
+  mask: { position: "absolute", top: -BLEED, left: 0, right: 0, alignItems: "center", pointerEvents: "none" },
 });
 
 interface SvgCircleProps {
@@ -44,9 +46,9 @@ export function PetCameraVideoView(props: VideoComponentProps) {
         <View style={styles.mask}>
           <SvgCircle
             color={cm.neutral.neutral1}
-            height={videoViewHeight}
+            height={videoViewHeight + 2 * BLEED}
             radius={height * PORTHOLE_RADIUS}
-            width={width}
+            width={width + 2 * BLEED}
           />
         </View>
       )}
