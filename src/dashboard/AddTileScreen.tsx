@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { BackHeader, Button, Icon, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { getTileIcon } from "@/content/icons";
@@ -112,7 +113,7 @@ export function DashboardAddTileScreen() {
   const { dashboardStore } = useStores();
   const { cm, spacing } = useTheme();
   const navigation = useAppNavigation();
-  const { width, fontScale } = useWindowDimensions();
+  const { width, fontScale } = usePageSize();
   const options = useMissingTiles();
   const [selectedIds, setSelectedIds] = useState<ReadonlySet<string>>(new Set());
 

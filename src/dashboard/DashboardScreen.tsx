@@ -93,6 +93,7 @@ export const Dashboard = observer(function Dashboard() {
   return (
     <>
       <Screen
+        isWide={hasTiles}
         testID="dashboard"
         header={
           <DashboardHeader

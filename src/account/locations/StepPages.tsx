@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Animated, Easing, StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { moveTo } from "@/components/motion";
 import { useTheme } from "@/content/theme";
 import { outOfReach } from "@/platform/outOfReach";
@@ -22,7 +23,7 @@ const styles = StyleSheet.create({
 /** The steps of a task beside each other, under a bar that tells how far the user has come. */
 export function StepPages({ step, pages }: StepPagesProps) {
   const { cm } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const [position] = useState(() => new Animated.Value(step));
 
   useEffect(() => {

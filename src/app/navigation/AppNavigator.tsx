@@ -15,6 +15,7 @@ import { notePage } from "@/platform/meantPress";
 import { NavigationContainer } from "@/platform/navigationContainer";
 import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
+import { followWheelBeside } from "@/platform/wheelBeside";
 import { getFeatures } from "../loadFeatures";
 import type { FirstRoute } from "./useFirstRoute";
 import { WaitingPage } from "./WaitingPage";
@@ -50,6 +51,7 @@ export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
     [surface],
   );
   useEffect(() => keepPageFocus(findPage), []);
+  useEffect(followWheelBeside, []);
   useEffect(() => keepClicksOnTheirPage(() => findPage()?.key), []);
   return (
     <NavigationContainer

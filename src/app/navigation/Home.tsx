@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { IN_COLUMN, useSideRoom } from "@/common/pageSize";
 import { Icon, Text } from "@/components";
 import { BottomBar } from "@/components/snackbar/SnackbarHost";
 import { TabContent } from "@/components/tabBar/TabContent";
@@ -47,6 +48,7 @@ export const Home = observer(function Home() {
     activityRoot: undefined,
     devicesRoot: params,
   };
+  const sideRoom = useSideRoom(IN_COLUMN);
   const spaceBelowTabs = useSpaceBelowTabs();
   const fontSize = useLabelSize({
     texts: homeTabs.map(({ labelTx }) => translate(labelTx)),
@@ -72,6 +74,7 @@ export const Home = observer(function Home() {
           tabBarStyle: {
             height: TAB_BAR_HEIGHT,
             marginBottom: spaceBelowTabs,
+            paddingHorizontal: sideRoom,
             backgroundColor: cm.surface,
           },
         }}

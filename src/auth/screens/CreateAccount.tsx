@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { BackHeader, Image, Screen, Text, usePageTitle } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -23,7 +24,7 @@ const MAX_FOOTER = 0.31;
 export const CreateAccount = observer(function CreateAccount() {
   const { configStore } = useStartStores();
   const { images, spacing } = useTheme();
-  const { width, height } = useWindowDimensions();
+  const { width, height } = usePageSize();
   usePageTitle(translate("signUp.createNewAccount"));
   const navigation = useAppNavigation();
   const { googleSignin, appleSignin } = configStore.auth ?? {};

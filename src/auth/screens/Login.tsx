@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -17,7 +18,7 @@ const styles = StyleSheet.create({
 export const Login = observer(function Login() {
   const { configStore } = useStartStores();
   const { cm, images, spacing } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const navigation = useAppNavigation();
   const pictureWidth = width * (configStore.brand === "halvo" ? 0.55 : 0.9);
 

@@ -1,8 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Animated, Easing, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { LocalStorage } from "@/common/localStorage";
+import { usePageSize } from "@/common/pageSize";
 import { Image } from "@/components";
 import { moveTo } from "@/components/motion";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -49,7 +50,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   const { brandName = "" } = useStartStores().configStore;
   const { cm, iconSizes, images, spacing } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { height, width } = useWindowDimensions();
+  const { height, width } = usePageSize();
   const [offset] = useState(() => new Animated.Value(height));
 
   useEffect(() => {

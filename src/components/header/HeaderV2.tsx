@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
 import { BatteryLevelIndicator } from "../indicators/BatteryLevelIndicator";
@@ -39,7 +40,7 @@ const LETTER = 0.48;
 /** The size of the letters in a bar that may be too narrow for its texts. */
 function useFontSize(title: string, buttons: readonly ParsedHeaderButton[]): number {
   const theme = useTheme();
-  const { width, fontScale } = useWindowDimensions();
+  const { width, fontScale } = usePageSize();
   const { fontSize = theme.typography.sizes.h4 } = textStyle(theme, 2, "button");
   const { iconSizes, spacing } = theme;
   const texts = buttons.filter(({ iconName }) => !iconName);

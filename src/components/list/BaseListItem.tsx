@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Icon } from "../icon/Icon";
@@ -118,7 +119,7 @@ function Marks({ contextualIcons = [], testID }: Pick<BaseListItemProps, "contex
 
 export function BaseListItem(props: BaseListItemProps) {
   const { cm, spacing } = useTheme();
-  const { width, fontScale } = useWindowDimensions();
+  const { width, fontScale } = usePageSize();
   const { subtitle, labels, labelTx, selected, rightItem, onPress, disabled, testID } = props;
   const hasMore = Boolean(subtitle || labels?.length || labelTx);
   const textWidth = width - BESIDE_TEXTS;

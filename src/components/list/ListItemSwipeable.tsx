@@ -1,5 +1,6 @@
 import { type ComponentType, createElement, type ReactNode } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { BaseListItem, type BaseListItemProps } from "./BaseListItem";
@@ -42,7 +43,7 @@ const TEST_IDS = { left: "swipeToShare_button", right: "swipeToDelete_button" } 
 function SwipeFrame({ actions, ...props }: SwipeFrameProps) {
   const { enableActionLeft = true, enableActionRight = true, testID = "activityItem" } = props;
   const line = useSeparator(props.separators ?? true);
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const sides: Side[] = [];
   if (enableActionLeft) sides.push("left");
   if (enableActionRight) sides.push("right");

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_SHEET, MaxPageWidth, SHEET_WIDTH, useSideRoom } from "@/common/pageSize";
 import { useIsMounted } from "@/common/useIsMounted";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
@@ -51,17 +52,18 @@ const OPEN = 0.8;
 const PEEK = 0.5;
 const MIN_TRAVEL = 10;
 const CANCEL_GAP = 24;
+const CANCEL_MARGIN = 16;
 /** Goes on below the window, so that nothing shines through where the spring or half a pixel lifts the sheet. */
 const SKIRT = 24;
 
 const styles = StyleSheet.create({
   frame: { ...CLIPPED, position: "absolute", top: 0, left: 0, right: 0 },
   backdrop: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
-  cancel: { position: "absolute", right: 16, zIndex: 3 },
+  cancel: { position: "absolute", zIndex: 3 },
   sheet: {
+    ...IN_SHEET,
     position: "absolute",
     zIndex: 2,
-    width: "100%",
     paddingBottom: SKIRT,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
@@ -86,6 +88,7 @@ export function Overlays(props: OverlaysProps) {
   const height = isOpen ? openHeight : 0;
   const latest = useLatest(() => ({ ...props, isOpen, height, openHeight, windowHeight }));
   const isMounted = useIsMounted();
+  const sideRoom = useSideRoom(IN_SHEET);
   const lead = spacing.sizes[VornixPlatform.isAndroid ? 1 : 5];
 
   useEffect(() => {
@@ -157,7 +160,7 @@ export function Overlays(props: OverlaysProps) {
             activeOpacity={1}
             hitSlop={CANCEL_GAP}
             onPress={onRequestClose}
-            style={[styles.cancel, { bottom: openHeight + CANCEL_GAP }]}
+            style={[styles.cancel, { right: sideRoom + CANCEL_MARGIN, bottom: openHeight + CANCEL_GAP }]}
             testID="overlay_cancel_button"
           >
             <Icon name="cancel" size={iconSizes.sizes[2]} color={cm.scrim.onsurface} />
@@ -186,7 +189,9 @@ export function Overlays(props: OverlaysProps) {
               />
             </View>
           )}
-          <SheetContent {...props} />
+          <MaxPageWidth value={SHEET_WIDTH}>
+            <SheetContent {...props} />
+          </MaxPageWidth>
         </Animated.View>
       </View>
     </Modal>

@@ -7,14 +7,15 @@ import {
   type StatusBarStyle,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_COLUMN } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import { pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { VornixPlatform } from "@/core/platform";
+import { CLIPPED } from "@/platform/clipped";
 import { Shadow } from "../shadow/Shadow";
 import { BottomBar } from "../snackbar/SnackbarHost";
 
@@ -25,6 +26,8 @@ export interface ScreenProps {
   showHeader?: boolean;
   /** Reaches under the phone's notch and home bar. */
   unsafe?: boolean;
+  /** Gains by the room of a wide window, and takes all of it. */
+  isWide?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   /** Buttons, one below the other. */
@@ -44,6 +47,8 @@ const MIN_FOOTER_BOTTOM = 6;
 
 const styles = StyleSheet.create({
   outer: { width: "100%", height: "100%" },
+  column: { ...IN_COLUMN, ...CLIPPED },
+  fullWidth: { width: "100%" },
   grow: { flex: 1 },
   inner: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
   scrollContent: { minHeight: "100%", justifyContent: "flex-start", alignItems: "stretch" },
@@ -63,6 +68,7 @@ export function Screen({
   header,
   showHeader = true,
   unsafe = false,
+  isWide = false,
   style,
   contentStyle,
   footer,
@@ -76,7 +82,6 @@ export function Screen({
 }: ScreenProps) {
   const { cm, spacing } = useTheme();
   const insets = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
   const [footerHeight, setFooterHeight] = useState(0);
   if (preset !== "fixed" && preset !== "scroll") throw new Error(`No screen preset found for ${preset}`);
 
@@ -89,7 +94,7 @@ export function Screen({
         background,
         { gap: spacing.sizes[2], paddingBottom: unsafe ? 0 : Math.max(insets.bottom, MIN_FOOTER_BOTTOM) },
         footerWrapperStyle,
-        { width, paddingTop: spacing.sizes[3] },
+        { width: "100%", paddingTop: spacing.sizes[3] },
       ]}
     >
       {footer}
@@ -102,7 +107,7 @@ export function Screen({
       // Android too: a window that reaches under the system's bars isn't made smaller for the keyboard.
       behavior="padding"
       keyboardVerticalOffset={KEYBOARD_OFFSETS[keyboardOffset]}
-      style={styles.outer}
+      style={[styles.outer, !isWide && styles.column]}
     >
       <StatusBar barStyle={(VornixPlatform.isIOS && iosStatusBar) || barOver(cm.surface)} />
       <View
@@ -128,7 +133,7 @@ export function Screen({
       </View>
       {showFooterShadow && footerBlock ? (
         <View style={styles.footerShadow}>
-          <Shadow preset="top" offset={[0, -3]}>
+          <Shadow preset="top" offset={[0, -3]} style={styles.fullWidth}>
             {footerBlock}
           </Shadow>
         </View>

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from "react";
 import { Animated, StyleSheet, View, type ViewStyle } from "react-native";
+import { IN_SHEET } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { OWN_COLORS } from "@/platform/ownColors";
@@ -19,7 +20,7 @@ import type { SnackbarAction, SnackbarProps } from "./snackbarProps";
 const HIDE_TIME = 100;
 
 const styles = StyleSheet.create({
-  wrapper: { position: "absolute", left: 0, right: 0, pointerEvents: "box-none" },
+  wrapper: { ...IN_SHEET, position: "absolute", pointerEvents: "box-none" },
   leaving: { pointerEvents: "none" },
   card: {
     flexDirection: "row",

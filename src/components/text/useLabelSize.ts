@@ -1,4 +1,4 @@
-import { useWindowDimensions } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { sizeSideBySide } from "./sideBySide";
 
 interface Labels {
@@ -12,7 +12,7 @@ interface Labels {
 
 /** The size of the labels in a bar of tabs, by the longest of them. */
 export function useLabelSize({ texts, fontSize, letter, widest = Number.POSITIVE_INFINITY }: Labels): number {
-  const { width, fontScale } = useWindowDimensions();
+  const { width, fontScale } = usePageSize();
   const letters = Math.max(...texts.map(({ length }) => length));
   const room = Math.min(widest, width / texts.length);
   return sizeSideBySide({ fontSize, letter, letters, room, fontScale });

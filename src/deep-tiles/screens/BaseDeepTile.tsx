@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_COLUMN } from "@/common/pageSize";
 import { TabBar } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
 import { useTheme } from "@/content/theme";
@@ -10,7 +11,7 @@ import { OnboardingOverlay, TourPage } from "@/deep-tiles/onboarding";
 import { DeepTileContext } from "@/devices/control";
 import type { DeepTileConfiguration } from "./configurations";
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { ...IN_COLUMN, flex: 1 } });
 
 const countTab = (tabName: string) =>
   Analytics.logTimedEvent(AnalyticsEvent.DEEP_TILE_NAVIGATION, { tabName });

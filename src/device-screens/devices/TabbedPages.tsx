@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { Text } from "@/components";
 import { usePager } from "@/components/pager/usePager";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
 /** Two pages beside each other, to be swiped, or opened by their names above them. */
 export function TabbedPages({ pages, firstPage = 0 }: TabbedPagesProps) {
   const { cm } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const pager = usePager(pages.length, width, firstPage);
   return (
     <View style={styles.fill} testID="deviceGroupListing">

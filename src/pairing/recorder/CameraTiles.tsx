@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { Icon, Image, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -29,7 +30,7 @@ interface CameraTestThumbnailProps extends Channel {
 /** What a camera of a recorder sees, or why it shows nothing. */
 export function CameraTestThumbnail({ title, status, picture, onPress, testID }: CameraTestThumbnailProps) {
   const { cm, images } = useTheme();
-  const width = (useWindowDimensions().width - GAP) / 2;
+  const width = (usePageSize().width - GAP) / 2;
   const name = nameOf({ title });
   const iconSize = Math.min(ICON_SIZE, (ICON_SHARE * width) / RATIO);
   const mark = () => {

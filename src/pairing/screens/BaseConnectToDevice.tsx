@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Header, LottieView, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -50,7 +51,7 @@ export function BaseConnectToDevice({
   onExitPress,
 }: BaseConnectToDeviceProps) {
   const { cm, styles: shared } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   useAndroidDisableBackButton();
   const leftButtons = onExitPress && [{ preset: "close" as const, onPress: onExitPress }];
   return (

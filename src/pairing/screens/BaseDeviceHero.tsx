@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, useEffect, useState } from "react";
-import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Button, Header, LottieView, Screen, Text } from "@/components";
 import { moveTo } from "@/components/motion";
@@ -49,7 +50,7 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
   const { deviceIcon, transitionType, testID = "baseDeviceHero", isSuccess = true } = props;
   const { pairingStore } = useStores();
   const { cm, timing, typography } = useTheme();
-  const { width, height } = useWindowDimensions();
+  const { width, height } = usePageSize();
   const [picture] = useState(() => deviceIcon || pairingStore.getSessionIcon());
   const isAtEnd = transitionType === "end";
   const [rise] = useState(() => new Animated.Value(isAtEnd ? 1 : 0));

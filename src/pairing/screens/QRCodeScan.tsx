@@ -1,6 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { redactKey } from "@/common/redactKey";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -62,7 +63,7 @@ function useCode(): { code: Code; makeCode: () => void } {
 export function QRCodeScan() {
   const { pairingStore } = useStores();
   const { cm, styles: shared } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const navigation = useAppNavigation();
   const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod(PairingMethod.QR_SCAN);
   const { code, makeCode } = useCode();

@@ -1,13 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import {
-  Animated,
-  type ScrollView as ScrollViewType,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { Animated, type ScrollView as ScrollViewType, StyleSheet, View } from "react-native";
 import { clamp } from "@/common/clamp";
+import { usePageSize } from "@/common/pageSize";
 import { Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { ScrollView } from "@/platform/scroll";
@@ -68,7 +63,7 @@ export const PlanSelectionCarousel = observer(function PlanSelectionCarousel({
   userCurrentPlanId,
   userPendingChangePlanId,
 }: PlanSelectionCarouselProps) {
-  const { width } = useWindowDimensions();
+  const { width } = usePageSize();
   const scrollView = useRef<ScrollViewType>(null);
   const shownIndex = useRef<number>(undefined);
   const selectedIndex = plans.findIndex(({ id }) => id === selectedPlanId);
