@@ -2,11 +2,12 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { useTheme } from "@/content/theme";
 import { ScreenModes } from "@/devices/control";
+import { OWN_LAYER } from "@/platform/ownLayer";
 import { VideoComponent, type VideoComponentProps } from "./VideoComponent";
 
 /** Of the window's height. */
 const PORTHOLE_RADIUS = 0.2;
-/** The sheet reaches so far beyond the picture: an edge within a pixel would let the picture shine through as a line. */
+/** The sheet reaches so far beyond the picture, and is cut with it: an edge within a pixel would show as a line. */
 const BLEED = 1;
 
 const styles = StyleSheet.create({
@@ -43,7 +44,7 @@ export function PetCameraVideoView(props: VideoComponentProps) {
     <View style={styles.fill}>
       <VideoComponent {...props} />
       {!isFull && (
-        <View style={styles.mask}>
+        <View style={[styles.mask, OWN_LAYER]}>
           <SvgCircle
             color={cm.neutral.neutral1}
             height={videoViewHeight + 2 * BLEED}
