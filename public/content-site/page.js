@@ -12,9 +12,21 @@ const texts = {
     back: "Back",
     wifi: "The demo home's Wi-Fi password:",
     powerDevice: {
-      title: "Plug in your device",
-      text: "Keep it close to your phone and your router. You can move it to its place later.",
-      next: "It's plugged in",
+      plug: { title: "Plug in your device" },
+      strip: { title: "Pull out the battery strip", text: "The device turns on by itself." },
+      button: { title: "Turn on your device", text: "Press its power button." },
+      bulb: { title: "Screw in your bulb", text: "Then turn the lamp on." },
+      wires: {
+        title: "Turn the power on",
+        text: "Once your device is wired in, switch its circuit breaker on again.",
+        where: "",
+      },
+      several: {
+        title: "Turn on your device",
+        text: "Plug it in. If it has a battery, pull out the battery strip or press its power button.",
+      },
+      where: "Keep it close to your phone and your router. You can move it to its place later.",
+      next: "It's on",
     },
     confirmPairingMode: {
       title: "Is the light flashing quickly?",
@@ -25,6 +37,7 @@ const texts = {
     resetDevice: {
       title: "Reset your device",
       text: "Hold the button on the device for 5 seconds, until the light flashes quickly.",
+      bulb: { text: "Turn the lamp off and on 5 times, until the bulb flashes quickly." },
       next: "Done",
     },
     whichDevice: {
@@ -37,16 +50,28 @@ const texts = {
     },
     "bluetooth-pairing": {
       title: "Pairing with Bluetooth",
-      text: "Keep your phone within a few steps of the device. If it isn't found, unplug it, plug it in again and wait until the light flashes quickly.",
+      text: "Keep your phone within a few steps of the device. If it isn't found, turn it off and on again and wait until the light flashes quickly.",
     },
   },
   es: {
     back: "Atrás",
     wifi: "Contraseña de la red Wi-Fi del hogar de demostración:",
     powerDevice: {
-      title: "Conecte su dispositivo",
-      text: "Manténgalo cerca del teléfono y del router. Después podrá llevarlo a su lugar.",
-      next: "Está conectado",
+      plug: { title: "Enchufe su dispositivo" },
+      strip: { title: "Retire la lengüeta de la batería", text: "El dispositivo se enciende solo." },
+      button: { title: "Encienda su dispositivo", text: "Presione su botón de encendido." },
+      bulb: { title: "Enrosque la bombilla", text: "Después encienda la lámpara." },
+      wires: {
+        title: "Vuelva a dar la corriente",
+        text: "Cuando el dispositivo esté cableado, vuelva a subir su disyuntor.",
+        where: "",
+      },
+      several: {
+        title: "Encienda su dispositivo",
+        text: "Enchúfelo. Si tiene batería, retire la lengüeta o presione su botón de encendido.",
+      },
+      where: "Manténgalo cerca del teléfono y del router. Después podrá llevarlo a su lugar.",
+      next: "Está encendido",
     },
     confirmPairingMode: {
       title: "¿La luz parpadea rápido?",
@@ -57,6 +82,7 @@ const texts = {
     resetDevice: {
       title: "Restablezca su dispositivo",
       text: "Mantenga presionado el botón del dispositivo 5 segundos, hasta que la luz parpadee rápido.",
+      bulb: { text: "Apague y encienda la lámpara 5 veces, hasta que la bombilla parpadee rápido." },
       next: "Listo",
     },
     whichDevice: {
@@ -69,16 +95,28 @@ const texts = {
     },
     "bluetooth-pairing": {
       title: "Emparejar por Bluetooth",
-      text: "Mantenga el teléfono a pocos pasos del dispositivo. Si no aparece, desconéctelo, vuelva a conectarlo y espere a que la luz parpadee rápido.",
+      text: "Mantenga el teléfono a pocos pasos del dispositivo. Si no aparece, apáguelo, vuelva a encenderlo y espere a que la luz parpadee rápido.",
     },
   },
   fr: {
     back: "Retour",
     wifi: "Mot de passe du Wi-Fi de la maison de démonstration\u00a0:",
     powerDevice: {
-      title: "Branchez votre appareil",
-      text: "Gardez-le près de votre téléphone et du routeur. Vous pourrez le mettre à sa place plus tard.",
-      next: "Il est branché",
+      plug: { title: "Branchez votre appareil" },
+      strip: { title: "Retirez la languette de la pile", text: "L’appareil s’allume tout seul." },
+      button: { title: "Allumez votre appareil", text: "Appuyez sur son bouton de mise en marche." },
+      bulb: { title: "Vissez votre ampoule", text: "Allumez ensuite la lampe." },
+      wires: {
+        title: "Rétablissez le courant",
+        text: "Une fois l’appareil raccordé, réenclenchez son disjoncteur.",
+        where: "",
+      },
+      several: {
+        title: "Allumez votre appareil",
+        text: "Branchez-le. S’il a une pile, retirez la languette ou appuyez sur son bouton de mise en marche.",
+      },
+      where: "Gardez-le près de votre téléphone et du routeur. Vous pourrez le mettre à sa place plus tard.",
+      next: "Il est allumé",
     },
     confirmPairingMode: {
       title: "Le voyant clignote-t-il rapidement?",
@@ -89,6 +127,9 @@ const texts = {
     resetDevice: {
       title: "Réinitialisez votre appareil",
       text: "Tenez le bouton de l’appareil enfoncé 5 secondes, jusqu’à ce que le voyant clignote rapidement.",
+      bulb: {
+        text: "Éteignez et rallumez la lampe 5 fois, jusqu’à ce que l’ampoule clignote rapidement.",
+      },
       next: "C’est fait",
     },
     whichDevice: {
@@ -101,48 +142,48 @@ const texts = {
     },
     "bluetooth-pairing": {
       title: "Jumeler par Bluetooth",
-      text: "Gardez le téléphone à quelques pas de l’appareil. S’il est introuvable, débranchez-le, rebranchez-le et attendez que le voyant clignote rapidement.",
+      text: "Gardez le téléphone à quelques pas de l’appareil. S’il est introuvable, éteignez-le, rallumez-le et attendez que le voyant clignote rapidement.",
     },
   },
 };
 
-/** Which picture shows a device of a type, or goes with a page of help; the others look like a hub. */
-const pictures = {
-  "qr-code-pairing": "camera",
-  air_purifier: "airPurifier",
-  appliance: "towerFan",
-  babymonitor_camera: "camera",
-  bluetooth_gateway: "bluetoothGateway",
-  bulb: "lighting",
-  camera: "camera",
-  chime: "chime",
-  diffuser: "diffuser",
-  door_window: "openCloseSensor",
-  doorbell: "doorbell",
-  emergency_sensor: "smokeAlarm",
-  floodlight: "floodlight",
-  garage_door: "garageDoor",
-  health: "smartHealth",
-  humidifier: "humidifier",
-  light: "lighting",
-  light_strip: "ledStrip",
-  outdoor_camera: "outdoorCamera",
-  outlet: "outlet",
-  pet: "catFlap",
-  pet_camera: "petCamera",
-  pet_feeder: "petFeeder",
-  pet_fountain: "petFountain",
-  plug: "outlet",
-  power_strip: "powerStrip",
-  recorder: "dvrWired",
-  sensor: "motionSensor",
-  siren: "siren",
-  smart_health: "smartHealth",
-  solar_light: "solarLight",
-  switch: "wallSwitch",
-  thermostat: "thermostat",
-  water_flood: "leakSensor",
-  window_camera: "windowCamera",
+/** What a device of each type looks like, and how it gets its power. */
+const devices = {
+  air_purifier: { picture: "airPurifier", power: "plug" },
+  appliance: { picture: "towerFan", power: "plug" },
+  babymonitor_camera: { picture: "camera", power: "plug" },
+  bluetooth_gateway: { picture: "bluetoothGateway", power: "plug" },
+  bulb: { picture: "lighting", power: "bulb" },
+  camera: { picture: "camera", power: "plug" },
+  chime: { picture: "chime", power: "plug" },
+  diffuser: { picture: "diffuser", power: "plug" },
+  door_window: { picture: "openCloseSensor", power: "strip" },
+  doorbell: { picture: "doorbell", power: "button" },
+  emergency_sensor: { picture: "smokeAlarm", power: "strip" },
+  floodlight: { picture: "floodlight", power: "wires" },
+  garage_door: { picture: "garageDoor", power: "plug" },
+  gateway: { picture: "wirelessHub", power: "plug" },
+  health: { picture: "smartHealth", power: "strip" },
+  humidifier: { picture: "humidifier", power: "plug" },
+  light: { picture: "lighting", power: "bulb" },
+  light_strip: { picture: "ledStrip", power: "plug" },
+  outdoor_camera: { picture: "outdoorCamera", power: "several" },
+  outlet: { picture: "outlet", power: "plug" },
+  pet: { picture: "catFlap", power: "strip" },
+  pet_camera: { picture: "petCamera", power: "plug" },
+  pet_feeder: { picture: "petFeeder", power: "plug" },
+  pet_fountain: { picture: "petFountain", power: "plug" },
+  plug: { picture: "outlet", power: "plug" },
+  power_strip: { picture: "powerStrip", power: "plug" },
+  recorder: { picture: "dvrWired", power: "plug" },
+  sensor: { picture: "motionSensor", power: "strip" },
+  siren: { picture: "siren", power: "plug" },
+  smart_health: { picture: "smartHealth", power: "strip" },
+  solar_light: { picture: "solarLight", power: "button" },
+  switch: { picture: "wallSwitch", power: "wires" },
+  thermostat: { picture: "thermostat", power: "plug" },
+  water_flood: { picture: "leakSensor", power: "strip" },
+  window_camera: { picture: "windowCamera", power: "button" },
 };
 
 const query = new URLSearchParams(location.search);
@@ -166,6 +207,9 @@ const deviceId = notes.get("device");
 const kinds = deviceId ? [] : [...notes];
 // Some kinds go by the pages of another one.
 const shownType = kinds.length === 1 ? kinds[0][0] : (deviceId && notes.get("type")) || category;
+const types = kinds.length > 0 ? kinds.map(([type]) => type) : [shownType];
+const powers = new Set(types.map((type) => devices[type]?.power));
+const power = (powers.size === 1 && [...powers][0]) || "several";
 
 // Whoever tries again in another way begins at a later step, and has his device still at hand.
 const startStep = aliases[firstStep] ?? firstStep;
@@ -208,19 +252,22 @@ function buttonsOf(step, { next, other }) {
   return [linkTo("confirmPairingMode", { className: "primary" }, next)];
 }
 
+const drawing = (name, className = "") => element("img", { alt: "", className, src: pictureAddress(name) });
+
 function show(step) {
-  const page = words[step] ?? words.powerDevice;
+  const general = words[step] ?? words.powerDevice;
+  const page = { ...general, ...general[power] };
   document.title = page.title;
-  const picture = element("img", {
-    alt: "",
-    src: pictureAddress(pictures[shownType ?? step] ?? "wirelessHub"),
-  });
+  const name = step === "qr-code-pairing" ? "camera" : (devices[shownType]?.picture ?? "wirelessHub");
+  const picture = element("div", { className: "picture" }, drawing(name));
+  // The device's own light, where it lies in the picture.
+  if (step === "confirmPairingMode") picture.append(drawing(`${name}_light`, "flashing"));
   const content = element(
     "main",
     {},
-    element("div", { className: step === "confirmPairingMode" ? "picture flashing" : "picture" }, picture),
+    picture,
     element("h1", {}, page.title),
-    element("p", {}, page.text),
+    element("p", {}, [page.text, page.where].filter(Boolean).join(" ")),
   );
   if (isHelp) {
     document.body.replaceChildren(content);

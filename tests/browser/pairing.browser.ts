@@ -227,7 +227,7 @@ test("the instructions that a phone brings along need nobody who serves them", a
   );
   await page.goto("https://app.test/content-site/?page=/halvo/category/plug/instructions/powerDevice");
   const follow = (name: string) => page.getByRole("link", { name }).click();
-  await follow("It's plugged in");
+  await follow("It's on");
   const picture = page.locator(".picture img");
   await expect
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))

@@ -20,7 +20,7 @@ export const follow = (page: Page, link: string) =>
 /** Gets a device of a category ready, as its instructions say, and confirms the network. Some categories have several kinds. */
 export async function prepare(page: Page, category: string, kind?: string) {
   await press(page, category);
-  await follow(page, "It's plugged in");
+  await follow(page, "It's on");
   await follow(page, "Yes, it's flashing");
   if (kind) await follow(page, kind);
   await expect(page.getByText("Check your Wi-Fi network")).toBeVisible();

@@ -83,7 +83,7 @@ const OWN_NAME = "Nook";
 
 /** Who has begun something mostly ends it. */
 const GOES_ON =
-  /^(Apply|Confirm|Continue|Delete|Done|I heard|It's plugged|Next|Remove|Request help|Save|Submit|Undo|Update|Yes)/;
+  /^(Apply|Confirm|Continue|Delete|Done|I heard|It's on|Next|Remove|Request help|Save|Submit|Undo|Update|Yes)/;
 
 /** The first that is there. */
 const WAYS_OUT = [/^(Back|Cancel|Close|Maybe later|Not now|Skip)$/, /^(Continue|OK|Okay)$/];

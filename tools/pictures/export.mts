@@ -11,6 +11,7 @@ import type { View } from "@/demo-cloud/household/views";
 import { animations } from "./animations";
 import { atNight, hasWindow, withDarkWindows } from "./atNight";
 import { devices } from "./devices";
+import { lights } from "./lights";
 import { writeClip } from "./motion";
 import { passers } from "./passers";
 import { appMarks, type Still, stills } from "./stills";
@@ -52,32 +53,29 @@ const productDrawings: Readonly<Record<string, () => Layer[]>> = {
 };
 
 /** A product by itself, as large as its square allows: pages and rows have grounds of their own. */
-async function drawProduct(name: string): Promise<string> {
-  const layers = withoutLight(productDrawings[name]());
-  const markup = writeDrawing(name, { grid: [240, 240], layers })({
-    width: DEVICE_WIDTH,
-    height: DEVICE_WIDTH,
-  });
+async function drawProduct(name: keyof typeof lights): Promise<{ markup: string; light: string }> {
+  const draw = (key: string, layers: readonly Layer[]) =>
+    writeDrawing(key, { grid: [240, 240], layers })({ width: DEVICE_WIDTH, height: DEVICE_WIDTH });
+  const markup = draw(name, withoutLight(productDrawings[name]()));
   const { info } = await sharp(Buffer.from(markup)).trim().toBuffer({ resolveWithObject: true });
   const side = Math.max(info.width, info.height) * (1 + 2 * AIR);
   const start = (offset = 0, length: number) => Math.round(length / 2 - offset - side / 2);
   const view = [start(info.trimOffsetLeft, info.width), start(info.trimOffsetTop, info.height)];
-  return markup.replace(
-    'viewBox="0 0 240 240"',
-    `viewBox="${view.join(" ")} ${Math.round(side)} ${Math.round(side)}"`,
-  );
+  const crop = (whole: string) =>
+    whole.replace(
+      'viewBox="0 0 240 240"',
+      `viewBox="${view.join(" ")} ${Math.round(side)} ${Math.round(side)}"`,
+    );
+  return { markup: crop(markup), light: crop(draw(`${name}_light`, lights[name])) };
 }
 
 const productPictures = await Promise.all(
-  [...new Set<string>(Object.values(products))].sort().map(async (name) => {
-    const markup = await drawProduct(name);
-    return [
-      [`devices/${name}`, markup],
-      [`devices/${name}_grey`, inGrey(markup)],
-    ];
-  }),
+  [...new Set(Object.values(products))].sort().map(async (name) => ({ name, ...(await drawProduct(name)) })),
 );
-const devicePictures = productPictures.flat();
+const devicePictures = productPictures.flatMap(({ name, markup }) => [
+  [`devices/${name}`, markup],
+  [`devices/${name}_grey`, inGrey(markup)],
+]);
 
 const pictures = [
   ...Object.entries(stills).map(([key, still]) => [key, markupOf(key, still)]),
@@ -124,11 +122,13 @@ for (const [name, mark] of Object.entries(appMarks)) {
 }
 writeFileSync("public/favicon.svg", markupOf("favicon", appMarks.splash));
 
-// The demo's instruction pages are no part of the app, and have copies.
+// The demo's instruction pages are no part of the app, and have copies. There each device's light flashes over it.
 const siteFolder = "public/content-site/pictures";
 mkdirSync(siteFolder, { recursive: true });
-for (const [key, markup] of devicePictures)
-  if (!key.endsWith("_grey")) writeFileSync(join(siteFolder, `${key.replace("devices/", "")}.svg`), markup);
+for (const { name, markup, light } of productPictures) {
+  writeFileSync(join(siteFolder, `${name}.svg`), markup);
+  writeFileSync(join(siteFolder, `${name}_light.svg`), light);
+}
 
 const table = (name: string, keys: readonly string[], ending: string) => `// Written by \`npm run pictures\`.
 export const ${name} = {

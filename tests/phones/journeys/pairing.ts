@@ -13,7 +13,7 @@ async function prepare(user: User, category: string, kind?: string): Promise<voi
   await user.type("Wi-Fi password", "home-password");
   await user.press("Continue");
   await user.press(category);
-  await user.follow("It's plugged in");
+  await user.follow("It's on");
   await user.follow("Yes, it's flashing");
   if (kind) await user.follow(kind);
   await user.sees("Check your Wi-Fi network");

@@ -376,7 +376,7 @@ export const devicePages = {
   deviceStatesAndStatuses: {
     deviceOffline: "The device is offline.",
     deviceOfflineDesc:
-      "Please check that your device is plugged in and connected to a reliable Wi-Fi network.",
+      "Please check that your device has power and is connected to a reliable Wi-Fi network.",
     deviceRestarting: "The device is restarting.",
     deviceRestartingDesc: "It will be back in a minute or two.",
     deviceUpdating: "The device is updating.",

@@ -378,7 +378,8 @@ export const devicePages: Translation<typeof english> = {
   },
   deviceStatesAndStatuses: {
     deviceOffline: "El dispositivo no tiene conexión.",
-    deviceOfflineDesc: "Revise que el dispositivo esté enchufado y conectado a una red Wi-Fi estable.",
+    deviceOfflineDesc:
+      "Revise que el dispositivo tenga corriente o batería y esté conectado a una red Wi-Fi estable.",
     deviceRestarting: "El dispositivo se está reiniciando.",
     deviceRestartingDesc: "Volverá a estar disponible en un par de minutos.",
     deviceUpdating: "El dispositivo se está actualizando.",

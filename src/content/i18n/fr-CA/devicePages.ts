@@ -369,7 +369,7 @@ export const devicePages: Translation<typeof english> = {
   },
   deviceStatesAndStatuses: {
     deviceOffline: "L’appareil est hors ligne.",
-    deviceOfflineDesc: "Vérifiez que l’appareil est branché et connecté à un réseau Wi-Fi fiable.",
+    deviceOfflineDesc: "Vérifiez que l’appareil est alimenté et connecté à un réseau Wi-Fi fiable.",
     deviceRestarting: "L’appareil redémarre.",
     deviceRestartingDesc: "Il sera de retour dans une minute ou deux.",
     deviceUpdating: "L’appareil se met à jour.",
