@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { toggled } from "@/common/toggled";
 import { BackHeader, Button, Icon, Text } from "@/components";
+import { PageSheet } from "@/components/overlays/PageSheet";
 import { Touchable } from "@/components/pressable/Touchable";
 import { CheckboxMark } from "@/components/toggles/Checkbox";
 import type { TranslationKey } from "@/content/i18n";
@@ -11,9 +12,7 @@ import type { IconName } from "@/content/icons";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
-import { VornixPlatform } from "@/core/platform";
 import { useStores } from "@/core/rootStore";
-import { Modal } from "@/platform/modal";
 import { getEventFilter } from "../data/eventFilter";
 import { getActivityIconForDeviceType } from "../data/look";
 import { type ActivityFilters, countFilters, initialActivityFilters } from "../data/request";
@@ -39,7 +38,6 @@ interface ActivityFilterModalProps {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { paddingHorizontal: 16, paddingBottom: 24 },
   title: { marginTop: 24, marginBottom: 4, textTransform: "uppercase" },
   row: { flexDirection: "row", alignItems: "center", minHeight: 48, gap: 12 },
@@ -89,8 +87,8 @@ function useFilterLists(): FilterList[] {
 
 const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilterModalProps, "onClose">) {
   const { activityStore } = useStores();
-  const { cm, iconSizes } = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { iconSizes } = useTheme();
+  const { bottom } = useSafeAreaInsets();
   const lists = useFilterLists();
   const [wanted, setWanted] = useState(activityStore.filters);
   const n = countFilters(wanted);
@@ -101,7 +99,7 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
   };
 
   return (
-    <View style={[styles.page, { paddingTop: VornixPlatform.isIOS ? 0 : top, backgroundColor: cm.surface }]}>
+    <>
       <BackHeader
         headerTx="activityList.filter.title"
         onBack={onClose}
@@ -150,19 +148,13 @@ const FilterPage = observer(function FilterPage({ onClose }: Pick<ActivityFilter
           title={translate("activityList.filter.applyFilters", { n })}
         />
       </View>
-    </View>
+    </>
   );
 });
 
 /** Lets the user choose whose activities show, and which. Nothing changes before he applies it. */
 export const ActivityFilterModal = ({ isOpen, onClose }: ActivityFilterModalProps) => (
-  <Modal
-    accessibilityLabel={translate("activityList.filter.title")}
-    animationType="slide"
-    onRequestClose={onClose}
-    presentationStyle="pageSheet"
-    visible={isOpen}
-  >
+  <PageSheet accessibilityLabel={translate("activityList.filter.title")} onClose={onClose} visible={isOpen}>
     <FilterPage onClose={onClose} />
-  </Modal>
+  </PageSheet>
 );

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type PropsWithChildren, useEffect, useId } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_SHEET, useSideRoom } from "@/common/pageSize";
 import { useOrientation, WIDTH_BESIDE_BUTTONS } from "@/common/useOrientation";
 import { HEADER_HEIGHT } from "../header/headerProps";
 import { useIsInSight } from "../snackbar/SnackbarHost";
@@ -24,9 +25,11 @@ export function KeepFree({ height = Number.POSITIVE_INFINITY }: { height?: numbe
   return null;
 }
 
+const MARGIN = 8;
+
 const styles = StyleSheet.create({
-  notices: { position: "absolute", left: 8, right: 8, zIndex: 1, pointerEvents: "box-none" },
-  besideButtons: { right: undefined, width: WIDTH_BESIDE_BUTTONS },
+  notices: { position: "absolute", zIndex: 1, pointerEvents: "box-none" },
+  besideButtons: { left: MARGIN, width: WIDTH_BESIDE_BUTTONS },
   hidden: { display: "none" },
 });
 
@@ -34,7 +37,12 @@ const styles = StyleSheet.create({
 export const NoticePlace = observer(function NoticePlace({ children }: PropsWithChildren) {
   const { top } = useSafeAreaInsets();
   const isTurned = useOrientation();
+  const side = MARGIN + useSideRoom(IN_SHEET);
   const strip = Math.max(0, ...strips.values());
   const place = Number.isFinite(strip) ? { top: top + HEADER_HEIGHT + strip } : styles.hidden;
-  return <View style={[styles.notices, isTurned && styles.besideButtons, place]}>{children}</View>;
+  return (
+    <View style={[styles.notices, isTurned ? styles.besideButtons : { left: side, right: side }, place]}>
+      {children}
+    </View>
+  );
 });

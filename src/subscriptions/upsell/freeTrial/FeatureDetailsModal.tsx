@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_SHEET } from "@/common/pageSize";
 import { Icon, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -18,7 +19,7 @@ const PADDING = 16;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: "flex-end" },
-  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, padding: PADDING },
+  sheet: { ...IN_SHEET, borderTopLeftRadius: 24, borderTopRightRadius: 24, padding: PADDING },
   grabBar: { alignSelf: "center", width: 40, height: 5, borderRadius: 3, marginBottom: 8 },
   header: { flexDirection: "row", alignItems: "center" },
   side: { width: SIDE, height: SIDE, alignItems: "center", justifyContent: "center" },

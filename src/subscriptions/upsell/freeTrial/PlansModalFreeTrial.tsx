@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_COLUMN } from "@/common/pageSize";
 import { Icon, Image, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -23,6 +24,7 @@ const TIER = "plus";
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  page: { ...IN_COLUMN, flex: 1 },
   header: {
     alignItems: "center",
     justifyContent: "flex-end",
@@ -139,41 +141,43 @@ export const PlansModalFreeTrial = observer(function PlansModalFreeTrial({
       onRequestClose={close}
       visible={visible}
     >
-      <Touchable
-        accessibilityLabel="Close plans modal"
-        hitSlop={8}
-        onPress={close}
-        style={[styles.close, { top: top + 12 }]}
-        testID="plans_modal_close_button"
-      >
-        <Icon name="cancel" size={24} color={COLORS.text} testID="plans_modal_close_icon" />
-      </Touchable>
-      <ScrollView bounces={false} style={styles.body}>
-        <View style={[styles.header, { minHeight: 0.28 * height, paddingTop: top + 16 }]}>
-          <Image source={images.subscription_plan_selection_header} style={styles.picture} />
-          <Text
-            accessibilityRole="header"
-            style={styles.title}
-            text={"Experience a Safer, Smarter\nHome Free – For 30 Days"}
+      <View style={styles.page}>
+        <Touchable
+          accessibilityLabel="Close plans modal"
+          hitSlop={8}
+          onPress={close}
+          style={[styles.close, { top: top + 12 }]}
+          testID="plans_modal_close_button"
+        >
+          <Icon name="cancel" size={24} color={COLORS.text} testID="plans_modal_close_icon" />
+        </Touchable>
+        <ScrollView bounces={false} style={styles.body}>
+          <View style={[styles.header, { minHeight: 0.28 * height, paddingTop: top + 16 }]}>
+            <Image source={images.subscription_plan_selection_header} style={styles.picture} />
+            <Text
+              accessibilityRole="header"
+              style={styles.title}
+              text={"Experience a Safer, Smarter\nHome Free – For 30 Days"}
+            />
+            <Text
+              style={styles.promise}
+              text="Discover the powerful features that protect what matters most. No risk, no commitment – just peace of mind."
+            />
+          </View>
+          <FeaturesList
+            onFeaturePress={(pressed) => {
+              setFeature(pressed);
+              setFeatureOpen(true);
+            }}
           />
-          <Text
-            style={styles.promise}
-            text="Discover the powerful features that protect what matters most. No risk, no commitment – just peace of mind."
-          />
-        </View>
-        <FeaturesList
-          onFeaturePress={(pressed) => {
-            setFeature(pressed);
-            setFeatureOpen(true);
-          }}
+        </ScrollView>
+        <PlanSelectionFooter
+          disabled={!isReady}
+          onStartFreeTrial={start}
+          selectedPlan={cycle}
+          setSelectedPlan={setCycle}
         />
-      </ScrollView>
-      <PlanSelectionFooter
-        disabled={!isReady}
-        onStartFreeTrial={start}
-        selectedPlan={cycle}
-        setSelectedPlan={setCycle}
-      />
+      </View>
       <FeatureDetailsModal data={feature} onClose={() => setFeatureOpen(false)} visible={isFeatureOpen} />
     </Modal>
   );
