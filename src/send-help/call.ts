@@ -1,4 +1,5 @@
-import type { AlarmRequest } from "@/core/sdk/operations";
+import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
+import { asMeant } from "./asMeant";
 import { describeStatus } from "./statuses";
 import { type Alarm, CallStatus, EmergencyServiceType } from "./types";
 
@@ -42,15 +43,31 @@ export interface Standing {
 export const serviceOf = ({ services }: Wish): EmergencyServiceType | undefined =>
   Object.values(EmergencyServiceType).find((service) => services?.[service]);
 
+export function addressOf({ location }: Wish): AddressRecord {
+  const { line1, city, state, zip } = location?.address ?? {};
+  return asMeant({ address_line_1: line1, city, state, postal_code: zip });
+}
+
+/** What isn't said is no difference. */
+const agree = (one = "", other = "") => one === "" || other === "" || one === other;
+
+const plain = (words?: string) => words?.toLowerCase().replace(/\s+/g, " ");
+
+export function isSamePlace(one: Wish, other: Wish): boolean {
+  const [first, second] = [addressOf(one), addressOf(other)];
+  const parts = ["address_line_1", "city", "state", "postal_code"] as const;
+  return parts.every((part) => agree(plain(first[part]), plain(second[part])));
+}
+
 export const isSameWish = (one: Wish, other: Wish): boolean =>
-  one.deviceId === other.deviceId && serviceOf(one) === serviceOf(other);
+  one.deviceId === other.deviceId && agree(serviceOf(one), serviceOf(other)) && isSamePlace(one, other);
 
 /** Without news for so long, a call for help no longer needs anybody's attention. */
 export const CALL_LIFE = 180 * 60_000;
 /** How long the cloud may take to list an alarm that it has accepted. */
 const LISTING_TIME = 60_000;
 
-const isOld = (since: number) => Date.now() - since >= CALL_LIFE;
+export const isOld = (since: number) => Date.now() - since >= CALL_LIFE;
 
 /** A status that the app doesn't know may well mean that somebody is on his way. */
 const isOver = (status: string) => describeStatus(status)?.isOpen === false;
@@ -71,7 +88,7 @@ export function followCall(call: Call, alarm: Alarm | undefined, isAlarmActive: 
   const isLater = isNew || isAlarmActive;
   if (isLater && isInVain && isOld(since)) return undefined;
   const isSettled = status === CallStatus.Accepted && alarmId !== undefined;
-  if (alarm && !isSettled && isAlarmOf(call, alarm, isNew, isAlarmActive))
+  if (alarm && !isSettled && isAlarmOf(call, alarm, isNew))
     return { ...call, status: CallStatus.Accepted, since: Date.now(), alarmId: alarm.alarmId };
   if (alarmId) return undefined;
 
@@ -81,14 +98,13 @@ export function followCall(call: Call, alarm: Alarm | undefined, isAlarmActive: 
 }
 
 /** Whether an alarm is what the user of this phone has asked for. */
-function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean, isAlarmActive: boolean): boolean {
+function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean): boolean {
   // The cloud has taken the call, so a newer alarm can be no other.
   if (call.status === CallStatus.Accepted)
     return isNew || (call.alarmBefore === undefined && !isOver(alarm.status));
-  if (alarm.deviceId !== call.deviceId) return false;
-  const service = serviceOf(alarm);
-  // Not every cloud says which service it has called.
-  return service ? service === serviceOf(call) && (isNew || isAlarmActive) : isNew;
+  if (!isSameWish(alarm, call)) return false;
+  // One of long ago brings nobody now. Not every cloud says which service it has called.
+  return isNew || (serviceOf(alarm) !== undefined && isActive(alarm.status, Date.parse(alarm.lastUpdated)));
 }
 
 export function standingOf(call: Call | undefined, alarm: Alarm | undefined): Standing | undefined {

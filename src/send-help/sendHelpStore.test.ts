@@ -39,7 +39,10 @@ const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 async function start({ isSetUp = true } = {}) {
   startSession();
   const cloud = startDemoCloud({
-    devices: [{ product: "Indoor Camera", name: "Hall" }],
+    devices: [
+      { product: "Indoor Camera", name: "Hall" },
+      { product: "Indoor Camera", name: "Garage" },
+    ],
     customer: {
       phoneNumber: "+15550100199",
       phoneNumberVerified: true,
@@ -80,8 +83,14 @@ async function openApp(cloud: ReturnType<typeof startDemoCloud>) {
     return toAlarmRequest(sendHelpStore.dispatch, authenticationStore.profile);
   };
   /** Whether the call for help counts as made; what fails on the way is expected. */
-  const callForHelp = async (wait = 0, service: EmergencyServiceType = EmergencyServiceType.Police) => {
-    const outcome = sendHelpStore.createAlarm(prepare(service)).then(
+  const callForHelp = async (
+    wait = 0,
+    service: EmergencyServiceType = EmergencyServiceType.Police,
+    street?: string,
+  ) => {
+    const request = prepare(service);
+    if (street) request.location.address.line1 = street;
+    const outcome = sendHelpStore.createAlarm(request).then(
       () => "made",
       () => "failed",
     );
@@ -174,16 +183,21 @@ describe("a call for help", () => {
     expect(cloud.customer.alarm !== undefined).toBe(isActive);
   });
 
-  it("is asked after before it is made again", async () => {
-    const { cloud, callForHelp } = await start();
+  it.each([
+    ["again", undefined, "made"],
+    ["for another address", "99 Other Road", "failed"],
+  ])("is asked after before it is made %s", async (_case, street, outcome) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
     cloud.dropLiveChannel();
     cloud.loseAnswer("createAlarmRequest");
     cloud.lose("getSendHelpStatus");
     expect(await callForHelp()).toBe("failed");
     const first = cloud.customer.alarm;
     expect(first).toBeDefined();
-    expect(await callForHelp()).toBe("made");
+    expect(await callForHelp(0, EmergencyServiceType.Police, street)).toBe(outcome);
     expect(cloud.customer.alarm).toBe(first);
+    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+    expect(sendHelpStore.standing?.asked.location).toMatchObject({ address: { line1: "18 Maple Street" } });
   });
 
   it("goes out again when nobody can say whether the first was heard", async () => {
@@ -197,19 +211,24 @@ describe("a call for help", () => {
   });
 
   it.each([
-    ["the same help at the same camera", "medical", "made", true],
-    ["other help", "fire", "failed", false],
-  ])("counts as made by a call of another phone for %s", async (_case, service, outcome, isOwn) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
-    cloud.dropLiveChannel();
-    await Promise.all([cloud.callForHelp("Hall", service), settle()]);
-    const theirs = cloud.customer.alarm;
-    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe(outcome);
-    expect(cloud.customer.alarm).toBe(theirs);
-    expect(sendHelpStore.isOwnCallOpen).toBe(isOwn);
-    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
-    expect(sendHelpStore.standing?.asked.services).toMatchObject({ [service]: true });
-  });
+    ["the same help at the same camera", "Hall", "medical", "18 maple  street", "made", true],
+    ["other help", "Hall", "fire", undefined, "failed", false],
+    ["another camera", "Garage", "medical", undefined, "failed", false],
+    ["another address", "Hall", "medical", "99 Other Road", "failed", false],
+  ])(
+    "counts as what it is beside another phone's for %s",
+    async (_case, camera, service, street, outcome, isOwn) => {
+      const { cloud, callForHelp, sendHelpStore } = await start();
+      cloud.dropLiveChannel();
+      await Promise.all([cloud.callForHelp(camera, service), settle()]);
+      const theirs = cloud.customer.alarm;
+      expect(await callForHelp(0, EmergencyServiceType.Medical, street)).toBe(outcome);
+      expect(cloud.customer.alarm).toBe(theirs);
+      expect(sendHelpStore.isOwnCallOpen).toBe(isOwn);
+      expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+      expect(sendHelpStore.standing?.asked.services).toMatchObject({ [service]: true });
+    },
+  );
 
   it("isn't taken for another one by a cloud that doesn't say what its alarm is for", async () => {
     const { cloud, callForHelp, sendHelpStore } = await start();
@@ -302,15 +321,33 @@ describe("a call for help", () => {
     expect([sendHelpStore.standing?.status, sendHelpStore.allowDispatch]).toEqual(["failed", true]);
   });
 
-  it("is led to the open alarm that stands in its way, also by a phone whose clock is hours ahead", async () => {
+  it.each(["fire", "medical"])(
+    "is led to the old alarm for %s that stands in its way, and isn't taken for that",
+    async (service) => {
+      const { cloud, callForHelp, sendHelpStore } = await start();
+      await Promise.all([cloud.callForHelp("Hall", service), settle()]);
+      jest.setSystemTime(Date.now() + 240 * MINUTE);
+      if (cloud.customer.alarm) cloud.customer.alarm.steps.length = 1;
+      await Promise.all([sendHelpStore.getSendHelpStatus(), settle()]);
+      expect(sendHelpStore.userHasActiveAlarm).toBe(false);
+      expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("failed");
+      expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+    },
+  );
+
+  it.each([
+    ["had it listed", false, "made"],
+    ["had never heard of it", true, "failed"],
+  ])("is open when the cloud refuses it for that, to a phone that %s", async (_case, isNews, outcome) => {
     const { cloud, callForHelp, sendHelpStore } = await start();
-    await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
-    jest.setSystemTime(Date.now() + 240 * MINUTE);
-    if (cloud.customer.alarm) cloud.customer.alarm.steps.length = 1;
-    await Promise.all([sendHelpStore.getSendHelpStatus(), settle()]);
-    expect(sendHelpStore.userHasActiveAlarm).toBe(false);
-    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("failed");
-    expect(sendHelpStore.userHasActiveAlarm).toBe(true);
+    if (isNews) cloud.dropLiveChannel();
+    await Promise.all([cloud.callForHelp("Hall", "medical"), settle()]);
+    for (let time = 0; time < 3; time += 1) cloud.lose("getSendHelpStatus");
+    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe(outcome);
+    expect(sendHelpStore.standing?.status).not.toBe("failed");
+    await settle(10_000);
+    takeComplaints();
+    expect(sendHelpStore.isOwnCallOpen).toBe(true);
   });
 
   it("is one call for two presses, however late the answer, and shows everywhere meanwhile", async () => {
@@ -401,6 +438,27 @@ describe("cancelling", () => {
     expect(sendHelpStore.userHasActiveAlarm).toBe(status !== AlarmStatus.Canceled);
     takeComplaints();
   });
+});
+
+it.each([
+  ["couldn't cancel it, as far as anybody knew", true],
+  ["has kept it", false],
+])("tells of its end to a user who %s", async (_case, isCancelled) => {
+  const { cloud, callForHelp, sendHelpStore } = await start();
+  await callForHelp();
+  const alarmId = sendHelpStore.alarm?.alarmId ?? "";
+  if (isCancelled) {
+    cloud.dropLiveChannel();
+    cloud.loseAnswer("updateAlarmStatusRequest");
+    for (let time = 0; time < 4; time += 1) cloud.lose("getSendHelpStatus");
+    await Promise.all([expect(sendHelpStore.cancelAlarm(alarmId)).rejects.toThrow(), settle()]);
+  } else {
+    sendHelpStore.keepAlarm(alarmId);
+    await cloud.otherPhone("updateAlarmStatusRequest", { status: "CANCELED" }, alarmId);
+  }
+  await settle(MINUTE);
+  takeComplaints();
+  expect([sendHelpStore.standing?.status, sendHelpStore.surprises]).toEqual([AlarmStatus.Canceled, 1]);
 });
 
 it("has just ended when its user cancels it: that is no failure", async () => {

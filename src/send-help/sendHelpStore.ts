@@ -75,6 +75,8 @@ const SendHelpState = types
   .volatile(() => ({
     /** When the cloud last had this phone's user know of an open alarm: its clock and the phone's may differ. */
     toldAt: 0,
+    /** The alarm that its user counts on, since he has kept it or couldn't cancel it. */
+    keptAlarmId: "",
     surprises: 0,
     hasAnswered: false,
     isOutdated: false,
@@ -99,6 +101,8 @@ const SendHelpState = types
       observeMinutes();
       return true;
     },
+    hasEnded: (alarmId: string): boolean =>
+      self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false,
     get statusTranslationString(): TranslationKey | undefined {
       const status = describeStatus(self.standing?.status);
       return status?.isOpen ? status.titleTx : undefined;
@@ -151,9 +155,19 @@ const SendHelpState = types
       self.call = next;
     }
 
+    function hearOfKept(): void {
+      if (!self.keptAlarmId || !self.hasEnded(self.keptAlarmId)) return;
+      self.keptAlarmId = "";
+      self.surprises += 1;
+    }
+
     return {
       setCall,
       hearOfCall,
+
+      keepAlarm(alarmId: string): void {
+        self.keptAlarmId = self.hasEnded(alarmId) ? "" : alarmId;
+      },
 
       noteOpenAlarm(): void {
         self.toldAt = Date.now();
@@ -175,6 +189,7 @@ const SendHelpState = types
           self.hasAnswered = true;
           self.isOutdated = false;
           hearOfCall();
+          hearOfKept();
           return answer;
         } finally {
           self.questions -= 1;
@@ -273,9 +288,13 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       });
     } catch (error) {
       if (isLatest()) {
-        const isUnknown = self.isOutdated && !isRefusal(error);
+        const isListed = self.alarm !== undefined && !self.hasEnded(self.alarm.alarmId);
+        // Whatever is open already may be the same help.
+        const isOtherUnheard = refusalOf(error).status === CONFLICT && !isListed;
+        const isUnknown = self.isOutdated && (isOtherUnheard || !isRefusal(error));
         self.setCall({ status: isUnknown ? CallStatus.Unknown : CallStatus.Failed });
         if (!isUnknown) self.hearOfCall();
+        if (self.isOwnCallOpen) return;
       }
       throw error;
     }
@@ -300,17 +319,22 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     },
 
     cancelAlarm: flow(function* (alarmId: string) {
-      const isOver = () =>
-        self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false;
-      yield* bringAbout({
-        send: () => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId),
-        isDone: isOver,
-        accept() {
-          if (isOver() || !self.alarm) return;
-          const lastUpdated = new Date().toISOString();
-          self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
-        },
-      });
+      self.keptAlarmId = "";
+      const isOver = () => self.hasEnded(alarmId);
+      try {
+        yield* bringAbout({
+          send: () => VornixSdk.updateAlarmStatusRequest({ status: "CANCELED" }, alarmId),
+          isDone: isOver,
+          accept() {
+            if (isOver() || !self.alarm) return;
+            const lastUpdated = new Date().toISOString();
+            self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
+          },
+        });
+      } catch (error) {
+        self.keepAlarm(alarmId);
+        throw error;
+      }
     }),
 
     takeUp(call: Call): void {
@@ -329,6 +353,7 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       self.alarm = undefined;
       self.call = undefined;
       self.toldAt = 0;
+      self.keptAlarmId = "";
       self.surprises = 0;
       self.hasAnswered = false;
       self.isOutdated = false;

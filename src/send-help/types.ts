@@ -91,6 +91,8 @@ export interface SendHelpStore {
   createAlarm(request: AlarmRequest): Promise<void>;
   /** Resolves when the alarm is over, whoever has ended it. */
   cancelAlarm(alarmId: string): Promise<void>;
+  /** Its user counts on the alarm, and hears when it has ended. */
+  keepAlarm(alarmId: string): void;
   /** Goes on with a call of the app's last run. */
   takeUp(call: Call): void;
   setOutdated(): void;

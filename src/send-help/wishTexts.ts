@@ -1,7 +1,7 @@
 import { LocationAddressModel } from "@/auth";
 import { translate } from "@/core/i18n";
 import type { RootStore } from "@/core/rootStore";
-import { serviceOf, type Wish } from "./call";
+import { addressOf, isSamePlace, serviceOf, type Wish } from "./call";
 
 type Homes = Pick<RootStore["locationStore"], "getDeviceInfoById">;
 
@@ -12,8 +12,15 @@ export function nameWish(wish: Wish = {}, { getDeviceInfoById }: Homes): string 
   return [service && translate(`sendHelp.${service}`), camera].filter(Boolean).join(" • ");
 }
 
-export function addressOfWish({ location }: Wish): string | undefined {
-  const { line1, city, state, zip } = location?.address ?? {};
-  const address = { address_line_1: line1, city, state, postal_code: zip };
-  return LocationAddressModel.create(address).displayAddress;
+export const addressOfWish = (wish: Wish): string | undefined =>
+  LocationAddressModel.create(addressOf(wish)).displayAddress;
+
+/** What was asked for in vain, and what is open in its place, each with its address where these differ. */
+export function nameBoth(wanted: Wish = {}, open: Wish = {}, homes: Homes) {
+  const isElsewhere = !isSamePlace(wanted, open);
+  const name = (wish: Wish) => {
+    const address = isElsewhere && addressOfWish(wish)?.replaceAll("\n", ", ");
+    return [nameWish(wish, homes), address].filter(Boolean).join(" • ");
+  };
+  return { wanted: name(wanted), open: name(open) };
 }

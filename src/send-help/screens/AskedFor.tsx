@@ -5,9 +5,9 @@ import { ListItem } from "@/components";
 import { DateTimeUtils } from "@/core/dateTime";
 import { translate } from "@/core/i18n";
 import { useStores } from "@/core/rootStore";
-import { type Standing, serviceOf } from "../call";
+import { isOld, type Standing, serviceOf } from "../call";
 import { CallStatus } from "../types";
-import { addressOfWish, nameWish } from "../wishTexts";
+import { addressOfWish, nameBoth, nameWish } from "../wishTexts";
 import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
 
@@ -33,7 +33,10 @@ export const AskedFor = observer(function AskedFor({ standing }: { standing: Sta
         testID="sendHelp_askedFor"
       />
       {call?.status === CallStatus.Failed && call.alarmId && call.alarmId === standing.alarmId && (
-        <Problem tx="sendHelp.notRequestedNote" txOptions={{ wanted: nameWish(call, locationStore) }} />
+        <Problem
+          tx={isOld(standing.since) ? "sendHelp.oldRequestMessage" : "sendHelp.notRequestedNote"}
+          txOptions={nameBoth(call, asked, locationStore)}
+        />
       )}
     </View>
   );

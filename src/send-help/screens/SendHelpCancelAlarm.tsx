@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
@@ -24,10 +25,11 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
   const { standing } = sendHelpStore;
   const isOther = standing?.alarmId !== asked?.alarmId;
   const isOver = isOther || describeStatus(standing?.status)?.isOpen === false;
+  const isDue = useIsFocused() && isOver;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what is known then
   useEffect(() => {
-    if (!isOver || !navigation.isFocused()) return;
+    if (!isDue) return;
     // That it couldn't be cancelled is no longer true.
     endPassingAlerts();
     navigation.goBack();
@@ -37,7 +39,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
         messageTx: "sendHelp.otherRequestMessage",
         values: { open: nameWish(standing.asked, locationStore) },
       });
-  }, [isOver]);
+  }, [isDue]);
 
   const { isSaving, save: cancel } = useSaving(async () => {
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_CANCELLED);
@@ -54,6 +56,11 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
     }
   });
 
+  const keep = () => {
+    if (asked?.alarmId) sendHelpStore.keepAlarm(asked.alarmId);
+    navigation.pop(2);
+  };
+
   return (
     <PicturePage
       header={<BackHeader headerTx="sendHelp.sendHelp" />}
@@ -68,12 +75,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
             <Text tx="common.or" style={styles.centred} />
           </InPlaceOf>
           <InPlaceOf tx="sendHelp.createNewHelpRequest">
-            <Button
-              preset="secondary"
-              tx="sendHelp.keepHelpRequest"
-              disabled={isSaving}
-              onPress={() => navigation.pop(2)}
-            />
+            <Button preset="secondary" tx="sendHelp.keepHelpRequest" disabled={isSaving} onPress={keep} />
           </InPlaceOf>
         </>
       }

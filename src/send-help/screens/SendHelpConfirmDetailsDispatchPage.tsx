@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { useIsLate } from "@/common/useIsLate";
+import { useSaving } from "@/common/useSaving";
 import { BackHeader, ListItem, LoadingIndicator, Screen, Text } from "@/components";
 import { IdentifiedButton } from "@/components/button/IdentifiedButton";
 import { KeepFree } from "@/components/notifications/KeepFree";
@@ -12,18 +13,19 @@ import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
+import { isGone, isRefusal } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
 import { showPassingAlert } from "@/platform/passingAlert";
 import { findAddressProblem } from "../addressRules";
 import { canCallForHelp, toAlarmRequest } from "../alarmRequest";
-import type { Standing } from "../call";
+import { isOld, type Standing } from "../call";
 import { CallStatus } from "../types";
-import { nameWish } from "../wishTexts";
+import { nameBoth } from "../wishTexts";
 import { AskedFor } from "./AskedFor";
 import { Problem } from "./Problem";
 import { badgeOf } from "./SendHelpDispatchOptionsPage";
 import { useCallerPhone } from "./useCallerPhone";
-import { useWitness } from "./useWitness";
+import { tellCameraGone, useWitness } from "./useWitness";
 
 /** By then most calls have been heard. */
 const PATIENCE = 3_000;
@@ -42,7 +44,7 @@ function Requesting({ standing }: { standing: Standing | undefined }) {
 
 /** Shows what the agent gets to know, and calls for help when the user says that it is right. */
 export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConfirmDetailsDispatchPage() {
-  const { authenticationStore, locationStore, sendHelpStore } = useStores();
+  const { authenticationStore, devicesStore, locationStore, sendHelpStore } = useStores();
   const { spacing } = useTheme();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
@@ -54,7 +56,6 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
     navigation.navigate("sendHelpDispatchStatus");
   };
 
-  useWitness(isRequesting || isOwnCallOpen ? undefined : dispatch?.deviceId, 2);
   const isDone = isFocused && isOwnCallOpen && !isRequesting;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each call
   useEffect(() => {
@@ -63,28 +64,38 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
 
   // Wherever the user has gone meanwhile: he counts on help that isn't coming.
   const tellOutcome = (error: unknown) => {
+    // Another phone has removed the camera, of which this one hears now.
+    if (isGone(error)) {
+      if (navigation.isFocused()) navigation.pop(2);
+      tellCameraGone();
+      devicesStore.getDeviceList(true);
+      return;
+    }
     const { call, standing: latest, userHasActiveAlarm } = sendHelpStore;
     const isOtherOpen = userHasActiveAlarm && call?.status === CallStatus.Failed;
-    const texts = isOtherOpen
-      ? ({
-          titleTx: "sendHelp.notRequestedTitle",
-          messageTx: "sendHelp.notRequestedMessage",
-          values: { open: nameWish(latest?.asked, locationStore), wanted: nameWish(call, locationStore) },
-        } as const)
-      : ({
-          titleTx: "sendHelp.unableToContactError",
-          messageTx: "sendHelp.unableToContactErrorDescription",
-        } as const);
+    // The cloud has yet to say what is open.
+    const isUnknownOpen = call?.status === CallStatus.Unknown && isRefusal(error);
     tellFailure(error, {
-      ...texts,
+      titleTx: "sendHelp.unableToContactError",
+      messageTx: "sendHelp.unableToContactErrorDescription",
+      ...(isUnknownOpen && {
+        titleTx: "sendHelp.unconfirmedTitle",
+        messageTx: "sendHelp.alreadyRequestedMessage",
+      }),
+      ...(isOtherOpen && {
+        titleTx: "sendHelp.notRequestedTitle",
+        messageTx:
+          latest && isOld(latest.since) ? "sendHelp.oldRequestMessage" : "sendHelp.notRequestedMessage",
+        values: nameBoth(call, latest?.asked, locationStore),
+      }),
       show: showPassingAlert,
       buttons: [{ tx: "common.okay", style: "cancel" }],
       logged: "An error occurred while creating alarm: ",
     });
-    if (isOtherOpen && navigation.isFocused()) showStatus();
+    if ((isOtherOpen || isUnknownOpen) && navigation.isFocused()) showStatus();
   };
 
-  const callForHelp = async () => {
+  const { isSaving, save: callForHelp } = useSaving(async () => {
     if (!dispatch) return;
     Analytics.logEvent(AnalyticsEvent.SEND_HELP_REQUEST_HELP);
     try {
@@ -92,7 +103,9 @@ export const SendHelpConfirmDetailsDispatchPage = observer(function SendHelpConf
     } catch (error) {
       tellOutcome(error);
     }
-  };
+  });
+
+  useWitness(isSaving || isRequesting || isOwnCallOpen ? undefined : dispatch?.deviceId, 2);
 
   const editAddress = () => navigation.navigate("sendHelpEditDispatchAddressPage");
   const { editPhone, phoneProblem } = useCallerPhone();

@@ -11,7 +11,9 @@ import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { tellFailure } from "@/core/tellFailure";
 import { Alert } from "@/platform/alert";
+import { isOld } from "../call";
 import { describeStatus } from "../statuses";
+import { CallStatus } from "../types";
 import { AskedFor } from "./AskedFor";
 import { InPlaceOf } from "./InPlaceOf";
 import { isCameraGone, tellCameraGone } from "./useWitness";
@@ -23,8 +25,10 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
   const stores = useStores();
   const { sendHelpStore } = stores;
   const navigation = useAppNavigation();
-  const { isRequesting, standing } = sendHelpStore;
+  const { call, isRequesting, standing } = sendHelpStore;
   const status = describeStatus(standing?.status);
+  // Whoever has just called in vain would take it for an answer.
+  const isOldNews = call?.status === CallStatus.Failed && status?.isOpen && standing && isOld(standing.since);
 
   const load = useCallback(async () => {
     try {
@@ -71,7 +75,7 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
       picture={status?.picture}
       titleTx={status?.titleTx}
       titleTxOptions={{ time: standing ? DateTimeUtils.formatTime(new Date(standing.since)) : "" }}
-      textsTx={status && [status.textTx]}
+      textsTx={status && !isOldNews ? [status.textTx] : []}
       footer={
         status &&
         (status.isOpen ? (

@@ -132,6 +132,10 @@ export const notifications = {
     notRequestedTitle: "Your request was not made",
     notRequestedMessage:
       "Your household has already requested help: %{open}. You asked for: %{wanted}. If you need it too, please contact your local authorities.",
+    oldRequestMessage:
+      "Nobody was called now, since an old request is still open: %{open}. To request help, cancel it first, or contact your local authorities.",
+    alreadyRequestedMessage:
+      "Your household has already requested help, and we don't know yet for what. If you have an emergency, please contact your local authorities.",
     notRequestedNote: "Not requested: %{wanted}. If you need it too, please contact your local authorities.",
     otherRequestTitle: "That request is over",
     otherRequestMessage: "Your household has requested help again since: %{open}.",

@@ -135,6 +135,10 @@ export const notifications: Translation<typeof english> = {
     notRequestedTitle: "No se hizo su solicitud",
     notRequestedMessage:
       "En su hogar ya se pidió ayuda: %{open}. Usted pidió: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
+    oldRequestMessage:
+      "Ahora no se llamó a nadie, porque una solicitud anterior sigue abierta: %{open}. Para pedir ayuda, cancélela primero o llame a los servicios de emergencia locales.",
+    alreadyRequestedMessage:
+      "En su hogar ya se pidió ayuda, y aún no sabemos para qué. Si tiene una emergencia, llame a los servicios de emergencia locales.",
     notRequestedNote:
       "Sin pedir: %{wanted}. Si también la necesita, llame a los servicios de emergencia locales.",
     otherRequestTitle: "Esa solicitud terminó",

@@ -136,6 +136,10 @@ export const notifications: Translation<typeof english> = {
     notRequestedTitle: "Votre demande n’a pas été faite",
     notRequestedMessage:
       "De l’aide a déjà été demandée pour votre maison : %{open}. Vous avez demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
+    oldRequestMessage:
+      "Personne n’a été appelé cette fois, car une ancienne demande est encore ouverte : %{open}. Pour demander de l’aide, annulez-la d’abord ou appelez les services d’urgence de votre région.",
+    alreadyRequestedMessage:
+      "De l’aide a déjà été demandée pour votre maison, et nous ne savons pas encore pourquoi. En cas d’urgence, appelez les services d’urgence de votre région.",
     notRequestedNote:
       "Non demandé : %{wanted}. Si vous en avez besoin aussi, appelez les services d’urgence de votre région.",
     otherRequestTitle: "Cette demande est terminée",
