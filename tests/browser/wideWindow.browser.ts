@@ -1,0 +1,83 @@
+import { expect, type Page, test } from "@playwright/test";
+import { account, press, signIn } from "./support";
+
+const WINDOW = { width: 1280, height: 800 };
+test.use({ viewport: WINDOW, hasTouch: false });
+
+/** Whatever reaches beyond a page as wide as reads well, by its name. */
+const findSpread = (page: Page) =>
+  page.evaluate(() => {
+    const margin = (innerWidth - 640) / 2;
+    const parts = document.querySelectorAll(
+      "button, input, select, textarea, hr, [role=button], [role=link], [role=switch], [role=checkbox], [role=radio]",
+    );
+    return [...parts]
+      .filter((part) => part.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+      .filter((part) => !part.closest("[aria-hidden=true], [inert]"))
+      .filter((part) => {
+        const { left, right, width } = part.getBoundingClientRect();
+        return width > 0 && (left < margin - 1 || right > innerWidth - margin + 1);
+      })
+      .map((part) => part.getAttribute("aria-label") || part.textContent || part.outerHTML.slice(0, 80));
+  });
+
+test("the pages before the sign-in are columns, and keep what was typed when the window changes", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await expect(page.getByRole("button", { name: "Create account" })).toBeVisible();
+  expect(await findSpread(page)).toEqual([]);
+  await press(page, "Sign in");
+  const email = page.getByPlaceholder("Email");
+  await email.fill(account.email);
+  expect(await findSpread(page)).toEqual([]);
+  for (const width of [390, 820]) {
+    await page.setViewportSize({ width, height: 1180 });
+    await expect(email).toHaveValue(account.email);
+  }
+});
+
+const row = (page: Page, name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
+
+/** From the tab that is open, what to press and what then shows. */
+const walks: Record<string, readonly (readonly [press: string, shows: string])[]> = {
+  Account: [
+    ["Alex Morgan", "Sign out"],
+    ["Name", "Update"],
+  ],
+  Rules: [["Porch and garden", "Delete automation"]],
+  Activity: [["Filter", "Reset"]],
+  Devices: [
+    ["Back door", "Device settings"],
+    ["Device settings", "Remove device"],
+  ],
+};
+
+test("in a wide window every page but the dashboard is a column, as wide as reads well", async ({ page }) => {
+  await signIn(page);
+  const tiles = page.getByRole("switch", { name: "Coffee maker" });
+  await expect(tiles).toBeVisible();
+  expect(await findSpread(page)).not.toEqual([]);
+
+  for (const [tab, steps] of Object.entries(walks)) {
+    await page.getByRole("tab", { name: tab }).click();
+    await expect(row(page, steps[0][0]).first()).toBeVisible();
+    expect([tab, await findSpread(page)]).toEqual([tab, []]);
+    for (const [name, shown] of steps) {
+      await row(page, name).first().click();
+      await expect(row(page, shown).first()).toBeVisible();
+      expect([name, await findSpread(page)]).toEqual([name, []]);
+    }
+    await page.reload();
+  }
+});
+
+test("the wheel scrolls a page from beside it, too", async ({ page }) => {
+  await signIn(page);
+  await page.getByRole("tab", { name: "Devices" }).click();
+  const first = row(page, "Attic window");
+  await expect(first).toBeInViewport();
+  await page.mouse.move(60, 400);
+  await page.mouse.wheel(0, 600);
+  await expect(first).not.toBeInViewport();
+});
