@@ -8,6 +8,8 @@ import { filmed, isOn, madeUpPast, memoryOf, midnightBefore, record, timeOfId } 
 const HOUR_MS = 3_600_000;
 /** How far back the cloud remembers. */
 const DAYS = 30;
+/** Of what has no habits of its own. */
+const SWITCHED = ["switch_on", "switch_off"] as const;
 
 /** What a change of a setting is called in the history; nothing for what isn't worth a line there. */
 function typeOfChange(
@@ -22,7 +24,8 @@ function typeOfChange(
   // Further outlets, and a garage's two doors, are told of like the first.
   const isFurther = /^powerStateOn|\.state$/.test(settingId);
   const pair = pairs.find(({ setting }) => setting === settingId) ?? (isFurther ? pairs[0] : undefined);
-  return pair?.types[isOn(value) ? 0 : 1];
+  const types = pair?.types ?? (settingId === "powerStateOn" ? SWITCHED : []);
+  return types[isOn(value) ? 0 : 1];
 }
 
 /** What has really happened, as a line of the history. */
