@@ -59,6 +59,19 @@ it("measures in the unit that was chosen for it", async () => {
   }
 });
 
+it("brings a room to the humidity that is wanted, and lets it dry again", async () => {
+  const cloud = startDemoCloud({ devices: [{ product: "Humidifier", name: "Mist" }] });
+  const humidityAfter = (minutes: number) => {
+    jest.advanceTimersByTime(minutes * 60_000);
+    return cloud.setting("Mist", "humidity.currentHumidity");
+  };
+  await set(cloud.idOf("Mist"), "powerStateOn", 1);
+  expect([humidityAfter(2), humidityAfter(60)]).toEqual([43, 50]);
+  await set(cloud.idOf("Mist"), "powerStateOn", 0);
+  expect([humidityAfter(2), humidityAfter(60)]).toEqual([48, 41]);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
 it.each([
   ["a brightness past its end", "Lamp", "light.brightness", 101],
   ["a colour that is none", "Lamp", "light.color", "reddish"],

@@ -42,8 +42,27 @@ function soundingMs(device: DeviceRecord): number {
   return Number(count) * (minutes ? 60_000 : 1_000);
 }
 
+/** In percent, without a humidifier. */
+const DRY_AIR = 41;
+const MOISTENING_MS = 60_000;
+
+/** A room comes to what its humidifier was told percent by percent, and dries again without it. */
+const moisten: Consequence = (device) => {
+  const humidity = readPath(device, "humidity.currentHumidity");
+  if (typeof humidity !== "number" || !isReachable(device)) return undefined;
+  const target = device.powerStateOn ? Number(readPath(device, "humidity.targetHumidity")) : 0;
+  const change = Math.sign(Math.max(target, DRY_AIR) - humidity);
+  return change === 0
+    ? undefined
+    : { afterMs: MOISTENING_MS, changes: { "humidity.currentHumidity": humidity + change } };
+};
+
 /** What a device does by itself some time after a setting was written. */
 const consequences: Record<string, Consequence> = {
+  powerStateOn: moisten,
+  "humidity.targetHumidity": moisten,
+  "humidity.currentHumidity": moisten,
+  status: moisten,
   [SIREN]: (device, value) => (value ? { afterMs: soundingMs(device), changes: { [SIREN]: 0 } } : undefined),
   "audio.chimeActive": (_device, value) =>
     value ? { afterMs: RINGING_MS, changes: { "audio.chimeActive": false } } : undefined,
