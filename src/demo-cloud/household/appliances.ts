@@ -105,7 +105,13 @@ export const appliances = [
       },
     ],
     actions: { ...switchedBy("powerStateOn"), mode_setting_id: "petFountain.mode" },
-    features: ["cleanReminderSupport", "cleanResetSupport", "filterResetSupport", "rulesSupport"],
+    features: [
+      "cleanReminderSupport",
+      "cleanResetSupport",
+      "filterReminderSupport",
+      "filterResetSupport",
+      "rulesSupport",
+    ],
     fresh: {
       powerStateOn: 0,
       petFountain: { mode: "normal" },
@@ -149,7 +155,7 @@ export const appliances = [
     actions: {
       ...switchedBy("powerStateOn"),
       level_setting_id: "measure.fanSpeed",
-      level_setting_values: { min: 1, max: 5 },
+      level_setting_values: { min: 1, max: 3 },
     },
     features: [...applianceFeatures, "filterReminderSupport", "resetFilterSupport"],
     fresh: {

@@ -86,7 +86,7 @@ const mapleStreet: Row[] = [
   ["HA-FOUNT-1", "Biscuit's fountain", { powerStateOn: 1 }],
   ["HA-DIFF-1", "Bedroom diffuser"],
   ["HA-AIR-1", "Bedroom purifier", { powerStateOn: 1 }],
-  ["HA-HUMID-1", "Nursery humidifier", { powerStateOn: 1 }],
+  ["HA-HUMID-1", "Nursery humidifier", { powerStateOn: 1, "humidity.currentHumidity": 50 }],
   ["HA-THERM-1", "Thermostat"],
   ["HN-SCALE-1", "Bathroom scale"],
   ["HN-SCALE-K", "Kitchen scale"],

@@ -69,7 +69,6 @@ const chime = rowsOf("chime");
 const battery = rowsOf("battery");
 const pir = rowsOf("pirSensors");
 const light = rowsOf("light");
-const temperature = rowsOf("temperature");
 const about = rowsOf("about");
 const firmware = rowsOf("firmware");
 
@@ -100,6 +99,31 @@ const lamp = ({ deviceType }: Product): Entry[] => {
 
 /** In degrees of either unit. */
 const threshold = { range: { min: 5, max: 100, step: 1 } };
+
+const thermometer = (row: typeof general): Entry[] => [
+  row("text", "temperature", "temperature.currentTemperature", { range: { unit: "°" } }),
+  row("select", "temperatureUnit", "temperature.mode", { options: choice([1, "°C"], [2, "°F"]) }),
+  row("toggle", "maxTemperatureAlert", "temperature.maxSwitch", { options: falseTrue }),
+  row("select", "maximumTemperature", "temperature.maxValue", threshold),
+  row("toggle", "minTemperatureAlert", "temperature.minSwitch", { options: falseTrue }),
+  row("select", "minimumTemperature", "temperature.minValue", threshold),
+];
+
+/** Of a door that tells when it has arrived. */
+const doorTime = general("select", "deviceLanding.timeToOpenClose", "garage.timeToOpen", {
+  range: { min: 6, max: 30, step: 1, unit: "deviceSettings.second" },
+});
+
+const power = general("toggle", "deviceLanding.powerStateOnTitle", "powerStateOn", { options: offOn });
+const filterReminder = general("select", "filterReminder", "alerts.daysUntilFilterSetting", {
+  range: { min: 30, max: 180, step: 30, unit: "alerts.days" },
+  defaultValue: 30,
+});
+
+/** Choices in the words of the device's tile. */
+const worded = (group: string, ...values: (string | number)[]) => ({
+  options: values.map((value) => ({ value, label: `tiles.${group}.${value}` })),
+});
 
 /** What a feature brings to a device's settings. */
 const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => Entry[])>> = {
@@ -183,21 +207,18 @@ const byFeature: Partial<Record<FeatureFlag, Entry[] | ((product: Product) => En
       range: { min: 10, max: 120, step: 10, unit: "deviceSettings.second" },
     }),
   ],
-  temperatureSupport: [
-    page("temperature", "deviceTemperature"),
-    temperature("select", "temperatureUnit", "temperature.mode", { options: choice([1, "°C"], [2, "°F"]) }),
-    temperature("toggle", "maxTemperatureAlert", "temperature.maxSwitch", { options: falseTrue }),
-    temperature("select", "maximumTemperature", "temperature.maxValue", threshold),
-    temperature("toggle", "minTemperatureAlert", "temperature.minSwitch", { options: falseTrue }),
-    temperature("select", "minimumTemperature", "temperature.minValue", threshold),
-  ],
+  temperatureSupport: ({ deviceType }) =>
+    // A thermostat has nothing else to show, and no further page for it.
+    deviceType === "thermostat"
+      ? []
+      : [page("temperature", "deviceTemperature"), ...thermometer(rowsOf("temperature"))],
   filterReminderSupport: [reminder("resetFilterReminder", "alerts.filterReset")],
   cleanReminderSupport: [reminder("resetCleaningReminder", "alerts.cleanReset")],
   resetFilterSupport: [page("resetFilterTitle", "deviceResetFilter")],
   stripLengthSupport: [general("text", "deviceLanding.stripLength", "deviceInfo.ledStripLength")],
 };
 
-/** What products have beyond their features. */
+/** What products have beyond their features. Those whose tile opens their settings are set there and nowhere else. */
 const byDeviceType: Partial<Record<DeviceKind, Entry[]>> = {
   pet_feeder: [
     general("command", "foodDispenser", "petFeeder.quickFeeding", {
@@ -205,7 +226,54 @@ const byDeviceType: Partial<Record<DeviceKind, Entry[]>> = {
     }),
     page("voiceRecordingInstructions", "deviceVoiceRecordingInstructions"),
   ],
-  appliance: [general("slider", "fanSpeed", "measure.fanSpeed", { range: { min: 1, max: 5, step: 1 } })],
+  pet_fountain: [
+    power,
+    general("select", "mode", "petFountain.mode", {
+      options: choice(["normal", "tiles.petFountain.continuous"], ["smart", "tiles.petFountain.interval"]),
+    }),
+    general("toggle", "petFountain.uvCleaningLight", "light.stateOn", { options: offOn }),
+    general("select", "uvLightCleaningCycle", "light.runtime", {
+      range: { min: 10, max: 60, step: 10, unit: "light.min" },
+      defaultValue: 30,
+    }),
+    general("select", "cleaningReminder", "alerts.daysUntilCleanAlert", {
+      range: { min: 7, max: 28, step: 7, unit: "alerts.days" },
+      defaultValue: 14,
+    }),
+    filterReminder,
+  ],
+  thermostat: thermometer(general),
+  humidifier: [
+    power,
+    general("text", "roomHumidity", "humidity.currentHumidity", percent),
+    general("slider", "targetHumidity", "humidity.targetHumidity", {
+      range: { ...percent.range, min: 30, max: 80 },
+    }),
+    general("select", "mistLevel", "mist.mode", worded("diffuser", "small", "middle", "large")),
+  ],
+  diffuser: [
+    power,
+    general(
+      "select",
+      "mistMode",
+      "mist.mode",
+      worded("diffuser", "continuous", "intermittent", "interval", "low", "high"),
+    ),
+    general("toggle", "light", "light.stateOn", { options: offOn }),
+    general("slider", "deviceScenesSettings.setBrightnessTitle", "light.brightness", {
+      range: { ...percent.range, min: 1 },
+    }),
+  ],
+  air_purifier: [
+    power,
+    general("select", "fanSpeed", "measure.fanSpeed", worded("airPurifier.fanSpeed", 1, 2, 3)),
+    filterReminder,
+  ],
+  appliance: [
+    power,
+    general("slider", "fanSpeed", "measure.fanSpeed", { range: { min: 1, max: 5, step: 1 } }),
+  ],
+  pet: [power, general("text", "batteryRemaining", "batteryLevel", percent)],
 };
 
 /** The settings pages of a product: what every device has, and what its features add. */
@@ -216,12 +284,13 @@ export function settingEntries(product: Product): Entry[] {
     .filter(([feature]) => features.includes(feature))
     .flatMap(([, entries]) => (typeof entries === "function" ? entries(product) : entries));
   return [
+    ...(byDeviceType[deviceType] ?? []),
+    ...("garage" in fresh ? [doorTime] : []),
     general("name", "deviceName", "name", { pageId: "deviceName" }),
     general("wifi", "wifi", "wifi.wifiNetworkName"),
     general("select", "timeZone", "timeZone", { options: deviceZones.map((value) => ({ value })) }),
     ...("battery" in fresh ? [general("text", "batteryStatus", "battery.batteryStatus")] : []),
     ...featureEntries,
-    ...(byDeviceType[deviceType] ?? []),
     ...(document.subscribable
       ? [{ type: "subscription", category: HOME, title: "device.subscriptionName", pageId: "subscriptions" }]
       : []),

@@ -89,7 +89,7 @@ export const SelectSettingListItem = observer(function SelectSettingListItem({
           <Text
             style={[styles.value, { color: cm.primary.surface }]}
             testID={idOf("right")}
-            text={choices[chosen]?.label ?? translate("deviceSettings.set")}
+            text={choices[chosen]?.label.trimEnd() ?? translate("deviceSettings.set")}
           />
         }
         separators={separator}

@@ -28,11 +28,13 @@ export const TextSettingListItem = observer(function TextSettingListItem(props: 
   const { device, settingItem, disabled, separator, getSettingValue } = props;
   const value = getSettingValue?.(settingItem) ?? undefined;
   const shown = getSettingValue ? value : getCurrentSettingValue(device, settingItem);
+  const { unit } = settingItem.range;
+  const text = cloudText(String(shown ?? ""));
   return (
     <SettingRow
       disabled={disabled}
       separators={separator}
-      subtitle={cloudText(String(shown ?? ""))}
+      subtitle={text && unit ? `${text}${cloudText(unit)}` : text}
       testID={makeItemId("textSettingListItem", settingItem)("listItem")}
       title={titleOf(settingItem)}
     />
