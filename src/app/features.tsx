@@ -9,6 +9,7 @@ import { lendPicturesToDemoHome } from "./demoPictures";
 import { startFirebaseServices } from "./firebaseServices";
 import { Home } from "./navigation/Home";
 import { Page } from "./navigation/Page";
+import { UntilHome } from "./navigation/UntilHome";
 import { FeatureStoresModel, plugins } from "./plugins";
 import { type AppStores, RootStoreContext } from "./rootStore";
 import { trackAppStartup } from "./tracing/appStartup";
@@ -27,7 +28,13 @@ export function addFeatures(stores: AppStores) {
   startFirebaseServices(rootStore);
   const getScreens = (stack: RootStack) => (
     // The library takes a plain function only, and quietly ignores an observer.
-    <stack.Group screenLayout={({ children }) => <Page>{children}</Page>}>
+    <stack.Group
+      screenLayout={({ children, navigation }) => (
+        <UntilHome navigation={navigation}>
+          <Page>{children}</Page>
+        </UntilHome>
+      )}
+    >
       {createElement(Fragment, null, ...plugins.map((plugin) => plugin.screens?.(stack)))}
     </stack.Group>
   );

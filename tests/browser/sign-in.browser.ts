@@ -103,3 +103,23 @@ test("a browser that has no room left lets its user in and out", async ({ page }
   await submitForm(page);
   await expectHome(page);
 });
+
+test("a form that is half filled in stays so while the window becomes wide, narrow and low", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await press(page, "Sign in");
+  const email = page.getByPlaceholder("Email");
+  await email.fill(account.email);
+  for (const [width, height, widest] of [
+    [1280, 800, 480],
+    [390, 844, 390],
+    [844, 390, 480],
+    [820, 1180, 480],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(async () => (await email.boundingBox())?.width).toBeLessThan(widest);
+    await expect(email).toBeFocused();
+    await expect(email).toHaveValue(account.email);
+  }
+});

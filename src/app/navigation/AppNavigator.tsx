@@ -17,6 +17,7 @@ import { keepPageFocus, returnPageFocus } from "@/platform/pageFocus";
 import { hideSplash } from "@/platform/splash";
 import { followWheelBeside } from "@/platform/wheelBeside";
 import { getFeatures } from "../loadFeatures";
+import { UntilHome } from "./UntilHome";
 import type { FirstRoute } from "./useFirstRoute";
 import { WaitingPage } from "./WaitingPage";
 
@@ -33,6 +34,7 @@ const AppStack = observer(function AppStack() {
   return (
     <Stack.Navigator
       initialRouteName="splash"
+      screenLayout={({ children, navigation }) => <UntilHome navigation={navigation}>{children}</UntilHome>}
       screenOptions={{ headerShown: false, animationTypeForReplace: "push" }}
     >
       {getAuthenticationScreenStack(Stack)}

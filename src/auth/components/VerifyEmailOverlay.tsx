@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_SHEET, useFittingSquare, useSideRoom } from "@/common/pageSize";
 import { Button, Icon, Image, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -25,8 +26,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, alignItems: "center" },
-  picture: { width: 200, height: 200 },
+  sheet: { ...IN_SHEET, borderTopLeftRadius: 20, borderTopRightRadius: 20, alignItems: "center" },
   centred: { textAlign: "center" },
   button: { alignSelf: "stretch" },
 });
@@ -41,6 +41,8 @@ export function VerifyEmailOverlay({
 }: VerifyEmailOverlayProps) {
   const { cm, iconSizes, images, spacing, typography } = useTheme();
   const insets = useSafeAreaInsets();
+  const marginRight = useSideRoom(IN_SHEET);
+  const pictureSize = useFittingSquare(200);
 
   const goOn = () => {
     Analytics.logTimedEvent(
@@ -59,7 +61,7 @@ export function VerifyEmailOverlay({
           accessibilityRole="button"
           accessibilityLabel={translate("common.close")}
           onPress={onDismiss}
-          style={styles.close}
+          style={[styles.close, { marginRight }]}
           testID="overlay_cancel_button"
         >
           <Icon name="cancel" size={iconSizes.sizes[2]} color={cm.scrim.onsurface} />
@@ -82,7 +84,7 @@ export function VerifyEmailOverlay({
             tx="verifyEmail.headerTitle"
             style={styles.centred}
           />
-          {images.add_email && <Image source={images.add_email} style={styles.picture} />}
+          {images.add_email && <Image source={images.add_email} style={pictureSize} />}
           <Text style={styles.centred}>
             {translate("verifyEmail.modalMessagePart1")}
             <Text

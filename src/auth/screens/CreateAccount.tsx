@@ -24,7 +24,7 @@ const MAX_FOOTER = 0.31;
 export const CreateAccount = observer(function CreateAccount() {
   const { configStore } = useStartStores();
   const { images, spacing } = useTheme();
-  const { width, height } = usePageSize();
+  const { width, height, isShort } = usePageSize();
   usePageTitle(translate("signUp.createNewAccount"));
   const navigation = useAppNavigation();
   const { googleSignin, appleSignin } = configStore.auth ?? {};
@@ -38,7 +38,7 @@ export const CreateAccount = observer(function CreateAccount() {
     <Screen
       header={<BackHeader />}
       footer={
-        <View style={{ minHeight: Math.min(FOOTER_HEIGHT, MAX_FOOTER * height) }}>
+        <View style={!isShort && { minHeight: Math.min(FOOTER_HEIGHT, MAX_FOOTER * height) }}>
           <SocialAuthenticationStack
             primaryButtonTx="signUp.signUpWithEmail"
             isPrimaryButtonEnabled

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import { useConnectionState } from "@/common/useConnectionState";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { ActionScreen, Button, Image, LoadingIndicator, Text, TextField } from "@/components";
@@ -54,6 +55,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
   const params = useRouteParams("forgotPassword");
   const { isConnected } = useConnectionState();
   const { images, spacing } = useTheme();
+  const { isShort, roomBelow } = usePageSize();
   const [mode, setMode] = useState<ViewMode>("resetPassword");
   const [loading, setLoading] = useState(false);
   const [isTyping, setTyping] = useState(false);
@@ -120,10 +122,12 @@ export const ForgotPassword = observer(function ForgotPassword() {
     emailSent: returnToSignIn,
   };
 
-  const size = isTyping ? SMALL_PICTURE_SIZE : PICTURE_SIZE;
+  // A phone on its side has room for little more than the form.
+  const size = isTyping || (isShort && !roomBelow) ? SMALL_PICTURE_SIZE : PICTURE_SIZE;
   const source = images[picture];
   return (
     <ActionScreen
+      preset="scroll"
       headerProps={{
         version: 2,
         headerTx: "forgotPassword.forgotPassword",

@@ -11,6 +11,7 @@ const styles = StyleSheet.create({
   picture: { flex: 55, alignItems: "center" },
   image: { height: "100%" },
   greeting: { flex: 45, alignItems: "center", justifyContent: "center" },
+  shortGreeting: { flex: 0 },
   buttons: { gap: 12 },
 });
 
@@ -18,7 +19,7 @@ const styles = StyleSheet.create({
 export const Login = observer(function Login() {
   const { configStore } = useStartStores();
   const { cm, images, spacing } = useTheme();
-  const { width } = usePageSize();
+  const { width, isShort } = usePageSize();
   const navigation = useAppNavigation();
   const pictureWidth = width * (configStore.brand === "halvo" ? 0.55 : 0.9);
 
@@ -34,7 +35,7 @@ export const Login = observer(function Login() {
   return (
     <Screen
       testID="login"
-      contentStyle={{ paddingTop: 3 * spacing.sizes[7] }}
+      contentStyle={{ paddingTop: isShort ? spacing.sizes[4] : 3 * spacing.sizes[7] }}
       footer={
         <View style={styles.buttons}>
           <Button
@@ -56,7 +57,7 @@ export const Login = observer(function Login() {
           />
         )}
       </View>
-      <View style={styles.greeting}>
+      <View style={[styles.greeting, isShort && styles.shortGreeting]}>
         <Text version={2} preset="headline1" tx="login.greeting" />
         <Text
           version={2}

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import {
   ActionScreen,
   BackHeader,
@@ -29,7 +30,6 @@ interface ViewProps {
 const styles = StyleSheet.create({
   centred: { textAlign: "center" },
   body: { flex: 1, alignItems: "center", justifyContent: "center" },
-  picture: { width: 200, height: 200 },
   success: { width: "100%", height: 265 },
 });
 
@@ -64,6 +64,7 @@ function CodeForm({ email, verification }: ViewProps) {
 
 function LinkForm({ email, verification }: ViewProps) {
   const { images, spacing, typography } = useTheme();
+  const pictureSize = useFittingSquare(200);
   return (
     <Screen
       header={<Header version={2} headerTx="verifyEmail.headerTitle" />}
@@ -86,7 +87,7 @@ function LinkForm({ email, verification }: ViewProps) {
       contentStyle={[styles.body, { padding: spacing.sizes[4], gap: spacing.sizes[3] }]}
       testID="verifyEmailLink"
     >
-      {images.email_icon && <Image source={images.email_icon} style={styles.picture} />}
+      {images.email_icon && <Image source={images.email_icon} style={pictureSize} />}
       <Text tx="verifyEmail.checkEmail" style={typography.styles.semiBold} />
       <Text tx="verifyEmail.emailLinkSent" txOptions={{ email }} style={styles.centred} />
     </Screen>

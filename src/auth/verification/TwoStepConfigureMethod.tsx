@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { useSaving } from "@/common/useSaving";
 import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -16,7 +17,6 @@ import { usePhoneNumberForm } from "./usePhoneNumberForm";
 
 const styles = StyleSheet.create({
   centre: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
-  picture: { width: 200, height: 200 },
   centred: { textAlign: "center" },
 });
 
@@ -84,6 +84,7 @@ const TwoStepConfigureEmail = observer(function TwoStepConfigureEmail() {
   const { authenticationStore } = useStartStores();
   const { images } = useTheme();
   const { isSending, sendCode } = useSendCode("email");
+  const pictureSize = useFittingSquare(200);
   const email = authenticationStore.username || authenticationStore.mfaData.email;
 
   return (
@@ -100,7 +101,7 @@ const TwoStepConfigureEmail = observer(function TwoStepConfigureEmail() {
         tx="twoStepVerification.formTitle.EMAIL"
         style={styles.centred}
       />
-      <Image source={images.add_email} cacheable={false} style={styles.picture} />
+      <Image source={images.add_email} cacheable={false} style={pictureSize} />
       <Text style={styles.centred}>
         {translate("twoStepVerification.formSubtitle.EMAIL", {
           method: <Text preset="bold" text={email} />,

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { Button, Header, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -9,7 +10,6 @@ import { useStartStores } from "@/core/rootStore";
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
-  picture: { width: 240, height: 240 },
   centred: { textAlign: "center" },
 });
 
@@ -19,6 +19,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
   const { nextRoute } = useRouteParams("twoStepInitialSetupInformation") ?? {};
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
+  const pictureSize = useFittingSquare(240);
   const { mfaMethod } = authenticationStore.mfaData;
   const brandName = configStore.brandName || translate("twoStepVerification.brandNameFallback");
 
@@ -59,7 +60,7 @@ export const TwoStepInitialSetupInformation = observer(function TwoStepInitialSe
     >
       <Image
         source={images.two_step_protect_account}
-        style={styles.picture}
+        style={pictureSize}
         testID="twoStepInitialSetupInformation_image"
       />
       <Text

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { ActionScreen, Button, Image, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -6,7 +7,7 @@ import { translate } from "@/core/i18n";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 
 const styles = StyleSheet.create({
-  picture: { width: 300, height: 300, alignSelf: "center", flexShrink: 1 },
+  picture: { alignSelf: "center", flexShrink: 1 },
   title: { textAlign: "center", fontSize: 32, lineHeight: 40 },
   text: { textAlign: "center" },
 });
@@ -16,6 +17,7 @@ export function TwoStepIsVerified() {
   const { initialSetup, nextRoute } = useRouteParams("twoStepIsVerified") ?? {};
   const { images, spacing } = useTheme();
   const navigation = useAppNavigation();
+  const pictureSize = useFittingSquare(300);
 
   const goOn = () => {
     Analytics.logTimedEvent(AnalyticsEvent.TWO_STEP_VERIFICATION_ACTIVATED);
@@ -35,7 +37,11 @@ export function TwoStepIsVerified() {
       }
       testID="twoStepIsVerified"
     >
-      <Image source={images.two_step_success} style={styles.picture} testID="twoStepIsVerified_image" />
+      <Image
+        source={images.two_step_success}
+        style={[styles.picture, pictureSize]}
+        testID="twoStepIsVerified_image"
+      />
       <Text
         accessibilityRole="header"
         tx="mfa.twoStepUpdated"

@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { LocalStorage } from "@/common/localStorage";
 import { usePageSize } from "@/common/pageSize";
-import { Image } from "@/components";
+import { Image, Screen } from "@/components";
 import { moveTo } from "@/components/motion";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -50,7 +50,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   const { brandName = "" } = useStartStores().configStore;
   const { cm, iconSizes, images, spacing } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { height, width } = usePageSize();
+  const { height, width, roomBelow } = usePageSize();
   const [offset] = useState(() => new Animated.Value(height));
 
   useEffect(() => {
@@ -69,9 +69,9 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   };
 
   return (
-    <View style={[styles.window, { backgroundColor: cm.surfacecontainer }]}>
+    <Screen showHeader={false} unsafe style={{ backgroundColor: cm.surfacecontainer }}>
       <Animated.View style={[styles.window, { transform: [{ translateY: offset }] }]}>
-        <View style={styles.space} />
+        {!roomBelow && <View style={styles.space} />}
         <View
           style={[
             styles.sheet,
@@ -102,6 +102,6 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
           />
         </View>
       </Animated.View>
-    </View>
+    </Screen>
   );
 });

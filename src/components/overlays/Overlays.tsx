@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { IN_SHEET, MaxPageWidth, SHEET_WIDTH, useSideRoom } from "@/common/pageSize";
+import { IN_SHEET, PageFrame, useSideRoom } from "@/common/pageSize";
 import { useIsMounted } from "@/common/useIsMounted";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
@@ -189,9 +189,9 @@ export function Overlays(props: OverlaysProps) {
               />
             </View>
           )}
-          <MaxPageWidth value={SHEET_WIDTH}>
+          <PageFrame value={IN_SHEET}>
             <SheetContent {...props} />
-          </MaxPageWidth>
+          </PageFrame>
         </Animated.View>
       </View>
     </Modal>

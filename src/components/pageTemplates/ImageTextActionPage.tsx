@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from "react";
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -34,7 +35,6 @@ export interface ImageTextActionPageProps extends PageActions {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center" },
   column: { alignItems: "center", marginTop: 50 },
-  picture: { width: 240, height: 240 },
   badge: { position: "absolute", top: 0, right: 0, width: 80, height: 80 },
   title: { textAlign: "center", marginTop: 32, marginBottom: 8, marginHorizontal: 16 },
   message: { textAlign: "center", paddingHorizontal: 16 },
@@ -49,6 +49,7 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
   const { pageName, assetSourceName, iconSource, titleTx, messageTx, secondMessageTx } = props;
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { cm, images, typography } = useTheme();
+  const pictureSize = useFittingSquare(240);
   const muted = { color: cm.onsurfacevariant };
 
   const buttons = <PageButtons actions={props} hasPrimary={Boolean(props.primaryAction)} name={pageName} />;
@@ -74,7 +75,7 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
             {assetSourceName && (
               <Image
                 source={images[assetSourceName]}
-                style={[styles.picture, props.assetSourceStyle]}
+                style={[pictureSize, props.assetSourceStyle]}
                 testID={`${pageName}_image`}
               />
             )}

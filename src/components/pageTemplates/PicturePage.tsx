@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from "react";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -40,7 +41,7 @@ const MIN_PICTURE_SIDE = 80;
 
 /** How large a page's picture can be beside all else, which takes `restHeight` with letters of the usual size; 0 for none. */
 export function usePictureSide(restHeight = 0): number {
-  const { fontScale, height } = useWindowDimensions();
+  const { fontScale, height } = usePageSize();
   const side = Math.min(PICTURE_SIDE, PICTURE_SHARE * height, height - restHeight * Math.max(1, fontScale));
   return side < MIN_PICTURE_SIDE ? 0 : side;
 }

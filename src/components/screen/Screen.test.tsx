@@ -1,6 +1,7 @@
-import { screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
-import { StatusBar } from "react-native";
+import { Dimensions, StatusBar, StyleSheet } from "react-native";
+import { IN_CARD, PageFrame } from "@/common/pageSize";
 import { Theme, ThemeContentProvider, useTheme } from "@/content/theme";
 import { Text } from "../text/Text";
 import { Screen } from "./Screen";
@@ -30,4 +31,26 @@ test("the status bar can be read on the surface below it", () => {
   expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe("dark-content");
   rerender(<Dimmed />);
   expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe("light-content");
+});
+
+test("a page before the home is a card where the window has room around it, and full screen on any phone", () => {
+  const window = Dimensions.get("window");
+  const { rerender } = renderThemed(
+    <PageFrame value={IN_CARD}>
+      <Screen testID="page" />
+    </PageFrame>,
+  );
+  const look = (width: number, height: number) => {
+    act(() => Dimensions.set({ window: { ...window, width, height } }));
+    const page = screen.getByTestId("page");
+    const frame = StyleSheet.flatten(page.parent?.parent?.props.style);
+    return [frame.height, frame.borderRadius, StyleSheet.flatten(page.props.style).paddingTop];
+  };
+  expect(look(1280, 800)).toEqual([720, 24, 0]);
+  expect(look(1366, 650)).toEqual([602, 24, 0]);
+  expect(look(390, 844)).toEqual(["100%", undefined, 47]);
+  expect(look(844, 390)).toEqual(["100%", undefined, 47]);
+  rerender(<Screen testID="page" />);
+  expect(look(1280, 800)).toEqual(["100%", undefined, 47]);
+  act(() => Dimensions.set({ window }));
 });

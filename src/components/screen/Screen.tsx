@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useState } from "react";
+import { type ReactElement, type ReactNode, use, useState } from "react";
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { IN_COLUMN } from "@/common/pageSize";
+import { PageFrame, usePageSize } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import { pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { VornixPlatform } from "@/core/platform";
@@ -44,10 +44,12 @@ export interface ScreenProps {
 
 const KEYBOARD_OFFSETS = { none: 0 };
 const MIN_FOOTER_BOTTOM = 6;
+const CARD_INSETS = { top: 0, bottom: 16 };
 
 const styles = StyleSheet.create({
   outer: { width: "100%", height: "100%" },
-  column: { ...IN_COLUMN, ...CLIPPED },
+  inMiddle: { alignSelf: "center", marginVertical: "auto", ...CLIPPED },
+  card: { borderRadius: 24 },
   fullWidth: { width: "100%" },
   grow: { flex: 1 },
   inner: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
@@ -81,7 +83,11 @@ export function Screen({
   children,
 }: ScreenProps) {
   const { cm, spacing } = useTheme();
-  const insets = useSafeAreaInsets();
+  const { maxWidth } = use(PageFrame);
+  const { height, roomBelow } = usePageSize();
+  const isCard = !isWide && roomBelow > 0;
+  const phoneInsets = useSafeAreaInsets();
+  const insets = isCard ? CARD_INSETS : phoneInsets;
   const [footerHeight, setFooterHeight] = useState(0);
   if (preset !== "fixed" && preset !== "scroll") throw new Error(`No screen preset found for ${preset}`);
 
@@ -107,7 +113,7 @@ export function Screen({
       // Android too: a window that reaches under the system's bars isn't made smaller for the keyboard.
       behavior="padding"
       keyboardVerticalOffset={KEYBOARD_OFFSETS[keyboardOffset]}
-      style={[styles.outer, !isWide && styles.column]}
+      style={[styles.outer, !isWide && [styles.inMiddle, { maxWidth }], isCard && [styles.card, { height }]]}
     >
       <StatusBar barStyle={(VornixPlatform.isIOS && iosStatusBar) || barOver(cm.surface)} />
       <View
@@ -131,6 +137,7 @@ export function Screen({
           )}
         </View>
       </View>
+      {isCard && <BottomBar height={roomBelow} isUnderKeyboard />}
       {showFooterShadow && footerBlock ? (
         <View style={styles.footerShadow}>
           <Shadow preset="top" offset={[0, -3]} style={styles.fullWidth}>
