@@ -228,10 +228,12 @@ test("the instructions that a phone brings along need nobody who serves them", a
   await page.goto("https://app.test/content-site/?page=/halvo/category/plug/instructions/powerDevice");
   const follow = (name: string) => page.getByRole("link", { name }).click();
   await follow("It's on");
-  const picture = page.locator(".picture img");
-  await expect
-    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
-    .toBeGreaterThan(0);
+  // The device, and its light.
+  const widths = () =>
+    page
+      .locator(".picture img")
+      .evaluateAll((images: HTMLImageElement[]) => images.map((image) => image.naturalWidth));
+  await expect.poll(widths).toEqual([240, 240]);
   expect(await page.locator("main").evaluate((main) => getComputedStyle(main).textAlign)).toBe("center");
   await page.route("https://pairing-done.invalid/", (route) => route.fulfill({ body: "" }));
   await follow("Yes, it's flashing");
