@@ -1,7 +1,9 @@
-import { type ReactNode, useSyncExternalStore } from "react";
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import type { ReactNode } from "react";
+import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useSystemAppearance } from "./appearance";
+import { Modal } from "./modal";
+import { WaitingLine } from "./waitingLine";
 
 export interface ActionSheetOptions {
   options: string[];
@@ -17,33 +19,22 @@ interface OpenSheet {
   onChoice: (index: number | undefined) => void;
 }
 
-let openSheets: readonly OpenSheet[] = [];
-const watchers = new Set<() => void>();
-
-function setOpenSheets(sheets: readonly OpenSheet[]): void {
-  openSheets = sheets;
-  for (const watcher of watchers) watcher();
-}
-
-function watch(onChange: () => void): () => void {
-  watchers.add(onChange);
-  return () => watchers.delete(onChange);
-}
+const sheets = new WaitingLine<OpenSheet>();
 
 /** Lets the user choose one of a few options; answers with its index, or with `cancelButtonIndex` if he turns away. */
 export function showActionSheet(
   sheet: ActionSheetOptions,
   onChoice: (index: number | undefined) => void,
 ): void {
-  setOpenSheets([...openSheets, { sheet, onChoice }]);
+  sheets.add({ sheet, onChoice });
 }
 
 /** What the user is being asked goes, without an answer. The system keeps its alerts. */
-export const dismissQuestions = (): void => setOpenSheets([]);
+export const dismissQuestions = (): void => sheets.endAll();
 
 /** Android has no sheets, so they are drawn here, over the rest of the app. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactNode {
-  const [open] = useSyncExternalStore(watch, () => openSheets);
+  const open = sheets.useFirst();
   return (
     <>
       {children}
@@ -56,7 +47,7 @@ function Sheet({ sheet, onChoice }: OpenSheet) {
   const colors = palettes[useSystemAppearance()];
   const insets = useSafeAreaInsets();
   const choose = (index: number | undefined) => {
-    setOpenSheets(openSheets.slice(1));
+    sheets.endFirst();
     onChoice(index);
   };
   const turnAway = () => choose(sheet.cancelButtonIndex);

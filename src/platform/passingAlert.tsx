@@ -1,9 +1,10 @@
-import { type ReactNode, useSyncExternalStore } from "react";
+import type { ReactNode } from "react";
 import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import type { AlertButton } from "./alert";
 import { useSystemAppearance } from "./appearance";
 import { isMeantFor } from "./meantPress";
 import { Modal } from "./modal";
+import { WaitingLine } from "./waitingLine";
 
 interface PassingAlert {
   title: string;
@@ -12,33 +13,22 @@ interface PassingAlert {
   since: number;
 }
 
-let alerts: readonly PassingAlert[] = [];
-const watchers = new Set<() => void>();
-
-function setAlerts(next: readonly PassingAlert[]): void {
-  alerts = next;
-  for (const watcher of watchers) watcher();
-}
-
-function watch(onChange: () => void): () => void {
-  watchers.add(onChange);
-  return () => watchers.delete(onChange);
-}
+const alerts = new WaitingLine<PassingAlert>();
 
 /** Tells what may soon be no longer true. Phones keep their own alerts until somebody answers, so this one is drawn here. */
 export function showPassingAlert(title: string, message?: string, [button = {}]: AlertButton[] = []): void {
-  setAlerts([...alerts, { title, message, button, since: Date.now() }]);
+  alerts.add({ title, message, button, since: Date.now() });
 }
 
 /** The app knows better by now. */
-export const endPassingAlerts = (): void => setAlerts([]);
+export const endPassingAlerts = (): void => alerts.endAll();
 
 /** Where they show, over the rest of the app. */
 export function PassingAlerts(): ReactNode {
-  const [alert] = useSyncExternalStore(watch, () => alerts);
+  const alert = alerts.useFirst();
   const colors = palettes[useSystemAppearance()];
   const answer = () => {
-    setAlerts(alerts.slice(1));
+    alerts.endFirst();
     alert?.button.onPress?.();
   };
   return (

@@ -1,9 +1,14 @@
-import { showAlert } from "./alert.web";
+import { type AlertButton, showAlert } from "./alert.web";
 
 const shown = new Set<() => void>();
 
-export function showPassingAlert(...content: Parameters<typeof showAlert>): void {
-  shown.add(showAlert(...content));
+export function showPassingAlert(title: string, message?: string, [button = {}]: AlertButton[] = []): void {
+  const onPress = () => {
+    shown.delete(close);
+    button.onPress?.();
+  };
+  const close = showAlert(title, message, [{ ...button, onPress }]);
+  shown.add(close);
 }
 
 export function endPassingAlerts(): void {
