@@ -29,7 +29,7 @@ export class PanTiltPress {
   press(direction: PTZDirection): void {
     this.stop();
     this.direction = direction;
-    this.pressedAt = Date.now();
+    this.pressedAt = performance.now();
     if (this.knowsSteps()) this.timer = setTimeout(() => this.turn(), HOLD_MS);
     else this.turn();
   }
@@ -40,7 +40,7 @@ export class PanTiltPress {
       this.step();
       return;
     }
-    const wait = this.knowsSteps() ? 0 : this.pressedAt + SHORTEST_TURN_MS - Date.now();
+    const wait = this.knowsSteps() ? 0 : this.pressedAt + SHORTEST_TURN_MS - performance.now();
     if (wait > 0) this.timer = setTimeout(() => this.stop(), wait);
     else this.stop();
   }
@@ -51,7 +51,7 @@ export class PanTiltPress {
   }
 
   private step(): void {
-    const now = Date.now();
+    const now = performance.now();
     if (now - this.steppedAt < STEP_PAUSE_MS) return;
     this.steppedAt = now;
     this.motor.step?.(this.direction);

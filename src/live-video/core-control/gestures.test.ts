@@ -67,6 +67,8 @@ describe("a press on the pad", () => {
     const press = (direction: PTZDirection, ms: number) => {
       pad.press(direction);
       jest.advanceTimersByTime(ms);
+      // The phone learns the time.
+      jest.setSystemTime(Date.now() - 3_600_000);
       pad.release();
     };
     return { sent, press };

@@ -27,7 +27,7 @@ export function useTaps(taps: Taps) {
         return false;
       },
       press: (): void => {
-        const now = Date.now();
+        const now = performance.now();
         clearTimeout(pending);
         if (now - lastTap < DOUBLE_TAP_MS) {
           lastTap = Number.NEGATIVE_INFINITY;

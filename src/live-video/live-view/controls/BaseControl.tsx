@@ -82,8 +82,8 @@ export function BaseControl(props: BaseControlProps) {
   const backgroundColor = isColored ? config.activeColor : addAlpha(cm.surfacedim.slice(0, -2), 0.8);
 
   const tap = () => {
-    const sinceLast = Date.now() - tappedAt.current;
-    tappedAt.current = Date.now();
+    const sinceLast = performance.now() - tappedAt.current;
+    tappedAt.current = performance.now();
     if (sinceLast < TAP_PAUSE_MS) return;
     if (active && !props.allowTapWhenActive) log.warn("Control tap when active is not allowed");
     else onTap();
