@@ -11,7 +11,7 @@ export const Alert = {
       SystemAlert.alert(...content);
       return;
     }
-    const shownAt = Date.now();
+    const shownAt = performance.now();
     const onceRead = buttons.map((button) => ({
       ...button,
       onPress() {

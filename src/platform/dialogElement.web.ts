@@ -1,6 +1,6 @@
 import { addBackPressListener } from "./backButton.web";
 import { styleSheet } from "./dialogStyles.web";
-import { isMeantFor } from "./meantPress";
+import { isMeantFor, noteUncovered } from "./meantPress";
 
 export interface DialogButton {
   text: string;
@@ -123,7 +123,7 @@ function showDialog(options: DialogOptions, onClose: () => void): () => void {
   }
 
   /** Nobody answers an alert that he hasn't read yet. A sheet's choices are rows like any others. */
-  const target = { since: Date.now() };
+  const target = { since: performance.now() };
   const isMeant = () => shape === "sheet" || isMeantFor(target);
 
   let isClosed = false;
@@ -135,6 +135,7 @@ function showDialog(options: DialogOptions, onClose: () => void): () => void {
     endBack();
     dialog.close();
     dialog.remove();
+    noteUncovered();
     renewCaret();
     then?.();
   };

@@ -1,12 +1,19 @@
-import { forgetTouches, isHasty, isMeantFor, notePage, noteTouch, type Target } from "./meantPress";
+import {
+  forgetTouches,
+  isHasty,
+  isMeantFor,
+  notePage,
+  noteTouch,
+  noteUncovered,
+  type Target,
+} from "./meantPress";
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  forgetTouches();
-});
+// Each call would start its clock anew.
+beforeAll(() => jest.useFakeTimers());
+beforeEach(forgetTouches);
 
 const pause = (ms: number) => jest.advanceTimersByTime(ms);
-const appear = (): Target => ({ since: Date.now() });
+const appear = (): Target => ({ since: performance.now() });
 function tap(target?: Target, [x, y] = [195, 780]): boolean {
   noteTouch(x, y);
   return target !== undefined && isMeantFor(target);
@@ -31,22 +38,35 @@ test("whoever was too early is heard with his next tap, however soon that is", (
   expect(tap(button)).toBe(true);
 });
 
-test("taps that go on where the last page was pressed hit nothing, however long they do", () => {
+test.each<[string, (button: Target) => void, boolean]>([
+  ["the last page", () => [tap(), notePage("next")], false],
+  ["the page that has just come", () => [notePage("newest"), pause(500), tap()], false],
+  ["a dialog over it", () => [tap(), noteUncovered()], false],
+  ["what made room for it", () => tap(appear()), false],
+  ["nothing", () => tap(), true],
+  ["the button itself", (button) => [tap(button), tap()], true],
+])("taps that go on where %s was hit are meant for that, however long they go on", (_, begin, isMeant) => {
   const button = appear();
   pause(5000);
-  tap();
-  for (let taps = 0; taps < 10; taps += 1) {
-    pause(500);
-    expect(tap(button)).toBe(false);
+  begin(button);
+  for (let taps = 0; taps < 15; taps += 1) {
+    pause(350);
+    expect(tap(button)).toBe(isMeant);
   }
-  pause(300);
   expect(tap(button, [195, 300])).toBe(true);
+});
+
+test("a clock that is set back changes nothing", () => {
+  const button = appear();
+  pause(800);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  expect(tap(button)).toBe(true);
 });
 
 test("whoever calls for help in a hurry is heard after a moment, however fast he taps", () => {
   tap();
   pause(100);
-  const button = { since: Date.now(), isUrgent: true };
+  const button = { since: performance.now(), isUrgent: true };
   const heard = [1, 2, 3, 4].map(() => {
     pause(300);
     return tap(button);
@@ -70,7 +90,7 @@ test("keys and screen readers press what they have named", () => {
   tap();
   forgetTouches();
   expect(isMeantFor(appear())).toBe(true);
-  expect(isHasty(Date.now())).toBe(false);
+  expect(isHasty(performance.now())).toBe(false);
   tap();
   pause(6000);
   expect(isMeantFor(appear())).toBe(true);
@@ -78,7 +98,7 @@ test("keys and screen readers press what they have named", () => {
 
 test("an alert is hasty to answer only just after it has come", () => {
   tap();
-  const shownAt = Date.now();
+  const shownAt = performance.now();
   pause(500);
   expect(isHasty(shownAt)).toBe(true);
   pause(300);

@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect, useState, useSyncExternalStore } from "react";
 import { type ModalProps, Modal as PlainModal } from "react-native";
+import { useCover } from "./useCover";
 
 /** Without a word about it, an iPhone turns the whole screen upright for a modal, also one that lies on its side. */
 const EVERY_WAY: ModalProps["supportedOrientations"] = ["portrait", "portrait-upside-down", "landscape"];
@@ -59,6 +60,7 @@ const LineContext = createContext(new Line());
  * doesn't show it later either: whoever opened it would wait for an answer for ever.
  */
 export function Modal({ visible = true, onShow, onDismiss, children, ...props }: ModalProps) {
+  useCover(visible);
   const line = useContext(LineContext);
   const [place] = useState((): Place => ({ isUp: false, inside: new Line() }));
   const isUp = useSyncExternalStore(line.subscribe, () => place.isUp);

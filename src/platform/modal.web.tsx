@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { type ModalProps, Modal as PlainModal } from "react-native";
 import { addBackPressListener } from "./backButton";
+import { useCover } from "./useCover";
 
 interface Props extends Omit<ModalProps, "onRequestClose"> {
   onRequestClose?: () => void;
@@ -8,6 +9,7 @@ interface Props extends Omit<ModalProps, "onRequestClose"> {
 
 export function Modal(props: Props) {
   const { visible = true, onRequestClose } = props;
+  useCover(visible);
   const latest = useRef(onRequestClose);
   useEffect(() => {
     latest.current = onRequestClose;

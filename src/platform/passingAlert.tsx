@@ -17,7 +17,7 @@ const alerts = new WaitingLine<PassingAlert>();
 
 /** Tells what may soon be no longer true. Phones keep their own alerts until somebody answers, so this one is drawn here. */
 export function showPassingAlert(title: string, message?: string, [button = {}]: AlertButton[] = []): void {
-  alerts.add({ title, message, button, since: Date.now() });
+  alerts.add({ title, message, button, since: performance.now() });
 }
 
 /** The app knows better by now. */

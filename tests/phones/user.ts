@@ -120,6 +120,13 @@ export class User {
     answer();
   }
 
+  /** Has an Android phone press a button for him: by voice, a screen reader or a keyboard. */
+  async pressWithoutFinger(name: Name): Promise<void> {
+    const button = await this.find(`button ${name}`, (view) => isPressable(view) && isNamed(name)(view));
+    this.phone.app?.tell(button, "topClick");
+    await this.wait(PAUSE_MS);
+  }
+
   /** Presses the place where a text is written. */
   async pressText(text: Name): Promise<void> {
     const isIt = (view: View) => view.name === "RCTText" && fits(text, textsIn(view).join(""));

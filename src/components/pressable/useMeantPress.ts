@@ -21,7 +21,7 @@ export function useMeantPress<Args extends unknown[]>(
   isUrgent = false,
 ): ((...args: Args) => void) | undefined {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new subject makes a new target
-  const target = useMemo(() => ({ since: Date.now(), isUrgent }), [subject]);
+  const target = useMemo(() => ({ since: performance.now(), isUrgent }), [subject]);
   if (!onPress) return undefined;
   return (...args) => {
     if (isMeantFor(target)) onPress(...args);

@@ -15,3 +15,13 @@ export const hastyTaps: Journey = async (user) => {
   await user.press("Delete automation");
   await user.sees("Undo");
 };
+
+/** An iPhone turns each such press into a touch. */
+export const pressWithoutFinger: Journey = async (user) => {
+  if (user.phone.isIos) return;
+  await user.signIn();
+  await user.press("Rules");
+  await user.press(/^Bedtime.*Every/, PACE_MS);
+  await user.pressWithoutFinger("Delete automation");
+  await user.sees("Undo");
+};

@@ -4,7 +4,7 @@ import { allowMicrophone, leaveCamera, takePhoto } from "./camera";
 import { deletionQuestion } from "./deletionQuestion";
 import { download, downloadFromCloud, refusedDownload } from "./download";
 import { handOver } from "./handOver";
-import { hastyTaps } from "./hastyTaps";
+import { hastyTaps, pressWithoutFinger } from "./hastyTaps";
 import { lastDeletion } from "./lastDeletion";
 import { longAbsence } from "./longAbsence";
 import { oldLink } from "./oldLink";
@@ -37,5 +37,6 @@ export const journeys: Record<string, Journey> = {
   "a session that the cloud has ended": handOver,
   "the question whether to keep the account": deletionQuestion,
   "taps that go on while the pages change": hastyTaps,
+  "a press without a finger": pressWithoutFinger,
   "a deletion before the phone is put away": lastDeletion,
 };
