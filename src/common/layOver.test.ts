@@ -64,3 +64,14 @@ it("never makes one unit of two choices", () => {
   const both = layOver(lamp("on", "blue"), lamp("on"), lamp("off"), { units: ["commands"] });
   expect(both).toEqual(lamp("off"));
 });
+
+it("leaves removed what others have removed, if it is asked to", () => {
+  const rows = (...names: string[]) => names.map((name, id) => ({ id, name }));
+  const lay = (keepsRemoved: boolean) =>
+    layOver(rows("a"), rows("a", "b"), rows("A", "B", "c"), { keepsRemoved });
+  expect(lay(true)).toEqual([
+    { id: 0, name: "A" },
+    { id: 2, name: "c" },
+  ]);
+  expect(lay(false)).toEqual(rows("A", "B", "c"));
+});

@@ -102,6 +102,28 @@ it("ends with the later of two changes of one thing", async () => {
     expect(cloud.customer.devices.map(({ name }) => name)).toEqual(["Late", "Lamp"]);
 });
 
+it("leaves removed what one tab removes while another changes it", async () => {
+  const [one, other] = [await openTab(), await openTab()];
+  one.cloud.customer.devices.pop();
+  one.cloud.save();
+  other.change("Lamp", "name", "Reading lamp");
+  await settled();
+  for (const { cloud } of [one, other, await openTab()])
+    expect(cloud.customer.devices.map(({ name }) => name)).toEqual(["Fan"]);
+});
+
+it("makes no mixture of two choices, and changes the records that others hold on to", async () => {
+  const [one, other] = [await openTab(), await openTab()];
+  const [fan] = one.cloud.customer.devices;
+  const meals = (...hours: number[]) => hours.map((hour) => ({ hour, days: ["Mon", "Tue"] }));
+  one.change("Fan", "mealPlan", meals(7, 12));
+  await jest.advanceTimersByTimeAsync(10);
+  other.change("Fan", "mealPlan", meals(8, 18));
+  await settled();
+  expect(fan).toMatchObject({ mealPlan: meals(8, 18) });
+  expect(one.cloud.customer.devices[0]).toBe(fan);
+});
+
 it("lets each tab have its own user, and doesn't bring back what one has removed", async () => {
   const [one, other] = [await openTab(0), await openTab(1)];
   one.cloud.customer.devices.pop();
