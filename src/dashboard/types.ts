@@ -82,8 +82,11 @@ export interface DashboardStore {
 
   loadTiles(): Promise<void>;
   saveTiles(): Promise<void>;
-  /** Takes effect at once and is stored by the next `saveTiles`. */
-  setSelectedLocation(locationId: string): void;
+  /**
+   * Takes effect at once and is stored by the next `saveTiles`. What the user hasn't chosen himself gives way to what he
+   * chooses in another tab of the browser.
+   */
+  setSelectedLocation(locationId: string, isChosen?: boolean): void;
   /** Replaces the tiles of all locations and stores them. */
   setTiles(tiles: readonly PlacedTile[]): void;
   clearStore(): void;

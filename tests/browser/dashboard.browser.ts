@@ -1,14 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
 import { collectComplaints, press, pressGrave, readAndPress } from "./support";
-import { addTiles, openHome, tile } from "./tiles";
+import { addTiles, chooseLocation, openHome, rearrange, tile } from "./tiles";
 
 const icon = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
-
-async function chooseLocation(page: Page, name: string): Promise<void> {
-  await press(page, "Home manager");
-  await page.getByText(name, { exact: true }).last().click();
-  await expect(page.getByRole("heading", { name })).toBeVisible();
-}
 
 interface Point {
   x: number;
@@ -40,12 +34,6 @@ async function drag(page: Page, from: Point, to: Point, restMs = 700): Promise<v
   await page.mouse.move(to.x, to.y, { steps: 12 });
   await page.waitForTimeout(restMs);
   await page.mouse.up();
-}
-
-async function rearrange(page: Page): Promise<void> {
-  await press(page, "Home manager");
-  await page.getByText("Rearrange dashboard").click();
-  await expect(page.getByText("Rearrange dashboard")).toBeHidden();
 }
 
 test("a touch on a tile acts on the home", async ({ page }) => {

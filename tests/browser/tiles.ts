@@ -24,3 +24,15 @@ export async function openHome(page: Page, ...names: string[]): Promise<void> {
   await addTiles(page, ...names);
   await pressGrave(page, "Hide");
 }
+
+export async function chooseLocation(page: Page, name: string): Promise<void> {
+  await press(page, "Home manager");
+  await page.getByText(name, { exact: true }).last().click();
+  await expect(page.getByRole("heading", { name })).toBeVisible();
+}
+
+export async function rearrange(page: Page): Promise<void> {
+  await press(page, "Home manager");
+  await page.getByText("Rearrange dashboard").click();
+  await expect(page.getByText("Rearrange dashboard")).toBeHidden();
+}

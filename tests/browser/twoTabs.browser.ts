@@ -1,6 +1,6 @@
 import { expect, test } from "@playwright/test";
-import { collectComplaints, expectHome, signIn } from "./support";
-import { tile } from "./tiles";
+import { collectComplaints, expectHome, press, signIn } from "./support";
+import { chooseLocation, openHome, rearrange, tile } from "./tiles";
 
 test("two tabs are two phones of one home, and neither undoes what the other changes", async ({
   context,
@@ -28,4 +28,27 @@ test("two tabs are two phones of one home, and neither undoes what the other cha
       await expect(tile(tab, name)).toContainText("Off");
   }
   expect(complaints).toEqual([]);
+});
+
+test("tiles that one tab removes stay away when the other looks at another home", async ({
+  context,
+  page,
+}) => {
+  await openHome(page, "Coffee maker", "Dining room", "Stairs");
+  const other = await context.newPage();
+  await other.goto("/");
+  await expect(tile(other, "Coffee maker")).toBeVisible();
+
+  await rearrange(page);
+  for (const name of ["Coffee maker", "Stairs"])
+    await page.getByRole("button", { name: new RegExp(`^Remove ${name}`) }).click();
+  await press(page, "Done");
+  await expect(tile(page, "Coffee maker")).toHaveCount(0);
+  await chooseLocation(other, "Lake Cabin");
+
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Lake Cabin" })).toBeVisible();
+  await chooseLocation(page, "Maple Street");
+  await expect(tile(page, "Dining room")).toBeVisible();
+  for (const name of ["Coffee maker", "Stairs"]) await expect(tile(page, name)).toHaveCount(0);
 });

@@ -38,7 +38,7 @@ export function usePendingTiles(grid: Grid, currentPage: number, isArranging: bo
   useEffect(() => {
     if (!loaded || isArranging || !locationId) return;
     if (pendingTiles.length + moved.length > 0 && !selectedLocationId)
-      dashboardStore.setSelectedLocation(locationId);
+      dashboardStore.setSelectedLocation(locationId, false);
     if (pendingTiles.length > 0) addPendingTiles(locationId);
     if (moved.length > 0) addMovedTiles(locationId);
   });

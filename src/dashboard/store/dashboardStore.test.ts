@@ -10,15 +10,25 @@ import type { PlacedTile, TileOption } from "../types";
 import { setupRootStoreEventSubscriptions } from "./reactions";
 
 let cloud: ReturnType<typeof startDemoCloud>;
-let stop = () => {};
+let stops: (() => void)[] = [];
 
-afterEach(() => stop());
+function stop(): void {
+  for (const end of stops) end();
+  stops = [];
+}
+
+afterEach(stop);
 
 /** The app as it is when the home screen shows: signed in, with the household, its locations and its tiles. */
-async function startApp() {
+function startApp() {
   stop();
+  return openTab();
+}
+
+/** Beside the tabs of the browser that are open already. */
+async function openTab() {
   const root = appStores();
-  stop = setupRootStoreEventSubscriptions(root);
+  stops.push(setupRootStoreEventSubscriptions(root));
   await root.configStore.fetchAppConfig();
   await signIn(root);
   return root;
@@ -191,7 +201,7 @@ test("tiles of groups stay until the app knows whether the brand has groups", as
   furnish(await startApp());
   stop();
   const root = appStores();
-  stop = setupRootStoreEventSubscriptions(root);
+  stops.push(setupRootStoreEventSubscriptions(root));
   await signIn(root);
   expect(root.configStore.displayDeviceGroups).toBe(false);
   expect(root.dashboardStore.tiles).toHaveLength(4);
@@ -338,5 +348,114 @@ describe("with a second location", () => {
       targetLocationId === cabin ? "Cabin" : "Home",
     ]);
     expect(Object.fromEntries(targets)).toEqual({ One: "Cabin", Two: "Home", Three: "Home", Both: "Home" });
+  });
+});
+
+describe("in two tabs of a browser", () => {
+  let tabs: { one: Stores; other: Stores };
+  let cabin: string;
+
+  beforeEach(async () => {
+    const one = await startApp();
+    furnish(one);
+    cabin = (await one.locationStore.createLocation("Cabin"))?.locationId ?? "";
+    lookAt(one, cloud.customer.primaryLocationId);
+    await answers();
+    tabs = { one, other: await openTab() };
+  });
+
+  function lookAt({ dashboardStore }: Stores, locationId: string): void {
+    dashboardStore.setSelectedLocation(locationId);
+    void dashboardStore.saveTiles();
+  }
+  const remove = ({ dashboardStore }: Stores, name: string) =>
+    dashboardStore.setTiles(dashboardStore.tiles.filter(({ data }) => data.id !== cloud.idOf(name)));
+  const arrange = ({ dashboardStore }: Stores, name: string, change: Partial<PlacedTile>) =>
+    dashboardStore.setTiles(
+      dashboardStore.tiles.map((tile) => (tile.data.id === cloud.idOf(name) ? { ...tile, ...change } : tile)),
+    );
+  /** By the names of their devices, with their rows. */
+  const rowsOf = ({ dashboardStore, devicesStore }: Stores) =>
+    Object.fromEntries(
+      dashboardStore.tiles.map(({ data, y }) => [devicesStore.getDevice(data.id)?.name ?? "Both", y]),
+    );
+
+  test.each<{ what: string; act: (one: Stores, other: Stores) => unknown; left: Record<string, number> }>([
+    {
+      what: "tiles that one removes, while the other looks at another home",
+      act: (one, other) => {
+        remove(one, "One");
+        remove(one, "Two");
+        lookAt(other, cabin);
+      },
+      left: { Both: 0, Three: 0 },
+    },
+    {
+      what: "a tile that one removes, while the other moves it and another one",
+      act: (one, other) => {
+        remove(one, "One");
+        arrange(other, "One", { y: 2 });
+        arrange(other, "Two", { y: 3 });
+      },
+      left: { Both: 0, Two: 3, Three: 0 },
+    },
+    {
+      what: "a tile that one moves, while the other drops what has left the household",
+      act: async (one, other) => {
+        arrange(one, "One", { y: 2 });
+        cloud.customer.devices = cloud.customer.devices.filter(({ name }) => name !== "Three");
+        await other.devicesStore.fetchDeviceList();
+      },
+      left: { Both: 0, One: 2, Two: 0 },
+    },
+    {
+      what: "what couldn't be stored at first",
+      act: async (one, other) => {
+        remove(other, "Two");
+        await answers();
+        jest.spyOn(LocalStorage, "setWithContext").mockRejectedValueOnce(new Error("Storage is full"));
+        remove(one, "One");
+        await answers();
+        expect(takeComplaints()).toHaveLength(1);
+        arrange(one, "Three", { y: 1 });
+      },
+      left: { Both: 0, Three: 1 },
+    },
+  ])("the next start finds $what", async ({ act, left }) => {
+    await act(tabs.one, tabs.other);
+    await answers();
+    expect(rowsOf(await startApp())).toEqual(left);
+  });
+
+  test("the home that the user has chosen gives way to none that a tab shows by itself", async () => {
+    await LocalStorage.setWithContext(cloud.customer.accountId, "selectedLocationId", "");
+    const [one, other] = [await openTab(), await openTab()];
+    lookAt(other, cabin);
+    await answers();
+    remove(one, "One");
+    await answers();
+    expect((await startApp()).dashboardStore.selectedLocationId).toBe(cabin);
+  });
+
+  test("tiles of a moved device wait for their home in both, and get their places once", async () => {
+    const { one, other } = tabs;
+    const plug = cloud.idOf("One");
+    await one.locationStore.updateDeviceLocation(cabin, plug);
+    one.authenticationStore.setMovedDevicesInfo([{ deviceId: plug, locationId: cabin }]);
+    await answers();
+    remove(other, "Two");
+    await answers();
+    const late = await openTab();
+    const settle = async (tab: Stores) => {
+      lookAt(tab, cabin);
+      place(tab, tab.dashboardStore.movedPendingTiles);
+      tab.authenticationStore.setMovedDevicesInfo([]);
+      await answers();
+    };
+    await settle(one);
+    expect(rowsOf(await openTab())).toEqual({ Both: 0, Three: 0, One: 0 });
+    remove(one, "One");
+    await settle(late);
+    expect(rowsOf(await startApp())).toEqual({ Both: 0, Three: 0 });
   });
 });

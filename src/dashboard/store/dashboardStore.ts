@@ -1,6 +1,7 @@
 import { flow, toGenerator, types } from "mobx-state-tree";
 import type { HomeLocation } from "@/auth/stores/types";
 import { LocalStorage } from "@/common/localStorage";
+import { createQueue } from "@/common/queue";
 import { inSession } from "@/common/session";
 import { errorReporter } from "@/core/errorReporter";
 import { VornixLogger } from "@/core/logger";
@@ -9,6 +10,7 @@ import { sibling } from "@/core/siblingStores";
 import { getAddTileOptions } from "../tiles/tileOptions";
 import { organizeTileOptions } from "../tiles/tileOrder";
 import type { PlacedTile, TileOption } from "../types";
+import { type KeptDashboard, withOwnChange } from "./ownChange";
 import { readStoredMoves, readStoredTiles } from "./tileModel";
 
 const getAuthenticationStore = sibling("authenticationStore");
@@ -23,6 +25,23 @@ const log = new VornixLogger({ name: "DashboardStoreModel" });
 const TILES_KEY = "dashboardTiles";
 const SELECTION_KEY = "selectedLocationId";
 const MOVES_KEY = "movedDevices";
+
+const EMPTY: KeptDashboard = { tiles: [], selection: "", moves: [] };
+
+/** Saving reads what is stored and writes it back changed, so nothing else may come in between. */
+const inTurn = createQueue();
+
+async function readDashboard(accountId: string, homeId: string): Promise<KeptDashboard> {
+  const keys = [TILES_KEY, SELECTION_KEY, MOVES_KEY];
+  const [tiles, selection, moves] = await Promise.all(
+    keys.map((key) => LocalStorage.getWithContext(accountId, key)),
+  );
+  return {
+    tiles: readStoredTiles(tiles, homeId),
+    selection: typeof selection === "string" ? selection : "",
+    moves: readStoredMoves(moves),
+  };
+}
 
 /** Puts the options behind the queue that are neither in it nor on a dashboard. */
 function enqueue(
@@ -58,6 +77,10 @@ export const DashboardStoreModel = types
     listedDeviceIds: [] as readonly string[],
     /** One entry for each page that shows the device. */
     visitedDeviceIds: [] as readonly string[],
+    /** By the user, who may have had to leave it since. */
+    chosenLocationId: "",
+    /** As it was when this store last read or saved it: what differs now has changed here. */
+    kept: { dashboard: EMPTY },
   }))
   .extend(withSendHelpBadge)
   .views((self) => ({
@@ -89,17 +112,18 @@ export const DashboardStoreModel = types
         throw new Error(
           "Cannot load tiles without a primary location id! This should never happen, as the primary location id exists after the user is logged in, so something very wrong has happened.",
         );
-      const keys = [TILES_KEY, SELECTION_KEY, MOVES_KEY];
-      const [tiles, selection, moves] = yield* toGenerator(
-        inSession(Promise.all(keys.map((key) => LocalStorage.getWithContext(accountId, key)))),
+      const dashboard = yield* toGenerator(
+        inSession(inTurn(() => readDashboard(accountId, primaryLocationId))),
       );
       if (self.loaded) return;
-      if (typeof selection === "string" && selection) self.selectedLocationId = selection;
-      self.tiles = readStoredTiles(tiles, primaryLocationId);
+      self.kept = { dashboard };
+      self.chosenLocationId = dashboard.selection;
+      if (dashboard.selection) self.selectedLocationId = dashboard.selection;
+      self.tiles = dashboard.tiles;
       self.loaded = true;
-      resumeMoves(readStoredMoves(moves));
+      resumeMoves(dashboard.moves);
 
-      function resumeMoves(stored: ReturnType<typeof readStoredMoves>): void {
+      function resumeMoves(stored: KeptDashboard["moves"]): void {
         const { movedDevicesInfo, setMovedDevicesInfo } = getAuthenticationStore(self);
         const newer = new Set(movedDevicesInfo.map(({ deviceId }) => deviceId));
         const resumed = stored.filter(({ deviceId }) => !newer.has(deviceId));
@@ -108,7 +132,7 @@ export const DashboardStoreModel = types
     }),
 
     async saveTiles(): Promise<void> {
-      const { accountId } = getLocationStore(self);
+      const { accountId, primaryLocationId = "" } = getLocationStore(self);
       if (!accountId) {
         log.warn("No accountId found, tiles will not be saved");
         errorReporter.captureMessage(
@@ -119,23 +143,33 @@ export const DashboardStoreModel = types
       }
       // Nothing may take the place of tiles that nobody has read yet.
       if (!self.loaded) return;
-      const { movedDevicesInfo } = getAuthenticationStore(self);
-      // All at once: a sign-out must not come between them.
-      await Promise.all([
-        LocalStorage.setWithContext(accountId, TILES_KEY, self.tiles),
-        LocalStorage.setWithContext(accountId, SELECTION_KEY, self.selectedLocationId ?? ""),
-        LocalStorage.setWithContext(accountId, MOVES_KEY, movedDevicesInfo),
-      ]);
+      const { kept, tiles, chosenLocationId: selection, selectedLocationId = "" } = self;
+      const own = { tiles, selection, moves: getAuthenticationStore(self).movedDevicesInfo };
+      await inTurn(async () => {
+        // Another tab of the browser may have changed it as well.
+        const newest = await readDashboard(accountId, primaryLocationId);
+        const merged = withOwnChange(newest, kept.dashboard, own);
+        const shown = merged.selection === selection ? selectedLocationId : merged.selection;
+        await Promise.all([
+          LocalStorage.setWithContext(accountId, TILES_KEY, merged.tiles),
+          LocalStorage.setWithContext(accountId, SELECTION_KEY, shown),
+          LocalStorage.setWithContext(accountId, MOVES_KEY, merged.moves),
+        ]);
+        kept.dashboard = own;
+      });
       log.debug("Saved tiles to local storage");
     },
 
-    setSelectedLocation(locationId: string): void {
+    setSelectedLocation(locationId: string, isChosen = true): void {
       self.selectedLocationId = locationId;
+      if (isChosen) self.chosenLocationId = locationId;
     },
 
     clearStore(): void {
       self.tiles = [];
       self.selectedLocationId = undefined;
+      self.chosenLocationId = "";
+      self.kept = { dashboard: EMPTY };
       self.loaded = false;
       self.listedDeviceIds = [];
       self.visitedDeviceIds = [];

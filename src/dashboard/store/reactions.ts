@@ -85,7 +85,7 @@ export function setupRootStoreEventSubscriptions(rootStore: RootStore): () => vo
     const isGone = locationIds.length > 0 && !locationIds.includes(selectedLocationId);
     if (selectedLocationId && !isGone) return;
     log.debug("The dashboard's location is gone, switching to the primary location");
-    dashboardStore.setSelectedLocation(primaryLocationId);
+    dashboardStore.setSelectedLocation(primaryLocationId, false);
   }
 
   /** Tiles of moved devices leave the grid until the user looks at their new location. */
