@@ -1,11 +1,10 @@
 import { FormProvider, type Resolver, type ResolverResult, type UseFormReturn } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { Text, TextField } from "@/components";
+import { requireText, Text, TextField } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
-import { VALIDATE_NAME } from "./constants";
 import { DeviceType } from "./enums";
 import { findKindOnPages } from "./kindsOnPages";
 
@@ -15,16 +14,15 @@ export interface DeviceNameForm {
 
 export const MAX_NAME_LENGTH = 30;
 
-function findFault(name: string): TranslationKey | undefined {
-  if (!name) return "deviceName.errorFieldRequired";
-  return VALIDATE_NAME.test(name.trim()) ? undefined : "deviceName.errorInvalidDeviceName";
-}
-
 /** What makes a name for a device, for the form in which it is edited. */
 export const deviceNameEditorSchema: Resolver<DeviceNameForm> = (values): ResolverResult<DeviceNameForm> => {
-  const fault = findFault(values.deviceName);
-  if (!fault) return { values, errors: {} };
-  return { values: {}, errors: { deviceName: { type: "validate", message: translate(fault) } } };
+  const { validate } = requireText(
+    translate("deviceName.errorFieldRequired"),
+    translate("deviceName.errorInvalidDeviceName"),
+  );
+  const message = validate(values.deviceName);
+  if (message === true) return { values, errors: {} };
+  return { values: {}, errors: { deviceName: { type: "validate", message } } };
 };
 
 const BACK_DOOR: TranslationKey = "deviceName.cannedDeviceBackDoor";

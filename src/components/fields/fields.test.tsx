@@ -5,6 +5,7 @@ import { FormProvider, useForm } from "react-hook-form";
 import { Button } from "../button/Button";
 import { TextField } from "./TextField";
 import { TextFieldBase } from "./TextFieldBase";
+import { requireText } from "./useFormField";
 import { VerificationInput } from "./VerificationInput";
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
@@ -79,7 +80,12 @@ function Form() {
   const form = useForm({ defaultValues: { name: "Lamp" } });
   return (
     <FormProvider {...form}>
-      <TextField name="name" labelTx="common.name" rules={{ required: "A name is needed" }} testID="name" />
+      <TextField
+        name="name"
+        labelTx="common.name"
+        rules={requireText("A name is needed", "Blanks are no name")}
+        testID="name"
+      />
       <Button title="Save" onPress={() => form.handleSubmit(() => undefined)()} />
     </FormProvider>
   );
@@ -98,11 +104,14 @@ test.each([
   expect(onChangeText).toHaveBeenCalledWith(taken);
 });
 
-test("a field of a form shows the form's value and its message", async () => {
+test.each([
+  ["", "A name is needed"],
+  [" \t", "Blanks are no name"],
+])("a field of a form shows the form's value, and what is wrong with %j", async (name, message) => {
   renderThemed(<Form />);
   expect(screen.getByTestId("name_textField")).toHaveProp("value", "Lamp");
-  fireEvent.changeText(screen.getByLabelText("Name"), "");
+  fireEvent.changeText(screen.getByLabelText("Name"), name);
   fireEvent.press(screen.getByText("Save"));
-  await screen.findByText("A name is needed", {}, { timeout: 20_000 });
-  expect(screen.getByLabelText("Name")).toHaveProp("accessibilityHint", "A name is needed");
+  await screen.findByText(message, {}, { timeout: 20_000 });
+  expect(screen.getByLabelText("Name")).toHaveProp("accessibilityHint", message);
 });

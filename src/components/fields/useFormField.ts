@@ -34,8 +34,7 @@ export function useFormField<Props extends FormFieldProps & TextFieldBaseProps>(
   };
 }
 
-/** The rules of a field that can't do without a text, such as a name. Blanks are none. */
-export const requireText = (message: string) => ({
-  required: message,
-  pattern: { value: /\S/, message },
+/** The rules of a field that can't do without a text, such as a name. Blanks are none, and may have a message of their own. */
+export const requireText = (message: string, blankMessage = message) => ({
+  validate: (text = "") => /\S/.test(text) || (text ? blankMessage : message),
 });

@@ -4,7 +4,7 @@ import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useInternetConnection } from "@/common/InternetConnectionProvider";
 import { useSaving } from "@/common/useSaving";
-import { BackHeader, LoadingIndicator, Screen, Text, TextField } from "@/components";
+import { BackHeader, LoadingIndicator, requireText, Screen, Text, TextField } from "@/components";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
 import { VornixLogger } from "@/core/logger";
@@ -13,18 +13,12 @@ import type { RouteParams } from "@/core/navigation/routes";
 import { useAppNavigation, useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { type Failure, tellFailure } from "@/core/tellFailure";
-import { VALIDATE_NAME } from "@/devices/constants";
 import { MAX_NAME_LENGTH } from "@/devices/DeviceNameEditor";
 import { usePageGroup } from "./usePageGroup";
 
 const log = new VornixLogger({ name: "GroupName" });
 
 const styles = StyleSheet.create({ field: { marginHorizontal: 16 } });
-
-function validate(name: string): string | true {
-  if (!name) return translate("groupName.errorFieldRequired");
-  return VALIDATE_NAME.test(name.trim()) || translate("groupName.errorInvalidGroupName");
-}
 
 interface NamePageProps {
   /** The name to start from. */
@@ -90,7 +84,10 @@ function NamePage({ name = "", save, failure }: NamePageProps) {
             name="groupName"
             placeholderTx="groupName.enterGroupName"
             selectTextOnFocus
-            rules={{ validate }}
+            rules={requireText(
+              translate("groupName.errorFieldRequired"),
+              translate("groupName.errorInvalidGroupName"),
+            )}
             testID="groupName_textField"
           />
         </View>
