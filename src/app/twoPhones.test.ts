@@ -2,6 +2,7 @@ import { settle, startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { attempt } from "@/core/attempt";
 import type { RootStore } from "@/core/rootStore";
+import type { CloudOperation } from "@/core/sdk/operations";
 import type { CustomerState } from "@/demo-cloud/state";
 import { Alert } from "@/platform/alert";
 
@@ -9,6 +10,8 @@ type Home = Awaited<ReturnType<typeof startHome>>;
 
 interface Case {
   record: string;
+  /** By which the newest record is read. */
+  question: CloudOperation;
   /** Somebody else's phone, of which this one has heard nothing yet. */
   others: (customer: CustomerState) => void;
   own: (stores: RootStore, home: Home) => Promise<unknown>;
@@ -58,6 +61,7 @@ afterEach(() => home.stop());
 test.each<Case>([
   {
     record: "a home",
+    question: "listLocationsByAccount",
     others: ({ locations: [kept] }) => Object.assign(kept, { address: { address_line_1: "1 New Street" } }),
     own: ({ locationStore }) =>
       locationStore.updateLocation(locationStore.primaryLocationId ?? "", { name: "Villa" }),
@@ -66,6 +70,7 @@ test.each<Case>([
   },
   {
     record: "a group",
+    question: "listDeviceGroups",
     others: ({ groups: [kept], devices }) => kept.devices.push(devices[2].vornixDevice_ObjectId),
     own: (_stores, { group }) => group("Kitchen").updateGroup("name", "Cooking"),
     both: ({ groups: [kept] }) => [kept.name, kept.devices.length],
@@ -73,6 +78,7 @@ test.each<Case>([
   },
   {
     record: "a rule",
+    question: "listRules",
     others: ({ rules: [kept] }) => Object.assign(kept, { rule_name: "Early morning" }),
     own: ({ rulesStore }) => rulesStore.updateRule("rule", (rule) => ({ ...rule, enabled: false })),
     both: ({ rules: [kept] }) => [kept.rule_name, kept.enabled],
@@ -80,6 +86,7 @@ test.each<Case>([
   },
   {
     record: "a scene",
+    question: "listScenes",
     others: ({ scenes: [kept] }) => kept.actions.pop(),
     own: ({ scenesStore }) => scenesStore.updateScene("scene", (scene) => ({ ...scene, name: "Brunch" })),
     both: ({ scenes: [kept] }) => [kept.name, kept.actions.length],
@@ -87,19 +94,25 @@ test.each<Case>([
   },
   {
     record: "a profile",
+    question: "authenticateByToken",
     others: (customer) => Object.assign(customer, { lastName: "Reyes" }),
     own: ({ authenticationStore: { profile, updatePersonalDetails } }) =>
       updatePersonalDetails({ firstName: "Robin", lastName: profile?.lastName ?? "" }),
     both: ({ firstName, lastName }) => [firstName, lastName],
     expected: ["Robin", "Reyes"],
   },
-])("two phones change different things in $record, and both changes stay", async (one) => {
-  one.others(home.cloud.customer);
-  const change = one.own(home.stores, home);
-  for (let answer = 0; answer < 6; answer += 1) await settle();
-  await change;
-  expect(one.both(home.cloud.customer)).toEqual(one.expected);
-});
+])(
+  "two phones change different things in $record, and both changes stay though a question gets lost",
+  async (one) => {
+    one.others(home.cloud.customer);
+    home.cloud.lose(one.question);
+    const change = one.own(home.stores, home);
+    for (let answer = 0; answer < 8; answer += 1) await settle();
+    await change;
+    takeComplaints();
+    expect(one.both(home.cloud.customer)).toEqual(one.expected);
+  },
+);
 
 test.each<Pick<Case, "record" | "others" | "own"> & { left: (stores: RootStore) => readonly unknown[] }>([
   {

@@ -154,7 +154,7 @@ export class Group {
   }
 
   private async readNewest<Key extends keyof GroupRecord>(key: Key): Promise<GroupRecord[Key]> {
-    const groups = await newestOr(VornixSdk.listDeviceGroups(), []);
+    const groups = await newestOr(() => VornixSdk.listDeviceGroups(), []);
     const newest = groups.find(({ _id }) => _id === this.id);
     return newest ? GroupModel.parse(newest)[key] : this.data[key];
   }

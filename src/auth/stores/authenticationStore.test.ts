@@ -193,6 +193,16 @@ it("shows a new name at once and takes back only the name when the cloud refuses
   await store.logout();
 });
 
+it("sends no name while the cloud is silent about the newest: another phone may have changed the other half", async () => {
+  const { authenticationStore: store, cloud, signIn } = startSignInLayer();
+  await signIn();
+  cloud.customer.lastName = "Reyes";
+  for (let question = 0; question < 2; question += 1) cloud.lose("authenticateByToken");
+  await failureOf(store.updatePersonalDetails({ firstName: "Ada", lastName: store.profile?.lastName ?? "" }));
+  expect(cloud.customer).toMatchObject({ firstName: store.profile?.firstName, lastName: "Reyes" });
+  await store.logout();
+});
+
 it("ends with the newest of several names, whatever becomes of the older ones", async () => {
   const { authenticationStore: store, cloud, signIn } = startSignInLayer();
   await signIn();

@@ -159,10 +159,8 @@ export const LocationStoreModel = types
       }
     }
 
-    const listLocations = flow(list);
-
     return {
-      listLocations,
+      listLocations: flow(list),
 
       createLocation: flow(function* (name: string, address?: AddressRecord) {
         const accountId = accountIdOr("No current accountId defined");
@@ -176,7 +174,7 @@ export const LocationStoreModel = types
       updateLocation: flow(function* (locationId: string, change: LocationData) {
         loadedLocation(locationId);
         // The cloud stores what it is sent as a whole, and another phone may have changed the rest.
-        yield* toGenerator(newestOr(listLocations(), self.locations));
+        yield* toGenerator(newestOr(getLocationStore(self).listLocations, self.locations));
         const { name, address } = getSnapshot(loadedLocation(locationId));
         const changed = { name, address, ...change };
         yield* updating(() => VornixSdk.updateLocation(locationId, changed));

@@ -1,5 +1,5 @@
 import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
-import { CancelledError, isCancelledError } from "@/common/deferred";
+import { CancelledError } from "@/common/deferred";
 import { layOver } from "@/common/layOver";
 import { createCloudQueue } from "@/common/queue";
 import { isSessionEnded } from "@/common/session";
@@ -7,6 +7,7 @@ import { Analytics } from "@/core/analytics";
 import { Fetches } from "@/core/fetches";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
 import { isSamePhoneNumber } from "@/core/samePhoneNumber";
+import { newestOr } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import type { AuthenticationState } from "./authenticationState";
@@ -25,6 +26,7 @@ const withFullName = ({ firstName = "", lastName = "" }: Names) => ({
   fullName: `${firstName} ${lastName}`,
 });
 
+const getAuthenticationStore = sibling("authenticationStore");
 const getConfigStore = sibling("configStore");
 
 /** What the signed-in user changes about himself and his account. */
@@ -59,17 +61,6 @@ export const profileChanges = (self: AuthenticationState) => {
     return record;
   }
 
-  /** The newest names, or those that are known: the user's own change is sent whatever the cloud says to the question. */
-  function* readNames(known: Names) {
-    try {
-      return { ...(yield* readProfile()) };
-    } catch (error) {
-      if (isCancelledError(error)) throw error;
-      logger.warn("Failed to read the newest name before a change:", error);
-      return known;
-    }
-  }
-
   return {
     readProfile: flow(readProfile),
 
@@ -85,9 +76,9 @@ export const profileChanges = (self: AuthenticationState) => {
       try {
         if (sentNames.length === 1) {
           acceptedName = found;
-          acceptedName = yield* readNames(found);
+          acceptedName = yield* toGenerator(newestOr<Names>(getAuthenticationStore(self).readProfile, found));
           // The next name has this one in it, and may have been sent already.
-          if (!isNewest()) throw new CancelledError("Another name was chosen since");
+          if (chosenName !== names) throw new CancelledError("Another name was chosen since");
           // Another phone may have changed the other half.
           Object.assign(names, withFullName(layOver<Names>(acceptedName, found, { ...found, ...wanted })));
           setNames(names);
@@ -99,8 +90,8 @@ export const profileChanges = (self: AuthenticationState) => {
         if (isNewest()) setNames(names);
       } catch (error) {
         logger.log("updatePersonalDetails FAILED :(");
-        if (isNewest() && !isSessionEnded(error)) setNames(acceptedName);
         if (chosenName !== names) throw new CancelledError("Another name was chosen since");
+        if (!isSessionEnded(error)) setNames(acceptedName);
         throw error;
       } finally {
         sentNames.splice(sentNames.indexOf(names), 1);

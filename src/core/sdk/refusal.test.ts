@@ -11,9 +11,12 @@ it.each([
 });
 
 it.each([
-  ["refuses to tell", { status: 400 }, "known"],
-  ["tells", undefined, "newest"],
-])("lays a change over what there is when the cloud %s", async (_case, data, expected) => {
-  const reading = data ? Promise.reject(Object.assign(new Error(), { data })) : Promise.resolve("newest");
-  expect(await newestOr(reading, "known")).toBe(expected);
+  ["refuses to tell", [{ status: 400 }], "known"],
+  ["tells", [], "newest"],
+  ["tells when it is asked again", [{}], "newest"],
+  ["is silent", [{}, {}], "no change"],
+])("lays a change over what there is when the cloud %s", async (_case, failures, expected) => {
+  const read = jest.fn().mockResolvedValue("newest");
+  for (const data of failures) read.mockRejectedValueOnce(Object.assign(new Error(), { data }));
+  expect(await newestOr(read, "known").catch(() => "no change")).toBe(expected);
 });

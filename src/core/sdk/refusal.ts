@@ -35,11 +35,15 @@ export const isUnanswered = (error: unknown): boolean =>
 
 /**
  * What others may have changed, read before the user's own change is laid over it. Where the cloud refuses to tell, what is
- * known has to do: it may take the change all the same.
+ * known has to do: it may take the change all the same. A question that got lost is asked once more. When the cloud is silent
+ * again, the change fails before it is sent: it could undo what nobody here has heard of.
  */
-export async function newestOr<Record>(reading: Promise<Record>, known: Record): Promise<Record> {
+export async function newestOr<Record>(read: () => Promise<Record>, known: Record): Promise<Record> {
   try {
-    return await reading;
+    return await read().catch((error: unknown) => {
+      if (isUnanswered(error)) return read();
+      throw error;
+    });
   } catch (error) {
     if (!isRefusal(error)) throw error;
     return known;

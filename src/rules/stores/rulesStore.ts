@@ -202,7 +202,7 @@ export const RulesStoreModel = types
         const end = triggering ? undefined : self.fetches.begin(UPDATE);
         const endShowing = self.changes.show(ruleId, change);
         const carryOut = async () => {
-          const rules = await newestOr<readonly Rule[]>(readRules(), self.listed);
+          const rules = await newestOr<readonly Rule[]>(readRules, self.listed);
           const newest = rules.find(({ id }) => id === ruleId);
           if (!newest) return undefined;
           const changed = change(newest);

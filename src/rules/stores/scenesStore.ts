@@ -185,7 +185,7 @@ export const ScenesStoreModel = SceneEditingModel.named("ScenesStore")
         SceneModel.parse({ ...scene, ...changed(scene) }),
       );
       const carryOut = async () => {
-        const scenes = await newestOr<readonly Scene[]>(readScenes(), self.listed);
+        const scenes = await newestOr<readonly Scene[]>(readScenes, self.listed);
         const newest = scenes.find(({ scene_id }) => scene_id === sceneId);
         if (!newest) throw new GoneError(missing);
         const request = changed(newest);
