@@ -4,6 +4,8 @@ import { useWindowDimensions, type ViewStyle } from "react-native";
 /** Texts and rows read well up to here. In a wider window a page is a column in its middle. */
 const COLUMN_WIDTH = 640;
 const SHEET_WIDTH = 480;
+/** The widest of phones that stand upright. In a wider window there is room to arrange. */
+export const PHONE_WIDTH = 430;
 /** Of a large phone, for which the first pages place their parts. */
 const CARD_HEIGHT = 720;
 const CARD_MARGIN = 24;

@@ -2,6 +2,7 @@ import { fetchCode } from "@/common/fetchCode";
 import { lazyScreen } from "@/core/navigation/lazyScreen";
 import type { Moment } from "@/demo-cloud/household/pictures";
 
+export { useCameraFrame } from "./cameraPage";
 export { isDark } from "./demo-cameras/isDark";
 export { type LocalCameraEvent, type LocalCameraEventHook, VornixMove } from "./move/VornixMove";
 export { VornixMoveView } from "./move/VornixMoveView";

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from "react";
 import { View } from "react-native";
 import { ClipRecorder, captureOf, toBlob } from "./clipRecorder.web";
+import { isHandheld } from "./handheld";
 import { ScenePainter } from "./scenePainter.web";
 import type { ScenePictureProps } from "./scenePicture";
 
@@ -37,8 +38,9 @@ export function ScenePicture({ onTap, style, ref, ...props }: ScenePictureProps)
       if (now - drawnAt < 1000 / PICTURES_A_SECOND - 2) return;
       drawnAt = now;
       const seen = latest.current.look();
-      // An upright screen that the picture fills cuts the captions off, and has its buttons over the rest.
-      const isCut = context.canvas.clientWidth > window.innerWidth;
+      // An upright screen that the picture fills cuts the captions off, and has its buttons over the rest. So has a desk's.
+      const { clientWidth, clientHeight } = context.canvas;
+      const isCut = clientWidth > window.innerWidth || (clientHeight >= window.innerHeight && !isHandheld());
       const scene = seen && isCut ? { ...seen, captions: [] } : seen;
       const isThere = scene !== undefined && painter.paint(scene);
       if (isThere === isShown) return;

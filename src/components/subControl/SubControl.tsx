@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { PHONE_WIDTH } from "@/common/pageSize";
 import { useOrientation } from "@/common/useOrientation";
 import { useTheme } from "@/content/theme";
 import { navigationRef, returnOrOpen } from "@/core/navigation/rootNavigation";
@@ -58,6 +59,8 @@ interface Sizes {
 const NORMAL: Sizes = { circle: 56, pressable: 80, gap: 8, barPadding: 4 };
 const COMPACT: Sizes = { circle: 45, pressable: 65, gap: 4, barPadding: 0 };
 const EDGE_DISTANCE = 48;
+/** In a bar that has room for all of them in one line. */
+const WIDTH_IN_LINE = 104;
 
 const styles = StyleSheet.create({
   portrait: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
@@ -73,6 +76,10 @@ const styles = StyleSheet.create({
   label: { textAlign: "center", marginTop: 8 },
   dimmed: { opacity: 0.5 },
 });
+
+/** On an upright phone they share the width by threes; elsewhere they stay together in the middle. */
+const widthOfItem = (barWidth: number, count: number): number =>
+  barWidth > PHONE_WIDTH && barWidth >= count * WIDTH_IN_LINE ? WIDTH_IN_LINE : barWidth / 3;
 
 function useUsableHeight(): number {
   const { height } = useWindowDimensions();
@@ -115,7 +122,7 @@ export function SubControl({
         height: usableHeight / Math.min(shown.length, 3),
         justifyContent: "center",
       }
-    : { width: barWidth / 3, marginBottom: sizes.gap, paddingVertical: sizes.gap };
+    : { width: widthOfItem(barWidth, shown.length), marginBottom: sizes.gap, paddingVertical: sizes.gap };
 
   return (
     <View

@@ -62,7 +62,7 @@ const LETTER = { tabs: 0.58, status: 0.53 };
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", justifyContent: "center", paddingVertical: 4 },
-  tab: { width: TAB_WIDTH, flexShrink: 1, alignItems: "center" },
+  tab: { maxWidth: TAB_WIDTH, flexShrink: 1, alignItems: "center" },
   circle: {
     width: CIRCLE,
     height: CIRCLE,
@@ -125,7 +125,7 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
     texts: labels,
     fontSize: textStyle(theme, 2, labelPreset).fontSize ?? theme.typography.sizes.h6,
     letter: LETTER[labelPreset],
-    widest: labels.length > 4 ? undefined : TAB_WIDTH,
+    widest: TAB_WIDTH,
   });
 
   const press = (index: number) => {
@@ -185,7 +185,7 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
             onPressOut={() => setPressed(false)}
             style={[
               styles.tab,
-              state.routes.length > 4 && { width: `${100 / state.routes.length}%` },
+              { width: state.routes.length > 4 ? `${100 / state.routes.length}%` : TAB_WIDTH },
               isLocked && !isFocused && styles.dimmed,
             ]}
           >

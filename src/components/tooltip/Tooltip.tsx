@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IN_SHEET } from "@/common/pageSize";
 import type { ScrollViewRef } from "@/platform/scroll";
 import { TooltipItem } from "./TooltipItem";
 import { type TooltipEntry, TooltipVariants } from "./useTooltip";
@@ -14,7 +15,7 @@ export interface TooltipProps {
 }
 
 const styles = StyleSheet.create({
-  wrapper: { position: "absolute", width: "100%", height: "25%", pointerEvents: "box-none" },
+  wrapper: { ...IN_SHEET, position: "absolute", height: "25%", pointerEvents: "box-none" },
 });
 
 /** A screen's tooltips, one over the other. */

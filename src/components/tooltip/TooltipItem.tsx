@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated, Dimensions, PanResponder, StyleSheet, View } from "react-native";
+import { IN_SHEET } from "@/common/pageSize";
 import { useLatest } from "@/common/useLatest";
 import { useTheme } from "@/content/theme";
 import { translate } from "@/core/i18n";
@@ -28,7 +29,7 @@ const MOVE_TIME = 200;
 const RETURN_TIME = 100;
 const OUTSIDE = 500;
 const SCROLL_LOCK_TRAVEL = -50;
-/** Of the window's width. */
+/** Of the width that a tooltip has. */
 const SWIPE_TRAVEL = 0.2;
 
 const styles = StyleSheet.create({
@@ -153,7 +154,7 @@ export function TooltipItem(props: TooltipItemProps) {
         if (dx >= 0) return;
         swipe.setValue(dx);
         if (dx <= SCROLL_LOCK_TRAVEL && !isSwiped) latest().lockScroll(true);
-        if (dx > -SWIPE_TRAVEL * Dimensions.get("window").width) return;
+        if (dx > -SWIPE_TRAVEL * Math.min(Dimensions.get("window").width, IN_SHEET.maxWidth)) return;
         isSwiped = true;
         latest().slideOut(() => {
           latest().onClose?.();

@@ -12,6 +12,8 @@ import { DeepTileGenericHeader } from "./DeepTileGenericHeader";
 export interface DeepTileConfiguration {
   header: ReactElement;
   tabBarData: TabBarData;
+  /** Live, and as large as the window lets it be. */
+  hasPicture?: boolean;
 }
 
 interface DeviceArguments {
@@ -51,6 +53,14 @@ const DEVICES: Readonly<Partial<Record<string, (device: Device) => boolean>>> = 
   [DeepTileTypes.DOORBELL_CAMERA]: never,
 } satisfies Record<ControlPageType, unknown>;
 
+const CAMERAS: readonly string[] = [
+  DeepTileTypes.DEFAULT_CAMERA,
+  DeepTileTypes.BABY_MONITOR,
+  DeepTileTypes.PET_CAMERA,
+  DeepTileTypes.FLOODLIGHT_CAMERA,
+  DeepTileTypes.DOORBELL_CAMERA,
+];
+
 const isDimmableOrInScene = (translator: BaseGroupActionTranslator) =>
   translator.isDimmable || translator.lightMode === LightWorkMode.SCENE;
 
@@ -71,6 +81,7 @@ export function createDeepTileConfiguration(deepTileType: string): DeviceConfigu
       <DeepTileGenericHeader id={device.id} deepTileType={openedAs} hasPowerButton={hasPowerButton(device)} />
     ),
     tabBarData: CreateCustomTabBar(pageType, device, false),
+    hasPicture: CAMERAS.includes(pageType),
   });
 }
 

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactElement, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet } from "react-native";
+import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
 import { useOrientation, WIDTH_BESIDE_BUTTONS } from "@/common/useOrientation";
 import { Tooltip } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -32,7 +33,12 @@ const styles = StyleSheet.create({
   // A picture that fills the screen has its buttons at the lower edge, or at the right one of a turned phone, and tells at
   // the upper one whether it is live.
   overPicture: { marginTop: 112 },
-  overTurnedPicture: { marginTop: 44, width: WIDTH_BESIDE_BUTTONS },
+  overTurnedPicture: {
+    marginTop: 44,
+    width: WIDTH_BESIDE_BUTTONS,
+    maxWidth: "100%",
+    alignSelf: "flex-start",
+  },
 });
 
 /** The live picture with what all cameras can do; `control` adds what only one kind can. */
@@ -40,6 +46,8 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
   const { cm } = useTheme();
   const scrollRef = useRef<PlainScrollView>(null);
   const isTurned = useOrientation();
+  // Below a picture that takes all the room there are only its buttons.
+  const isRoomy = usePageSize().width > PHONE_WIDTH;
   return (
     <>
       {header}
@@ -62,7 +70,7 @@ function CameraPage({ header, camera, ...control }: CameraPageProps) {
       </ScrollView>
       <Tooltip
         discardTooltip={camera.discardTooltip}
-        position={camera.isFullScreenMode ? "top" : "bottom"}
+        position={camera.isFullScreenMode || isRoomy ? "top" : "bottom"}
         scrollRef={scrollRef}
         tooltips={camera.tooltips}
         wrapperStyle={[camera.isFullScreenMode && styles.overPicture, isTurned && styles.overTurnedPicture]}

@@ -1,11 +1,12 @@
 import { observer } from "mobx-react-lite";
+import { PageFrame } from "@/common/pageSize";
 import { Screen } from "@/components";
 import { DeepTileTypes } from "@/core/enums";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
 import { useStores } from "@/core/rootStore";
 import { DeepTileGenericHeader } from "@/deep-tiles";
 import { usePageDevice } from "../settings/usePageDevice";
-import { RecorderChannelGrid } from "./RecorderChannelGrid";
+import { RecorderChannelGrid, useRecorderFrame } from "./RecorderChannelGrid";
 
 /** The number of a camera's channel is the part of its id behind the first point. */
 const getChannelNumber = (vornixDeviceId: string): number =>
@@ -18,13 +19,16 @@ export const DeepTileRecorder = observer(function DeepTileRecorder() {
   const recorder = usePageDevice(id);
   const channels = recorder ? devicesStore.getRecorderChannels(recorder.externalDeviceId) : [];
   const indexMap = new Map(channels.map((camera) => [camera.id, getChannelNumber(camera.id)]));
+  const frame = useRecorderFrame();
   return (
-    <Screen
-      header={<DeepTileGenericHeader deepTileType={deepTileType} id={id} />}
-      preset="scroll"
-      testID="deepTileRecorder"
-    >
-      <RecorderChannelGrid channels={channels} indexMap={indexMap} />
-    </Screen>
+    <PageFrame value={frame}>
+      <Screen
+        header={<DeepTileGenericHeader deepTileType={deepTileType} id={id} />}
+        preset="scroll"
+        testID="deepTileRecorder"
+      >
+        <RecorderChannelGrid channels={channels} indexMap={indexMap} />
+      </Screen>
+    </PageFrame>
   );
 });

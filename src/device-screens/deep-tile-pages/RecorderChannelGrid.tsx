@@ -1,7 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { clamp } from "@/common/clamp";
+import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
+import { fitPicture, usePictureFrame, usePictureRoom } from "@/common/pictureRoom";
 import { useOnChange } from "@/common/useOnChange";
 import { Badge, BadgeType, Icon, Image, Text } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
@@ -22,9 +25,13 @@ interface RecorderChannelGridProps {
 const COLUMNS = 3;
 const GAP = 4;
 const LIVE_HEIGHT = 210;
+/** In a wide window there are as many columns as there are cells of this width, or cells at all. */
+const CELL_WIDTH = 200;
+/** The header and a line of cells. */
+const REST_HEIGHT = 236;
 
 const styles = StyleSheet.create({
-  live: { width: "100%", height: LIVE_HEIGHT, overflow: "hidden" },
+  live: { width: "100%", overflow: "hidden" },
   grid: { flexDirection: "row", flexWrap: "wrap", gap: GAP, marginTop: GAP },
   cell: { overflow: "hidden" },
   fill: { flex: 1 },
@@ -37,6 +44,23 @@ const styles = StyleSheet.create({
   liveName: { maxWidth: "80%" },
   cellName: { maxWidth: "66%" },
 });
+
+export const useRecorderFrame = () => usePictureFrame(REST_HEIGHT);
+
+/** A phone has room for little more than what happens in the middle of each picture. */
+function useSizes(cellCount: number) {
+  const room = usePictureRoom(REST_HEIGHT);
+  const width = usePageSize().width;
+  const isPhone = width <= PHONE_WIDTH;
+  const columns = isPhone
+    ? COLUMNS
+    : clamp(cellCount, COLUMNS, Math.max(Math.floor(width / CELL_WIDTH), COLUMNS));
+  const side = Math.floor((width - (columns - 1) * GAP) / columns);
+  return {
+    liveHeight: isPhone ? LIVE_HEIGHT : fitPicture({ ...room, width }).height,
+    cell: { width: side, height: isPhone ? side - 40 : (side * 9) / 16 },
+  };
+}
 
 const isWatchable = ({ data }: Device) => data.status === DeviceStatus.ONLINE && !data.privacyMode;
 
@@ -124,7 +148,13 @@ const Cell = observer(function Cell({ camera, channel, size, onPress }: CellProp
   );
 });
 
-const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Device; children?: ReactNode }) {
+interface LiveAreaProps {
+  camera?: Device;
+  height: number;
+  children?: ReactNode;
+}
+
+const LiveArea = observer(function LiveArea({ camera, height, children }: LiveAreaProps) {
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const { surface, onsurface } = useTheme().cm.scrim;
@@ -133,7 +163,7 @@ const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Dev
   useOnChange(isFocused, () => setFailedId(undefined));
   if (!camera) {
     return (
-      <View style={styles.live}>
+      <View style={[styles.live, { height }]}>
         <StatusPicture size={8} />
       </View>
     );
@@ -145,7 +175,7 @@ const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Dev
       accessibilityLabel={camera.name}
       activeOpacity={1}
       onPress={open}
-      style={[styles.live, { backgroundColor: surface }]}
+      style={[styles.live, { height, backgroundColor: surface }]}
       testID={`thumbnail_${camera.id}`}
     >
       {!isWatchable(camera) && <StatusPicture camera={camera} size={8} />}
@@ -177,14 +207,13 @@ const LiveArea = observer(function LiveArea({ camera, children }: { camera?: Dev
 export const RecorderChannelGrid = observer(function RecorderChannelGrid(props: RecorderChannelGridProps) {
   const { channels, indexMap } = props;
   const { cm } = useTheme();
-  const { width } = useWindowDimensions();
   const [shownId, setShownId] = useState(channels[0]?.id);
   const shown = channels.find(({ id }) => id === shownId) ?? channels[0];
-  const side = Math.floor((width - (COLUMNS - 1) * GAP) / COLUMNS);
-  const size = { width: side, height: side - 40 };
+  // One cell is for the next camera, and one picture lies above them.
+  const { liveHeight, cell: size } = useSizes(channels.length);
   return (
     <>
-      <LiveArea camera={shown}>
+      <LiveArea camera={shown} height={liveHeight}>
         {shown && <Label camera={shown} channel={indexMap.get(shown.id)} isLive />}
       </LiveArea>
       <View style={styles.grid}>

@@ -9,6 +9,7 @@ import { useStores } from "@/core/rootStore";
 import { ScreenModes } from "@/devices/control";
 import { FOLLOWS_FINGER } from "@/platform/touchAction";
 import type { CoreControlCameraProps } from "./cameraProps";
+import type { Size } from "./framing";
 import { PetCameraVideoView } from "./PetCameraVideoView";
 import type { Pinch } from "./PictureGestures";
 import { EmptyBattery, NoPicture, type NoPictureReason, Waiting } from "./pictureOverlays";
@@ -55,8 +56,8 @@ interface CameraPictureProps extends CoreControlCameraProps {
   canPinch: boolean;
   isVideoReady: boolean;
   failure: NoPictureReason | undefined;
-  /** On an upright screen. */
-  height: number;
+  /** What it takes while it doesn't fill the screen. */
+  place: Size;
   onConnectionTimeout: () => void;
   onTap: () => void;
 }
@@ -74,6 +75,7 @@ export const CameraPicture = observer(function CameraPicture(props: CameraPictur
     screenMode,
     change: props.change,
     isPet,
+    height: props.place.height,
   });
   const Video = isPet ? PetCameraVideoView : VideoComponent;
 
@@ -114,7 +116,8 @@ export const CameraPicture = observer(function CameraPicture(props: CameraPictur
             startMuted={props.isMuted}
             startTalkoverMuted={props.startTalkoverMuted}
             thumbnailUrl={props.thumbnailUrl}
-            videoViewHeight={props.height}
+            videoViewHeight={props.place.height}
+            videoViewWidth={props.place.width}
           />
         )}
       </Animated.View>

@@ -2,6 +2,8 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
+import { usePictureRoom } from "@/common/pictureRoom";
 import { useOnChange } from "@/common/useOnChange";
 import { getSharedComponent } from "@/components";
 import { TourExit } from "@/components/header/TourExit";
@@ -11,6 +13,7 @@ import { CoreControlCameraVariants } from "@/core/enums";
 import { useStores } from "@/core/rootStore";
 import { useTourGesture } from "@/deep-tiles/core-controls";
 import { ScreenModes } from "@/devices/control";
+import { REST_OF_CAMERA_PAGE } from "../cameraPage";
 import { SendHelpRow } from "../SendHelp";
 import { useFreshThumbnail } from "../stream/useFreshThumbnail";
 import { useRecordingCountdown } from "../stream/useRecordingCountdown";
@@ -18,7 +21,7 @@ import { useTalkInSight } from "../stream/useTalkInSight";
 import { CameraPicture } from "./CameraPicture";
 import { CameraSubControls } from "./CameraSubControls";
 import type { CoreControlCameraProps } from "./cameraProps";
-import { getCameraHeight } from "./framing";
+import { DUAL_LENS_ASPECT_RATIO, placePicture, VIDEO_ASPECT_RATIO } from "./framing";
 import { InactiveCameraView } from "./InactiveCameraView";
 import { PanTiltControl } from "./PanTiltControl";
 import { PrivacyModeView } from "./PrivacyModeView";
@@ -28,11 +31,12 @@ import { useScreenMode } from "./useScreenMode";
 import { useTourReports } from "./useTourReports";
 
 const styles = StyleSheet.create({
-  picture: { overflow: "hidden", width: "100%" },
+  picture: { overflow: "hidden", alignSelf: "center" },
   top: { position: "absolute", top: 0, left: 0, right: 0, pointerEvents: "box-none" },
   bottom: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "box-none" },
   exit: { height: 40 },
   corner: { position: "absolute", left: 24, bottom: 24 },
+  pad: { position: "absolute", right: 16, bottom: 16 },
   side: { position: "absolute", top: 0, right: 0, bottom: 0, flexDirection: "row", alignItems: "center" },
 });
 
@@ -76,8 +80,11 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const outage = device?.isRestarting ? "restarting" : "offline";
   const failure = !online ? outage : hasFailed ? "connection_failed" : undefined;
   const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
-  const cameraHeight = getCameraHeight(window.width, window.height);
-  const height = isFull ? window.height : cameraHeight;
+  const room = { ...usePictureRoom(REST_OF_CAMERA_PAGE), width: usePageSize().width };
+  const place = placePicture(room, device?.isDualLensCamera ? DUAL_LENS_ASPECT_RATIO : VIDEO_ASPECT_RATIO);
+  const { width, height } = isFull ? window : place;
+  /** Then what a phone has below the picture, or at its lower edge, lies over it. */
+  const isRoomy = !isFull && room.width > PHONE_WIDTH;
 
   const countdown = useRecordingCountdown(device, () => void props.onRemainingRecordDurationFinished?.());
   useFreshThumbnail(device);
@@ -104,6 +111,14 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const sendHelp = props.sendHelpBanner && (
     <SendHelpRow onPress={props.sendHelpBanner.navigateStatus} text={props.sendHelpBanner.text} />
   );
+  const pad = hasControls && isPanTiltActive && (
+    <PanTiltControl
+      onPressPanTiltDirection={(direction) => void props.onPressPanTiltDirection?.(direction)}
+      onPressTapPanTiltDirection={(direction) => void props.onPressTapPanTiltDirection?.(direction)}
+      smoothPtzEnabled={device?.supportsSmoothPtz ?? false}
+      transparentMode={isFull || isRoomy}
+    />
+  );
 
   return (
     <View>
@@ -111,7 +126,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
       <View
         style={[
           styles.picture,
-          { height, backgroundColor: isVideoReady ? cm.neutral.neutral9 : cm.neutral.neutral1 },
+          { width, height, backgroundColor: isVideoReady ? cm.neutral.neutral9 : cm.neutral.neutral1 },
         ]}
       >
         {isPrivacyModeActive ? (
@@ -123,7 +138,6 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
               canPinch={canPinch}
               change={change}
               failure={failure}
-              height={cameraHeight}
               isVideoReady={isVideoReady}
               onConnectionTimeout={() => {
                 setHasPicture(false);
@@ -138,6 +152,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
                 setHasPicture(false);
                 props.onVideoRemoved?.();
               }}
+              place={place}
               screenMode={screenMode}
             />
             {Hint && isVideoReady && (
@@ -179,14 +194,15 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
               screenMode={screenMode}
             />
           )}
-          {isTurned && message}
+          {(isTurned || isRoomy) && message}
         </View>
-        {!isFull && <View style={styles.bottom}>{message}</View>}
+        {!isFull && !isRoomy && <View style={styles.bottom}>{message}</View>}
         {isTurned && hasBattery && (
           <View style={[styles.corner, { marginLeft: insets.left }]}>
             <CameraBattery {...props} />
           </View>
         )}
+        {isRoomy && pad && <View style={styles.pad}>{pad}</View>}
       </View>
       <View
         style={[
@@ -195,14 +211,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
         ]}
       >
         {screenMode === ScreenModes.FULL && message}
-        {hasControls && isPanTiltActive && (
-          <PanTiltControl
-            onPressPanTiltDirection={(direction) => void props.onPressPanTiltDirection?.(direction)}
-            onPressTapPanTiltDirection={(direction) => void props.onPressTapPanTiltDirection?.(direction)}
-            smoothPtzEnabled={device?.supportsSmoothPtz ?? false}
-            transparentMode={isFull}
-          />
-        )}
+        {!isRoomy && pad}
         {hasControls && (
           <CameraSubControls
             {...props}

@@ -1,12 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
+import { PHONE_WIDTH } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import { ScreenModes } from "@/devices/control";
 import { OWN_LAYER } from "@/platform/ownLayer";
 import { VideoComponent, type VideoComponentProps } from "./VideoComponent";
 
-/** Of the window's height. */
-const PORTHOLE_RADIUS = 0.2;
+/** Of the window's height on a phone. In other windows it shows as much of the picture, by whose height it goes there. */
+const PORTHOLE_RADIUS = { phone: 0.2, elsewhere: 0.77 };
 /** The sheet reaches so far beyond the picture, and is cut with it: an edge within a pixel would show as a line. */
 const BLEED = 1;
 
@@ -36,9 +37,13 @@ function SvgCircle({ width, height, radius, color }: SvgCircleProps) {
 
 /** The pet is seen through a porthole until the picture fills the screen. */
 export function PetCameraVideoView(props: VideoComponentProps) {
-  const { screenMode, videoViewHeight = 0 } = props;
+  const { screenMode, videoViewHeight = 0, videoViewWidth = 0 } = props;
   const { cm } = useTheme();
-  const { width, height } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const radius =
+    window.width > PHONE_WIDTH
+      ? videoViewHeight * PORTHOLE_RADIUS.elsewhere
+      : window.height * PORTHOLE_RADIUS.phone;
   const isFull = screenMode === ScreenModes.FULL || screenMode === ScreenModes.FULL_LANDSCAPE;
   return (
     <View style={styles.fill}>
@@ -48,8 +53,8 @@ export function PetCameraVideoView(props: VideoComponentProps) {
           <SvgCircle
             color={cm.neutral.neutral1}
             height={videoViewHeight + 2 * BLEED}
-            radius={height * PORTHOLE_RADIUS}
-            width={width + 2 * BLEED}
+            radius={radius}
+            width={videoViewWidth + 2 * BLEED}
           />
         </View>
       )}

@@ -7,7 +7,7 @@ import { VornixPlatform } from "@/core/platform";
 import { ScreenModes } from "@/devices/control";
 import { ScrollView } from "@/platform/scroll";
 import { VideoView, type VideoViewProps } from "../stream/VideoView";
-import { DUAL_LENS_ASPECT_RATIO, VIDEO_ASPECT_RATIO } from "./framing";
+import { DUAL_LENS_ASPECT_RATIO, type Size, VIDEO_ASPECT_RATIO } from "./framing";
 import { useTaps } from "./useTaps";
 
 export interface VideoComponentProps extends VideoViewProps {
@@ -15,6 +15,7 @@ export interface VideoComponentProps extends VideoViewProps {
   isVideoReady: boolean;
   /** Of the picture, while it doesn't fill the screen. */
   videoViewHeight?: number;
+  videoViewWidth?: number;
   isDualLensCamera?: boolean;
   /** In a picture that fills an upright screen: what to bring to the middle. */
   scrollToPosition?: Point;
@@ -35,15 +36,23 @@ const styles = StyleSheet.create({
   untouched: { flex: 1, pointerEvents: "none" },
 });
 
-/** The room that the picture takes, which may be more than what shows of it. */
-function useContentSize({ screenMode, videoViewHeight = 300, isDualLensCamera }: VideoComponentProps) {
-  const window = useWindowDimensions();
+/** What shows of the picture, and the room that it takes, which may be more. */
+function useSizes(props: VideoComponentProps): { visible: Size; content: Size } {
+  const { screenMode, videoViewHeight = 300, isDualLensCamera } = props;
+  const { width, height } = useWindowDimensions();
   const ratio = isDualLensCamera ? DUAL_LENS_ASPECT_RATIO : VIDEO_ASPECT_RATIO;
-  if (screenMode === ScreenModes.FULL_LANDSCAPE) return { width: window.width, height: window.height };
-  if (screenMode === ScreenModes.FULL)
-    return { width: Math.max(ratio * window.height, window.width), height: window.height };
-  if (isDualLensCamera) return { width: window.width, height: window.width / ratio };
-  return { width: Math.max(ratio * videoViewHeight, window.width), height: videoViewHeight };
+  const isFull = screenMode === ScreenModes.FULL;
+  const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
+  const visible =
+    isFull || isTurned
+      ? { width, height }
+      : { width: props.videoViewWidth ?? width, height: videoViewHeight };
+  // A window as long as the picture has room for all of it.
+  if (isTurned || (isFull && width > height)) return { visible, content: visible };
+  if (isDualLensCamera && !isFull)
+    return { visible, content: { width: visible.width, height: visible.width / ratio } };
+  const { height: side } = visible;
+  return { visible, content: { width: Math.max(ratio * side, visible.width), height: side } };
 }
 
 /** A live picture that can be moved to and fro where it is larger than its place. */
@@ -52,6 +61,7 @@ export function VideoComponent(props: VideoComponentProps) {
     screenMode,
     isVideoReady,
     videoViewHeight,
+    videoViewWidth,
     isDualLensCamera = false,
     scrollToPosition,
     label,
@@ -60,9 +70,8 @@ export function VideoComponent(props: VideoComponentProps) {
     startMuted: isMuted,
     ...stream
   } = props;
-  const window = useWindowDimensions();
   const scrollView = useRef<PlainScrollView>(null);
-  const content = useContentSize(props);
+  const { visible, content } = useSizes(props);
   const isFull = screenMode === ScreenModes.FULL;
   const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
   const isTall = isDualLensCamera && !isFull && !isTurned;
@@ -75,7 +84,7 @@ export function VideoComponent(props: VideoComponentProps) {
   const startMuted = useMemo(() => isMuted, [isVideoReady]);
 
   const center = useLatest(() => {
-    const x = isDualLensCamera || isTurned ? 0 : (content.width - window.width) / 2;
+    const x = isDualLensCamera || isTurned ? 0 : (content.width - visible.width) / 2;
     scrollView.current?.scrollTo({ x, y: 0, animated: false });
   });
 
@@ -84,8 +93,8 @@ export function VideoComponent(props: VideoComponentProps) {
     if (!isVideoReady && !isDualLensCamera) center();
   }, [isVideoReady, isDualLensCamera, center]);
 
-  const middle = isFull && scrollToPosition ? scrollToPosition.x - window.width / 2 : undefined;
-  const furthest = content.width - window.width;
+  const middle = isFull && scrollToPosition ? scrollToPosition.x - visible.width / 2 : undefined;
+  const furthest = content.width - visible.width;
   useEffect(() => {
     if (middle === undefined) return;
     const x = Math.min(Math.max(middle, 0), furthest);

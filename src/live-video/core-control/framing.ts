@@ -1,4 +1,6 @@
 import { clamp } from "@/common/clamp";
+import { PHONE_WIDTH } from "@/common/pageSize";
+import { fitPicture } from "@/common/pictureRoom";
 import type { Point } from "@/core/geometry";
 
 /** Width to height of a camera's picture. */
@@ -18,9 +20,14 @@ export interface Size {
   height: number;
 }
 
-/** The height of a picture as wide as the screen. A low window on a desk has to show the controls below it too. */
-export const getCameraHeight = (width: number, windowHeight = Number.POSITIVE_INFINITY): number =>
-  clamp(width / VIDEO_ASPECT_RATIO, 200, clamp(windowHeight / 2, 200, 400));
+/** The height of a picture as wide as a phone. */
+export const getCameraHeight = (width: number): number => clamp(width / VIDEO_ASPECT_RATIO, 200, 400);
+
+/** What a picture takes of its control page. A phone cuts it, and slides it; elsewhere it is seen whole. */
+export function placePicture(room: Size, ratio: number): Size {
+  if (room.width > PHONE_WIDTH) return fitPicture(room, ratio);
+  return { width: room.width, height: getCameraHeight(room.width) };
+}
 
 export const WHOLE: Framing = { zoom: 1, x: 0, y: 0 };
 export const MAX_ZOOM = 3;

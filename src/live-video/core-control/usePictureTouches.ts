@@ -5,7 +5,6 @@ import { useOnChange } from "@/common/useOnChange";
 import type { Point } from "@/core/geometry";
 import { ScreenModes } from "@/devices/control";
 import { useTwoFingers } from "@/platform/twoFingers";
-import { getCameraHeight } from "./framing";
 import { PictureGestures, type Pinch } from "./PictureGestures";
 
 const SMALL_ZOOM = 0.6;
@@ -15,10 +14,12 @@ interface TouchedPicture {
   change: (gesture: Pinch | "doubleTap") => void;
   /** Two fingers do nothing to it. */
   isPet: boolean;
+  /** Of the picture, while it doesn't fill the screen. */
+  height: number;
 }
 
 /** What fingers do to a camera's picture: on an upright screen it takes more or less of that, on its side it is enlarged. */
-export function usePictureTouches({ screenMode, change, isPet }: TouchedPicture) {
+export function usePictureTouches({ screenMode, change, isPet, height }: TouchedPicture) {
   const window = useWindowDimensions();
   const [touchedPoint, setTouchedPoint] = useState<Point>();
   const isTurned = screenMode === ScreenModes.FULL_LANDSCAPE;
@@ -26,7 +27,7 @@ export function usePictureTouches({ screenMode, change, isPet }: TouchedPicture)
 
   /** The large picture shows the place that was touched in the small one. */
   const showInFull = ({ x, y }: Point) => {
-    const growth = Math.max(window.width, window.height) / getCameraHeight(window.width, window.height);
+    const growth = Math.max(window.width, window.height) / height;
     if (!isFull) setTouchedPoint({ x: x * growth, y: y * growth });
   };
   const latest = useLatest(() => ({ isTurned, isPet, window }));

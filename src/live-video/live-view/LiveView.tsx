@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
-import { Animated, StatusBar, StyleSheet, View } from "react-native";
+import { Animated, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { usePictureFrame } from "@/common/pictureRoom";
 import { useEnableOrientationRotation } from "@/common/useEnableOrientationRotation";
 import { useOrientation } from "@/common/useOrientation";
 import { Screen, SnackbarDuration, Tag, Text } from "@/components";
@@ -22,6 +23,10 @@ import { LiveViewHeader } from "./LiveViewHeader";
 import { type Obstacle, obstacleOf } from "./liveViewState";
 import { useAnimatedControls } from "./useAnimatedControls";
 
+/** Where the controls have room in one line, below the picture. */
+const WIDTH_FOR_LINE = 720;
+const LINE_HEIGHT = 132;
+const HEADER_HEIGHT = 48;
 const LEAVE_DELAY_MS = 100;
 const BACKGROUND_CHANGE = { duration: 100, onScript: true };
 
@@ -29,6 +34,9 @@ const styles = StyleSheet.create({
   // A browser shrinks a page until what lies beside the screen, such as hidden controls, fits into it.
   page: { flex: 1, overflow: "hidden" },
   grow: { flex: 1 },
+  column: { flex: 1, width: "100%", alignSelf: "center" },
+  picture: { position: "absolute", top: 0, left: 0, right: 0, bottom: 0 },
+  aboveControls: { bottom: LINE_HEIGHT },
   header: { zIndex: 2 },
   hiddenHeader: { position: "absolute", left: 0, right: 0, pointerEvents: "none" },
   message: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 30, gap: 8 },
@@ -85,6 +93,9 @@ export const LiveView = observer(function LiveView() {
   const { headerTransform, headerOpacity, footerTransform, toggleHeaderFooter } = useAnimatedControls();
   const isActive = obstacle === undefined;
   const hasHeader = !isActive || (isShown && !isLandscape);
+  const { width } = useWindowDimensions();
+  const hasLine = !isLandscape && width >= WIDTH_FOR_LINE;
+  const frame = usePictureFrame(HEADER_HEIGHT + LINE_HEIGHT);
   const backgroundColor = useBackground(!isActive ? "message" : hasHeader ? "withControls" : "alone");
   const controls = device?.fullModel?.widget_config.find(({ type }) => type === "liveview")?.controls;
 
@@ -103,91 +114,96 @@ export const LiveView = observer(function LiveView() {
   useTalkInSight(device);
 
   return (
-    <Screen testID="liveView" unsafe>
+    <Screen isWide testID="liveView" unsafe>
       {VornixPlatform.isIOS && (
         <StatusBar animated hidden={isActive && !isLandscape && !isShown} showHideTransition="fade" />
       )}
       <Animated.View style={[styles.page, { backgroundColor, paddingTop: insets.top }]}>
-        <Animated.View
-          aria-hidden={!hasHeader}
-          style={[
-            styles.header,
-            isActive && isLandscape && styles.hiddenHeader,
-            isActive && { opacity: headerOpacity, transform: headerTransform },
-          ]}
-        >
-          <LiveViewHeader
-            onBack={navigation.goBack}
-            onSettings={() => navigation.navigate("deviceLanding", { vornixDeviceId })}
-            title={device?.name ?? ""}
-          />
-        </Animated.View>
-        <View style={styles.grow}>
-          {isActive ? (
-            <VideoView
-              deviceId={vornixDeviceId}
-              onConnectionTimeout={() => setObstacle("connection_failed")}
-              onSuspendTimeout={() => setLeaving(true)}
-              onTap={() => setShown((shown) => !shown)}
-              onVideoReady={() => setVideoReady(true)}
-              onVideoRemoved={() => setVideoReady(false)}
-              startMuted={isMuted}
-              startTalkoverMuted
-              thumbnailUrl={device?.thumbnailUrl}
+        <View style={[styles.column, hasHeader && frame]}>
+          <Animated.View
+            aria-hidden={!hasHeader}
+            style={[
+              styles.header,
+              isActive && isLandscape && styles.hiddenHeader,
+              isActive && { opacity: headerOpacity, transform: headerTransform },
+            ]}
+          >
+            <LiveViewHeader
+              onBack={navigation.goBack}
+              onSettings={() => navigation.navigate("deviceLanding", { vornixDeviceId })}
+              title={device?.name ?? ""}
             />
-          ) : (
-            <View style={styles.message}>
-              <Text
-                style={[styles.messageText, typography.styles.semiBold]}
-                tx={`liveView.failMessages.${obstacle}.title`}
-              />
-              <Text style={styles.messageText} tx={`liveView.failMessages.${obstacle}.subtitle`} />
-            </View>
-          )}
-          <View style={styles.overPicture}>
-            {!isLandscape && <SendHelpBanner />}
-            <View style={[styles.indicators, isLandscape && styles.sideIndicators]}>
-              {isActive && isVideoReady && <Tag deviceType="camera" status="LIVE" tx="liveView.live" />}
-              {isActive && countdown !== "" && (
-                <Text
-                  style={{
-                    fontSize: typography.sizes.h3,
-                    color: hasHeader ? ON_PICTURE.dark : ON_PICTURE.light,
-                  }}
-                  text={countdown}
+          </Animated.View>
+          <View style={styles.grow}>
+            {isActive ? (
+              <View style={[styles.picture, hasLine && hasHeader && styles.aboveControls]}>
+                <VideoView
+                  deviceId={vornixDeviceId}
+                  onConnectionTimeout={() => setObstacle("connection_failed")}
+                  onSuspendTimeout={() => setLeaving(true)}
+                  onTap={() => setShown((shown) => !shown)}
+                  onVideoReady={() => setVideoReady(true)}
+                  onVideoRemoved={() => setVideoReady(false)}
+                  startMuted={isMuted}
+                  startTalkoverMuted
+                  thumbnailUrl={device?.thumbnailUrl}
                 />
-              )}
-              {!isLandscape && <View style={styles.gap} />}
-              <SendHelpButton device={device} />
-            </View>
-            <InsetToast
-              duration={SnackbarDuration.SHORT}
-              onDismiss={hideToast}
-              subtitle={toast}
-              visible={toast !== undefined}
-            />
-          </View>
-          {isActive && device && (
-            <Animated.View
-              aria-hidden={isShown === isLandscape}
-              style={[
-                styles.footer,
-                isLandscape ? styles.highFooter : styles.wideFooter,
-                { transform: footerTransform },
-              ]}
-            >
-              <ControlsView
-                controlsConfig={controls}
-                device={device}
-                isLandscape={isLandscape}
-                onShowToast={setToast}
-                startMuted={isMuted}
-                talkEnabled={talkEnabled}
-                toggleMuted={() => setMuted((muted) => !muted)}
-                videoReady={isVideoReady}
+              </View>
+            ) : (
+              <View style={styles.message}>
+                <Text
+                  style={[styles.messageText, typography.styles.semiBold]}
+                  tx={`liveView.failMessages.${obstacle}.title`}
+                />
+                <Text style={styles.messageText} tx={`liveView.failMessages.${obstacle}.subtitle`} />
+              </View>
+            )}
+            <View style={styles.overPicture}>
+              {!isLandscape && <SendHelpBanner />}
+              <View style={[styles.indicators, isLandscape && styles.sideIndicators]}>
+                {isActive && isVideoReady && <Tag deviceType="camera" status="LIVE" tx="liveView.live" />}
+                {isActive && countdown !== "" && (
+                  <Text
+                    style={{
+                      fontSize: typography.sizes.h3,
+                      color: hasHeader ? ON_PICTURE.dark : ON_PICTURE.light,
+                    }}
+                    text={countdown}
+                  />
+                )}
+                {!isLandscape && <View style={styles.gap} />}
+                <SendHelpButton device={device} />
+              </View>
+              <InsetToast
+                duration={SnackbarDuration.SHORT}
+                onDismiss={hideToast}
+                subtitle={toast}
+                visible={toast !== undefined}
               />
-            </Animated.View>
-          )}
+            </View>
+            {isActive && device && (
+              <Animated.View
+                aria-hidden={isShown === isLandscape}
+                style={[
+                  styles.footer,
+                  isLandscape ? styles.highFooter : styles.wideFooter,
+                  { transform: footerTransform },
+                ]}
+              >
+                <ControlsView
+                  controlsConfig={controls}
+                  device={device}
+                  isInLine={hasLine}
+                  isLandscape={isLandscape}
+                  onShowToast={setToast}
+                  startMuted={isMuted}
+                  talkEnabled={talkEnabled}
+                  toggleMuted={() => setMuted((muted) => !muted)}
+                  videoReady={isVideoReady}
+                />
+              </Animated.View>
+            )}
+          </View>
         </View>
       </Animated.View>
     </Screen>

@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { type ReactElement, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { IN_COLUMN, PageFrame } from "@/common/pageSize";
+import { usePictureFrame } from "@/common/pictureRoom";
 import { useEnableOrientationRotation } from "@/common/useEnableOrientationRotation";
 import { useOrientation } from "@/common/useOrientation";
 import { BackHeader, Button, CloudWait, Screen, Snackbar, SnackbarDuration, Text } from "@/components";
@@ -11,6 +13,9 @@ import { DownloadingOverlay } from "../DownloadingOverlay";
 import type { Recording } from "./useRecording";
 
 const log = new VornixLogger({ name: "Recording" });
+
+/** Header, description and footer. */
+const REST_HEIGHT = 240;
 
 interface RecordingPageProps {
   recording: Recording;
@@ -66,6 +71,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
   const { recording, headerTx, show, footer, isComplete = true, testID } = props;
   const { address, title, time, isDownloading, undoMessage } = recording;
   const isLandscape = useOrientation();
+  const frame = usePictureFrame(REST_HEIGHT);
   const thumbnail = useAsThumbnail(recording);
   useEnableOrientationRotation();
   const thumbnailButton = isComplete && thumbnail.choose && (
@@ -81,32 +87,36 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
   );
 
   return (
-    <Screen
-      footer={isLandscape ? undefined : footer}
-      header={<BackHeader headerTx={headerTx} />}
-      showHeader={!isLandscape}
-      style={isLandscape && styles.dark}
-      testID={testID}
-    >
-      {address ? (
-        show(address, isLandscape, thumbnailButton)
-      ) : address === null ? (
-        <Text style={styles.unavailable} tx="videoPlayer.unavailable" />
-      ) : (
-        <CloudWait />
-      )}
-      {!isLandscape && address !== undefined && (
-        <View style={styles.description}>
-          <View style={styles.texts}>
-            <Text preset="semibold" text={title} />
-            <Text preset="subtitle" text={time} />
+    <PageFrame value={frame}>
+      <Screen
+        footer={isLandscape ? undefined : footer}
+        footerWrapperStyle={IN_COLUMN}
+        header={<BackHeader headerTx={headerTx} />}
+        isWide={isLandscape}
+        showHeader={!isLandscape}
+        style={isLandscape && styles.dark}
+        testID={testID}
+      >
+        {address ? (
+          show(address, isLandscape, thumbnailButton)
+        ) : address === null ? (
+          <Text style={styles.unavailable} tx="videoPlayer.unavailable" />
+        ) : (
+          <CloudWait />
+        )}
+        {!isLandscape && address !== undefined && (
+          <View style={styles.description}>
+            <View style={styles.texts}>
+              <Text preset="semibold" text={title} />
+              <Text preset="subtitle" text={time} />
+            </View>
+            {thumbnailButton}
           </View>
-          {thumbnailButton}
-        </View>
-      )}
-      {thumbnail.message}
-      {undoMessage}
-      {isDownloading && <DownloadingOverlay />}
-    </Screen>
+        )}
+        {thumbnail.message}
+        {undoMessage}
+        {isDownloading && <DownloadingOverlay />}
+      </Screen>
+    </PageFrame>
   );
 });

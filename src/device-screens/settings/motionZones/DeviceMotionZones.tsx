@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { PageFrame } from "@/common/pageSize";
+import { fitPicture, usePictureFrame, usePictureRoom } from "@/common/pictureRoom";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { BackHeader, Image, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -16,7 +18,7 @@ import { type Grid, generateGrid, getHalvedGrid, parseGridToSave } from "./grid"
 import { useZonePainting } from "./useZonePainting";
 
 const styles = StyleSheet.create({
-  picture: { width: "100%", aspectRatio: 16 / 9 },
+  picture: { width: "100%", alignSelf: "center", aspectRatio: 16 / 9 },
   fill: { position: "absolute", inset: 0 },
   row: { flex: 1, flexDirection: "row" },
   cell: { flex: 1, borderWidth: StyleSheet.hairlineWidth },
@@ -26,6 +28,9 @@ const styles = StyleSheet.create({
   sample: { width: 32, height: 32, borderWidth: 1 },
   text: { flexShrink: 1 },
 });
+
+/** Header and legend. */
+const REST_HEIGHT = 176;
 
 const id = (element: string) => `deviceMotionZones_${element}`;
 
@@ -43,6 +48,8 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
   const device = usePageDevice(useRouteParams("deviceMotionZones").vornixDeviceId);
   const painting = useZonePainting(generateGrid(device?.data.motion?.gridMap));
   const { ref, handlers } = useTouchTracking(painting.tracker);
+  const frame = usePictureFrame(REST_HEIGHT);
+  const { width: maxWidth } = fitPicture(usePictureRoom(REST_HEIGHT));
   useAndroidDisableBackButton();
 
   const fault = faultOf(painting.grid);
@@ -62,64 +69,71 @@ export const DeviceMotionZones = observer(function DeviceMotionZones() {
 
   const active = <View style={[styles.zone, { backgroundColor: cm.primary.surface }]} />;
   return (
-    <Screen
-      header={
-        <BackHeader
-          headerTx="deviceMotionZones.headerTitle"
-          rightButtons={[
-            { preset: "text", tx: "deviceMotionZones.save", disabled: !painting.isChanged, onPress: onSave },
-          ]}
-        />
-      }
-      testID="deviceMotionZones"
-    >
-      <View style={[styles.picture, { backgroundColor: cm.surfacecontainer }]}>
-        {device?.thumbnailUrl && (
-          <Image resizeMode="cover" source={{ uri: device.thumbnailUrl }} style={styles.fill} />
-        )}
-        <View
-          ref={ref}
-          {...handlers}
-          onLayout={({ nativeEvent }) => painting.setSize(nativeEvent.layout)}
-          // Fingers paint; the cells are buttons for keys and screen readers.
-          pointerEvents={fault ? "none" : "box-only"}
-          style={[styles.fill, FOLLOWS_FINGER]}
-          testID={id("grid_view")}
-        >
-          {!fault &&
-            getHalvedGrid(painting.grid).map((line, row) => (
-              <View key={`row_${String(row)}`} style={styles.row}>
-                {line.map((bit, column) => (
-                  <Touchable
-                    key={`zone_${String(column)}`}
-                    accessibilityLabel={`${translate("deviceMotionZones.headerTitle")} ${column + 1}, ${row + 1}`}
-                    accessibilityRole="checkbox"
-                    accessibilityState={{ checked: bit === 1 }}
-                    onPress={() => painting.onCellPress({ column, row })}
-                    style={[styles.cell, { borderColor: cm.outline }]}
-                    testID={id(`zone_${column}-${row}`)}
-                  >
-                    {bit === 1 && active}
-                  </Touchable>
-                ))}
-              </View>
-            ))}
-        </View>
-      </View>
-      <View style={styles.legend} testID={id("footer_view")}>
-        <View style={styles.sampleLine}>
-          <View style={[styles.sample, { borderColor: cm.outline }]} testID={id("demoZone_view")}>
-            {active}
-          </View>
-          <Text testID={id("equal_text")} text="=  " />
-          <Text
-            style={styles.text}
-            testID={id("activeMotionZones_text")}
-            tx="deviceMotionZones.activeMotionZones"
+    <PageFrame value={frame}>
+      <Screen
+        header={
+          <BackHeader
+            headerTx="deviceMotionZones.headerTitle"
+            rightButtons={[
+              {
+                preset: "text",
+                tx: "deviceMotionZones.save",
+                disabled: !painting.isChanged,
+                onPress: onSave,
+              },
+            ]}
           />
+        }
+        testID="deviceMotionZones"
+      >
+        <View style={[styles.picture, { maxWidth, backgroundColor: cm.surfacecontainer }]}>
+          {device?.thumbnailUrl && (
+            <Image resizeMode="cover" source={{ uri: device.thumbnailUrl }} style={styles.fill} />
+          )}
+          <View
+            ref={ref}
+            {...handlers}
+            onLayout={({ nativeEvent }) => painting.setSize(nativeEvent.layout)}
+            // Fingers paint; the cells are buttons for keys and screen readers.
+            pointerEvents={fault ? "none" : "box-only"}
+            style={[styles.fill, FOLLOWS_FINGER]}
+            testID={id("grid_view")}
+          >
+            {!fault &&
+              getHalvedGrid(painting.grid).map((line, row) => (
+                <View key={`row_${String(row)}`} style={styles.row}>
+                  {line.map((bit, column) => (
+                    <Touchable
+                      key={`zone_${String(column)}`}
+                      accessibilityLabel={`${translate("deviceMotionZones.headerTitle")} ${column + 1}, ${row + 1}`}
+                      accessibilityRole="checkbox"
+                      accessibilityState={{ checked: bit === 1 }}
+                      onPress={() => painting.onCellPress({ column, row })}
+                      style={[styles.cell, { borderColor: cm.outline }]}
+                      testID={id(`zone_${column}-${row}`)}
+                    >
+                      {bit === 1 && active}
+                    </Touchable>
+                  ))}
+                </View>
+              ))}
+          </View>
         </View>
-        <Text testID={id("tapToRemoveZones_text")} tx="deviceMotionZones.tapToRemoveZones" />
-      </View>
-    </Screen>
+        <View style={styles.legend} testID={id("footer_view")}>
+          <View style={styles.sampleLine}>
+            <View style={[styles.sample, { borderColor: cm.outline }]} testID={id("demoZone_view")}>
+              {active}
+            </View>
+            <Text testID={id("equal_text")} text="=  " />
+            <Text
+              style={styles.text}
+              testID={id("activeMotionZones_text")}
+              tx="deviceMotionZones.activeMotionZones"
+            />
+          </View>
+          <Text testID={id("tapToRemoveZones_text")} tx="deviceMotionZones.tapToRemoveZones" />
+        </View>
+      </Screen>
+    </PageFrame>
   );
 });

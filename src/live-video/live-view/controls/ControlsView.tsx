@@ -15,6 +15,8 @@ interface ControlsViewProps {
   controlsConfig: ControlsConfig | undefined;
   device: Device;
   isLandscape: boolean;
+  /** There is room for all of them side by side. */
+  isInLine?: boolean;
   startMuted: boolean;
   toggleMuted: () => void;
   talkEnabled: boolean;
@@ -24,6 +26,7 @@ interface ControlsViewProps {
 
 const styles = StyleSheet.create({
   bar: { minHeight: 180, justifyContent: "flex-end", pointerEvents: "box-none" },
+  line: { flexDirection: "row", justifyContent: "center", pointerEvents: "box-none" },
   row: {
     flexDirection: "row",
     justifyContent: "space-evenly",
@@ -152,6 +155,7 @@ export const ControlsView = observer(function ControlsView(props: ControlsViewPr
         {rows.flatMap((row) => [...row].reverse())}
       </View>
     );
+  if (props.isInLine) return <View style={[styles.line, { marginBottom: margins.bottom }]}>{controls}</View>;
   return (
     <View style={[styles.bar, { marginBottom: margins.bottom }]}>
       <View style={styles.row}>{rows[0]}</View>
