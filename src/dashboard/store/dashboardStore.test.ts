@@ -7,6 +7,7 @@ import { startSession } from "@/common/session";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { getTileStorageData } from "../tiles/tileOptions";
 import type { PlacedTile, TileOption } from "../types";
+import { moveDevice } from "./moveDevice";
 import { setupRootStoreEventSubscriptions } from "./reactions";
 
 let cloud: ReturnType<typeof startDemoCloud>;
@@ -366,7 +367,7 @@ describe("in two tabs of a browser", () => {
 
   function lookAt({ dashboardStore }: Stores, locationId: string): void {
     dashboardStore.setSelectedLocation(locationId);
-    void dashboardStore.saveTiles();
+    dashboardStore.setTiles(dashboardStore.tiles);
   }
   const remove = ({ dashboardStore }: Stores, name: string) =>
     dashboardStore.setTiles(dashboardStore.tiles.filter(({ data }) => data.id !== cloud.idOf(name)));
@@ -374,6 +375,13 @@ describe("in two tabs of a browser", () => {
     dashboardStore.setTiles(
       dashboardStore.tiles.map((tile) => (tile.data.id === cloud.idOf(name) ? { ...tile, ...change } : tile)),
     );
+  /** The user looks at the cabin, where the grid finds places for the tiles of moved devices. */
+  async function settle(tab: Stores): Promise<void> {
+    lookAt(tab, cabin);
+    place(tab, tab.dashboardStore.movedPendingTiles);
+    tab.authenticationStore.setMovedDevicesInfo([]);
+    await answers();
+  }
   /** By the names of their devices, with their rows. */
   const rowsOf = ({ dashboardStore, devicesStore }: Stores) =>
     Object.fromEntries(
@@ -440,22 +448,42 @@ describe("in two tabs of a browser", () => {
   test("tiles of a moved device wait for their home in both, and get their places once", async () => {
     const { one, other } = tabs;
     const plug = cloud.idOf("One");
-    await one.locationStore.updateDeviceLocation(cabin, plug);
-    one.authenticationStore.setMovedDevicesInfo([{ deviceId: plug, locationId: cabin }]);
+    await moveDevice(one, { deviceId: plug, locationId: cabin });
     await answers();
     remove(other, "Two");
     await answers();
     const late = await openTab();
-    const settle = async (tab: Stores) => {
-      lookAt(tab, cabin);
-      place(tab, tab.dashboardStore.movedPendingTiles);
-      tab.authenticationStore.setMovedDevicesInfo([]);
-      await answers();
-    };
     await settle(one);
     expect(rowsOf(await openTab())).toEqual({ Both: 0, Three: 0, One: 0 });
     remove(one, "One");
     await settle(late);
     expect(rowsOf(await startApp())).toEqual({ Both: 0, Three: 0 });
+  });
+
+  test("a moved device keeps its tile though the storage had no room for it at first", async () => {
+    const { one } = tabs;
+    await moveDevice(one, { deviceId: cloud.idOf("One"), locationId: cabin });
+    await answers();
+    const store = LocalStorage.setWithContext;
+    const full = jest
+      .spyOn(LocalStorage, "setWithContext")
+      .mockImplementation((context, key, value) =>
+        key === "dashboardTiles" ? Promise.reject(new Error("Storage is full")) : store(context, key, value),
+      );
+    await settle(one);
+    full.mockRestore();
+    takeComplaints();
+    arrange(one, "Three", { y: 1 });
+    await answers();
+    expect(rowsOf(await startApp())).toEqual({ Both: 0, One: 0, Two: 0, Three: 1 });
+  });
+
+  test("tiles that come from another home leave those that are there at their places", async () => {
+    const { one, other } = tabs;
+    arrange(other, "Three", { y: 1 });
+    await answers();
+    await one.locationStore.updateDeviceLocation(cabin, cloud.idOf("One"));
+    await answers();
+    expect((await startApp()).dashboardStore.tiles.at(-1)?.data.id).toBe(cloud.idOf("One"));
   });
 });

@@ -150,11 +150,10 @@ export const DashboardStoreModel = types
         const newest = await readDashboard(accountId, primaryLocationId);
         const merged = withOwnChange(newest, kept.dashboard, own);
         const shown = merged.selection === selection ? selectedLocationId : merged.selection;
-        await Promise.all([
-          LocalStorage.setWithContext(accountId, TILES_KEY, merged.tiles),
-          LocalStorage.setWithContext(accountId, SELECTION_KEY, shown),
-          LocalStorage.setWithContext(accountId, MOVES_KEY, merged.moves),
-        ]);
+        // A full storage may refuse the tiles and take the rest: devices wait for their places until those are stored.
+        await LocalStorage.setWithContext(accountId, TILES_KEY, merged.tiles);
+        await LocalStorage.setWithContext(accountId, SELECTION_KEY, shown);
+        await LocalStorage.setWithContext(accountId, MOVES_KEY, merged.moves);
         kept.dashboard = own;
       });
       log.debug("Saved tiles to local storage");

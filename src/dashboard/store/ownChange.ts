@@ -37,5 +37,9 @@ export function withOwnChange(
     units: UNITS,
     keepsRemoved: true,
   });
-  return { ...rest, tiles: tiles.map(({ id, place, ...tile }) => ({ id, ...place, ...tile })) };
+  const merged = tiles.map(({ id, place, ...tile }) => ({ id, ...place, ...tile }));
+  // Newcomers come last, so that the grid finds them a place beside those who are there.
+  const homes = new Map(newest.tiles.map(({ id, locationId }) => [id, locationId]));
+  const isNew = ({ id, locationId }: PlacedTile) => homes.get(id) !== locationId;
+  return { ...rest, tiles: [...merged.filter((tile) => !isNew(tile)), ...merged.filter(isNew)] };
 }
