@@ -203,6 +203,19 @@ it("sends no name while the cloud is silent about the newest: another phone may 
   await store.logout();
 });
 
+it("leaves the half of the name that another phone has changed, also when its user changes his mind", async () => {
+  const { authenticationStore: store, cloud, signIn } = startSignInLayer();
+  await signIn();
+  const lastName = store.profile?.lastName ?? "";
+  cloud.customer.lastName = "Reyes";
+  const older = failureOf(store.updatePersonalDetails({ firstName: "Ada", lastName }));
+  await store.updatePersonalDetails({ firstName: "Eve", lastName });
+  expect(isCancelledError(await older)).toBe(true);
+  expect(cloud.customer).toMatchObject({ firstName: "Eve", lastName: "Reyes" });
+  expect(store.fullName).toBe("Eve Reyes");
+  await store.logout();
+});
+
 it("ends with the newest of several names, whatever becomes of the older ones", async () => {
   const { authenticationStore: store, cloud, signIn } = startSignInLayer();
   await signIn();

@@ -67,22 +67,22 @@ export const profileChanges = (self: AuthenticationState) => {
     /** Shows the new name at once and takes it back when the cloud refuses. */
     updatePersonalDetails: flow(function* (wanted: { firstName: string; lastName: string }) {
       if (!self.profile) throw new Error("Fetch profile before attempting to update it");
-      const found: Names = { ...getSnapshot(self.profile) };
+      // What shows while a name is on its way is the user's own change, not what he found.
+      if (sentNames.length === 0) acceptedName = { ...getSnapshot(self.profile) };
+      const found = acceptedName;
       const names = withFullName(wanted);
       const isNewest = () => sentNames.at(-1) === names;
       sentNames.push(names);
       chosenName = names;
       setNames(names);
       try {
-        if (sentNames.length === 1) {
-          acceptedName = found;
-          acceptedName = yield* toGenerator(newestOr<Names>(getAuthenticationStore(self).readProfile, found));
-          // The next name has this one in it, and may have been sent already.
-          if (chosenName !== names) throw new CancelledError("Another name was chosen since");
-          // Another phone may have changed the other half.
-          Object.assign(names, withFullName(layOver<Names>(acceptedName, found, { ...found, ...wanted })));
-          setNames(names);
-        }
+        const newest = yield* toGenerator(newestOr<Names>(getAuthenticationStore(self).readProfile, found));
+        // The next name has this one in it.
+        if (chosenName !== names) throw new CancelledError("Another name was chosen since");
+        acceptedName = newest;
+        // Another phone may have changed the other half.
+        Object.assign(names, withFullName(layOver<Names>(newest, found, { ...found, ...wanted })));
+        setNames(names);
         yield VornixSdk.updatePersonalDetails({ firstname: names.firstName, lastname: names.lastName });
         profiles.noteChange();
         acceptedName = names;
