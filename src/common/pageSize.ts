@@ -44,6 +44,8 @@ export function usePageSize() {
     height,
     /** Lower than a phone that is held upright. */
     isShort,
+    /** A phone on its side: there is room for little more than a form. */
+    isOnSide: isShort && !isCard,
     /** How far a card lies from the window's upper and lower edge. */
     roomBelow: (window.height - height) / 2,
   };

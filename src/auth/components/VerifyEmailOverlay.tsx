@@ -19,6 +19,7 @@ interface VerifyEmailOverlayProps {
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: "space-between" },
+  low: { justifyContent: "flex-end" },
   close: {
     alignSelf: "flex-end",
     minWidth: 44,
@@ -56,7 +57,13 @@ export function VerifyEmailOverlay({
 
   return (
     <Modal animationType="slide" onDismiss={onGone} onRequestClose={onDismiss} transparent visible={visible}>
-      <View style={[styles.window, { backgroundColor: cm.scrim.surface, paddingTop: insets.top }]}>
+      <View
+        style={[
+          styles.window,
+          marginRight > 0 && styles.low,
+          { backgroundColor: cm.scrim.surface, paddingTop: insets.top },
+        ]}
+      >
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={translate("common.close")}

@@ -55,7 +55,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
   const params = useRouteParams("forgotPassword");
   const { isConnected } = useConnectionState();
   const { images, spacing } = useTheme();
-  const { isShort, roomBelow } = usePageSize();
+  const { isOnSide } = usePageSize();
   const [mode, setMode] = useState<ViewMode>("resetPassword");
   const [loading, setLoading] = useState(false);
   const [isTyping, setTyping] = useState(false);
@@ -122,8 +122,7 @@ export const ForgotPassword = observer(function ForgotPassword() {
     emailSent: returnToSignIn,
   };
 
-  // A phone on its side has room for little more than the form.
-  const size = isTyping || (isShort && !roomBelow) ? SMALL_PICTURE_SIZE : PICTURE_SIZE;
+  const size = isTyping || isOnSide ? SMALL_PICTURE_SIZE : PICTURE_SIZE;
   const source = images[picture];
   return (
     <ActionScreen

@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { Pressable, ScrollView, StyleSheet, type TextInput, View } from "react-native";
 import { isDevBuild } from "@/common/buildInfo";
+import { usePageSize } from "@/common/pageSize";
 import { Button, Image, LoadingIndicator, Screen, Text, TextField, usePageTitle } from "@/components";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -39,6 +40,7 @@ export const SignIn = observer(function SignIn() {
   usePageTitle(translate("login.signIn"));
   const navigation = useAppNavigation();
   const { cm, images, spacing } = useTheme();
+  const { isOnSide } = usePageSize();
   const { form, loading, setLoading, welcome, completeSignIn, submit } = useSignIn(
     useRouteParams("signIn")?.email,
   );
@@ -59,7 +61,7 @@ export const SignIn = observer(function SignIn() {
 
   return (
     <Screen testID="signIn">
-      <View style={[styles.header, { marginTop: spacing.sizes[5] }]} testID="signIn_header">
+      <View style={[styles.header, { marginTop: isOnSide ? 0 : spacing.sizes[5] }]} testID="signIn_header">
         {loading && <LoadingIndicator size="small" absolute={false} />}
         {!loading && images.brand_logo && (
           <Pressable disabled={!isDevBuild()} onPress={() => setPickerShown(!isPickerShown)}>
@@ -69,7 +71,7 @@ export const SignIn = observer(function SignIn() {
       </View>
       <FormProvider {...form}>
         <ScrollView
-          contentContainerStyle={{ padding: spacing.sizes[4] }}
+          contentContainerStyle={{ padding: spacing.sizes[4], paddingTop: isOnSide ? 0 : spacing.sizes[4] }}
           keyboardShouldPersistTaps="handled"
           style={styles.scroll}
         >
