@@ -50,7 +50,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   const { brandName = "" } = useStartStores().configStore;
   const { cm, iconSizes, images, spacing } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { height, width, roomBelow } = usePageSize();
+  const { height, width, isShort } = usePageSize();
   const [offset] = useState(() => new Animated.Value(height));
 
   useEffect(() => {
@@ -71,7 +71,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   return (
     <Screen showHeader={false} unsafe style={{ backgroundColor: cm.surfacecontainer }}>
       <Animated.View style={[styles.window, { transform: [{ translateY: offset }] }]}>
-        {!roomBelow && <View style={styles.space} />}
+        {!isShort && <View style={styles.space} />}
         <View
           style={[
             styles.sheet,
