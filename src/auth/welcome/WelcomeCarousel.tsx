@@ -69,7 +69,7 @@ export const WelcomeCarousel = observer(function WelcomeCarousel({
   };
 
   return (
-    <Screen showHeader={false} unsafe style={{ backgroundColor: cm.surfacecontainer }}>
+    <Screen showHeader={false} unsafe style={{ backgroundColor: isShort ? cm.surface : cm.surfacecontainer }}>
       <Animated.View style={[styles.window, { transform: [{ translateY: offset }] }]}>
         {!isShort && <View style={styles.space} />}
         <View

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Animated, ScrollView, StyleSheet, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { Button, Image, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { HAS_NATIVE_DRIVER } from "@/platform/nativeDriver";
@@ -20,7 +21,7 @@ const styles = StyleSheet.create({
   pages: { flex: 1 },
   slide: { alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
-  picture: { width: PICTURE_SIZE, flexShrink: 1, height: PICTURE_SIZE },
+  picture: { flexShrink: 1 },
   bullets: { flexDirection: "row", justifyContent: "center" },
   bullet: { fontSize: 20, marginHorizontal: 3 },
 });
@@ -82,6 +83,7 @@ interface SlideProps extends Omit<SlideItem, "key" | "button"> {
 
 function Slide({ title, subtitle, slideImage, brandName, width }: SlideProps) {
   const { cm, images, spacing, styles: shared } = useTheme();
+  const pictureSize = useFittingSquare(PICTURE_SIZE);
   return (
     <ScrollView
       contentContainerStyle={[
@@ -96,7 +98,7 @@ function Slide({ title, subtitle, slideImage, brandName, width }: SlideProps) {
         txOptions={{ brand: brandName }}
         style={[shared.h2, styles.centred]}
       />
-      <Image source={images[slideImage]} cacheable={false} style={styles.picture} />
+      <Image source={images[slideImage]} cacheable={false} style={[styles.picture, pictureSize]} />
       <Text tx={subtitle} style={[styles.centred, { color: cm.onsurfacevariant }]} />
     </ScrollView>
   );
