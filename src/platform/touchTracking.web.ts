@@ -30,10 +30,12 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
   let wasDragged = false;
 
   const at = ({ clientX, clientY, pointerType }: PointerEvent): TouchPoint => {
-    const { left, top } = view.getBoundingClientRect();
+    const { left, top, width } = view.getBoundingClientRect();
+    // It may be drawn smaller than it is.
+    const scale = width / view.offsetWidth || 1;
     return {
-      x: clientX - left,
-      y: clientY - top,
+      x: (clientX - left) / scale,
+      y: (clientY - top) / scale,
       absoluteX: clientX,
       absoluteY: clientY,
       isMouse: pointerType === "mouse",

@@ -1,5 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
+import { centreOf, dragWithMouse, ring, untilAtRest } from "./gestures";
 import { account, press, signIn } from "./support";
+import { openHome, tile } from "./tiles";
 
 const WINDOW = { width: 1280, height: 800 };
 test.use({ viewport: WINDOW, hasTouch: false });
@@ -80,4 +82,42 @@ test("the wheel scrolls a page from beside it, too", async ({ page }) => {
   await page.mouse.move(60, 400);
   await page.mouse.wheel(0, 600);
   await expect(first).not.toBeInViewport();
+});
+
+test("a camera's picture is seen whole above its buttons, and fills the window when it is asked to", async ({
+  page,
+}) => {
+  await openHome(page, "Home office camera");
+  await page.evaluate(() => demoCloud.change("Home office camera", "privacyMode", false));
+  await tile(page, "Home office camera").click();
+  await press(page, "Maybe later");
+  await expect(page.getByText("LIVE", { exact: true })).toBeVisible();
+  const picture = page.getByTestId("VideoContent");
+  const { width, height } = (await picture.boundingBox()) ?? WINDOW;
+  expect(width).toBeGreaterThan(900);
+  expect(width / height).toBeCloseTo(16 / 9, 1);
+
+  const buttons = await Promise.all(
+    ["Capture", "Auto-track"].map((name) => centreOf(page.getByRole("button", { name }))),
+  );
+  expect(buttons[1].y).toBe(buttons[0].y);
+  expect(buttons[1].x - buttons[0].x).toBeLessThan(640);
+  await expect(page.getByRole("button", { name: "Capture" })).toBeInViewport({ ratio: 1 });
+
+  await picture.dblclick();
+  await expect.poll(() => picture.boundingBox()).toEqual({ x: 0, y: 0, ...WINDOW });
+});
+
+test("in a low window a ring is smaller, and follows the mouse as before", async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await openHome(page, "Living room lamp");
+  await tile(page, "Living room lamp").click();
+  await press(page, "Maybe later");
+  const brightness = ring(page, "Brightness");
+  await expect(brightness).toHaveAttribute("aria-valuenow", "80");
+  await expect(ring(page, "Colors")).toBeInViewport({ ratio: 1 });
+  await untilAtRest(brightness);
+  const { height } = (await brightness.boundingBox()) ?? WINDOW;
+  await dragWithMouse(page, await centreOf(brightness), 0, height / 4);
+  await expect(brightness).toHaveAttribute("aria-valuenow", /^2\d$/);
 });

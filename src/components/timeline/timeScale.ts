@@ -1,9 +1,13 @@
 import { Dimensions } from "react-native";
+import { IN_COLUMN } from "@/common/pageSize";
 import { DateTimeUtils } from "@/core/dateTime";
 
 /** Points along the strip for each second. */
 export const SCALE_FACTOR = 0.2;
-export const DIMENSIONS = { width: Dimensions.get("window").width, height: 330 };
+export const DIMENSIONS = {
+  width: Math.min(Dimensions.get("window").width, IN_COLUMN.maxWidth),
+  height: 330,
+};
 /** Before any clip is shown, the strip runs from the hour before midnight to seven in the morning. */
 export const MIN_HOUR = -3600;
 export const MAX_HOUR = 25200;

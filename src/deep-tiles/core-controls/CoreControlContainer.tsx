@@ -1,7 +1,10 @@
-import type { ComponentType, ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ComponentType, type ReactNode, useState } from "react";
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { clamp } from "@/common/clamp";
+import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
 import { useIsSmallDevice } from "@/common/useIsSmallDevice";
 import { useTheme } from "@/content/theme";
+import { ONBOARDING_CORE_CONTROL_HEIGHT as RING_HEIGHT } from "./TourHint";
 
 export interface CoreControlContainerProps {
   style?: StyleProp<ViewStyle>;
@@ -10,19 +13,46 @@ export interface CoreControlContainerProps {
   children?: ReactNode;
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, alignItems: "center" } });
+/** The page's header and tabs. */
+const REST_HEIGHT = 124;
+/** Above a ring, and of the buttons below it, so that nobody misses them. */
+const EDGES_HEIGHT = 56;
+const MIN_SCALE = 0.6;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: "center" },
+  // What belongs to a control lies below it, however much room there is beside it.
+  asWideAsRing: { maxWidth: RING_HEIGHT },
+});
+
+/** Draws a control smaller in a window that is lower than its ring, such as that of a phone on its side. */
+function useFittingScale() {
+  const { height } = usePageSize();
+  const [ownHeight, setOwnHeight] = useState(0);
+  const scale = clamp((height - REST_HEIGHT) / (RING_HEIGHT + EDGES_HEIGHT), MIN_SCALE, 1);
+  if (scale === 1) return {};
+  return {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setOwnHeight(nativeEvent.layout.height),
+    style: { transform: [{ scale }], transformOrigin: "top", marginBottom: (scale - 1) * ownHeight },
+  };
+}
 
 /** Gives the controls of all pages the same place. */
 export function CoreControlContainer({ style, contentStyle, children }: CoreControlContainerProps) {
   const { cm, spacing } = useTheme();
   const isSmallDevice = useIsSmallDevice();
+  const isRoomy = usePageSize().width > PHONE_WIDTH;
+  const fitting = useFittingScale();
   return (
     <View style={[styles.page, { backgroundColor: cm.surface }, style]}>
       <View
+        onLayout={fitting.onLayout}
         style={[
           { paddingTop: spacing.sizes[7] },
+          isRoomy && styles.asWideAsRing,
           contentStyle,
-          isSmallDevice && { paddingTop: spacing.sizes[3] },
+          (isSmallDevice || fitting.style) && { paddingTop: spacing.sizes[3] },
+          fitting.style,
         ]}
       >
         {children}

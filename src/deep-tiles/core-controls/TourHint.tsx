@@ -4,7 +4,7 @@ import { OnboardingAction, type TourParams, useTour } from "@/components/tour";
 import { squareByScreenSize } from "@/core/geometry";
 
 /** With the room that every ring keeps around itself. */
-const ONBOARDING_CORE_CONTROL_HEIGHT = squareByScreenSize() * 1.125;
+export const ONBOARDING_CORE_CONTROL_HEIGHT = squareByScreenSize() * 1.125;
 
 interface TourHintProps {
   /** Whether the device is on. */

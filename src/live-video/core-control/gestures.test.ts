@@ -1,10 +1,31 @@
 import type { GestureResponderEvent, NativeTouchEvent } from "react-native";
 import { PTZDirection } from "@/devices/enums";
-import { MAX_ZOOM, pan, pinch, WHOLE, zoomTo } from "./framing";
+import {
+  DUAL_LENS_ASPECT_RATIO,
+  MAX_ZOOM,
+  pan,
+  pinch,
+  placePicture,
+  VIDEO_ASPECT_RATIO,
+  WHOLE,
+  zoomTo,
+} from "./framing";
 import { PanTiltPress } from "./PanTiltPress";
 import { PictureGestures } from "./PictureGestures";
 
 const LYING = { width: 800, height: 450 };
+
+test.each([
+  ["a small phone", VIDEO_ASPECT_RATIO, { width: 320, height: 328 }, { width: 320, height: 200 }],
+  ["a phone, two lenses", DUAL_LENS_ASPECT_RATIO, { width: 400, height: 604 }, { width: 400, height: 225 }],
+  ["a tablet", VIDEO_ASPECT_RATIO, { width: 800, height: 940 }, { width: 800, height: 450 }],
+  ["a desk", VIDEO_ASPECT_RATIO, { width: 1280, height: 540 }, { width: 960, height: 540 }],
+  ["a desk, two lenses", DUAL_LENS_ASPECT_RATIO, { width: 960, height: 540 }, { width: 480, height: 540 }],
+  ["a very low window", VIDEO_ASPECT_RATIO, { width: 640, height: 90 }, { width: 1600 / 4.5, height: 200 }],
+])("on %s a picture takes what it can without being cut where there is room", (_where, ratio, room, size) => {
+  const { width, height } = placePicture(room, ratio);
+  expect([width, height]).toEqual([expect.closeTo(size.width), expect.closeTo(size.height)]);
+});
 
 test("a double tap enlarges the place under the finger, and no edge comes into the window", () => {
   const atEdge = zoomTo({ x: 800, y: 225 }, LYING);
