@@ -336,19 +336,23 @@ describe("a call for help", () => {
   );
 
   it.each([
-    ["had it listed", false, "made"],
-    ["had never heard of it", true, "failed"],
-  ])("is open when the cloud refuses it for that, to a phone that %s", async (_case, isNews, outcome) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
-    if (isNews) cloud.dropLiveChannel();
-    await Promise.all([cloud.callForHelp("Hall", "medical"), settle()]);
-    for (let time = 0; time < 3; time += 1) cloud.lose("getSendHelpStatus");
-    expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe(outcome);
-    expect(sendHelpStore.standing?.status).not.toBe("failed");
-    await settle(10_000);
-    takeComplaints();
-    expect(sendHelpStore.isOwnCallOpen).toBe(true);
-  });
+    ["had it listed", "medical", false, "made"],
+    ["had never heard of it", "medical", true, "failed"],
+    ["hears later that it is for other help", "fire", true, "failed"],
+  ])(
+    "is open when the cloud refuses it for that, to a phone that %s",
+    async (_case, service, isNews, outcome) => {
+      const { cloud, callForHelp, sendHelpStore } = await start();
+      if (isNews) cloud.dropLiveChannel();
+      await Promise.all([cloud.callForHelp("Hall", service), settle()]);
+      for (let time = 0; time < 3; time += 1) cloud.lose("getSendHelpStatus");
+      expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe(outcome);
+      expect(sendHelpStore.standing?.status).not.toBe("failed");
+      await settle(10_000);
+      takeComplaints();
+      expect([sendHelpStore.isOwnCallOpen, sendHelpStore.surprises]).toEqual([service === "medical", 1]);
+    },
+  );
 
   it("is one call for two presses, however late the answer, and shows everywhere meanwhile", async () => {
     const { cloud, devicesStore, prepare, sendHelpStore } = await start();

@@ -148,8 +148,14 @@ const SendHelpState = types
       const isHeard = next?.status === CallStatus.Accepted;
       const wasHeard = call.status === CallStatus.Accepted;
       if (isHeard && next !== call) self.toldAt = Date.now();
+      // He may take somebody else's call, which shows from now on, for his own.
+      const isOthers =
+        call.status === CallStatus.Unknown &&
+        next?.status === CallStatus.Failed &&
+        next.alarmId !== undefined;
       // Its user was told otherwise. While it is being sent, he is told nothing yet.
-      if (next && isHeard !== wasHeard && call.status !== CallStatus.Sending) self.surprises += 1;
+      if (next && (isHeard !== wasHeard || isOthers) && call.status !== CallStatus.Sending)
+        self.surprises += 1;
       // The cloud has taken it and doesn't list it yet.
       if (wasHeard && next && !next.alarmId) self.isOutdated = true;
       self.call = next;
