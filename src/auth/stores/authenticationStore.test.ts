@@ -181,7 +181,11 @@ it("removes the refresh token even when the phone fails to remove something else
 it("shows a new name at once and takes back only the name when the cloud refuses it", async () => {
   const { authenticationStore: store, cloud, signIn } = startSignInLayer();
   await signIn();
+  cloud.delay("updatePersonalDetails", 50);
   const change = store.updatePersonalDetails({ firstName: "Ada", lastName: "Lake" });
+  expect(store.fullName).toBe("Ada Lake");
+  // The account's page asks for the newest whenever it comes to the front.
+  await store.readProfile();
   expect(store.fullName).toBe("Ada Lake");
   await change;
 

@@ -58,6 +58,9 @@ export const profileChanges = (self: AuthenticationState) => {
     const answer = yield* toGenerator(profiles.ask(() => VornixSdk.authenticateByToken(brand, refreshToken)));
     const record = { ...answer, lrToken: answer.lrToken || refreshToken };
     self.takeNews(record);
+    // The cloud has yet to hear of a name that is on its way.
+    const chosen = sentNames.at(-1);
+    if (chosen) setNames(chosen);
     return record;
   }
 
