@@ -28,6 +28,8 @@ export interface Call extends Wish {
   alarmBefore?: string;
   /** The alarm that its user follows: the one that came of it, or, when it was made in vain, somebody else's. */
   alarmId?: string;
+  /** Its user counts on that alarm, and hears when it has ended, also after a restart. */
+  isKept?: boolean;
 }
 
 /** How the latest call for help stands, whoever has made it. */

@@ -447,7 +447,8 @@ describe("cancelling", () => {
 it.each([
   ["couldn't cancel it, as far as anybody knew", true],
   ["has kept it", false],
-])("tells of its end to a user who %s", async (_case, isCancelled) => {
+  ["has kept it, and then closed the app", false, true],
+])("tells of its end to a user who %s", async (_case, isCancelled, isClosed = false) => {
   const { cloud, callForHelp, sendHelpStore } = await start();
   await callForHelp();
   const alarmId = sendHelpStore.alarm?.alarmId ?? "";
@@ -458,11 +459,14 @@ it.each([
     await Promise.all([expect(sendHelpStore.cancelAlarm(alarmId)).rejects.toThrow(), settle()]);
   } else {
     sendHelpStore.keepAlarm(alarmId);
+    await settle();
+    if (isClosed) cloud.dropLiveChannel();
     await cloud.otherPhone("updateAlarmStatusRequest", { status: "CANCELED" }, alarmId);
   }
+  const { sendHelpStore: latest } = isClosed ? await openApp(cloud) : { sendHelpStore };
   await settle(MINUTE);
   takeComplaints();
-  expect([sendHelpStore.standing?.status, sendHelpStore.surprises]).toEqual([AlarmStatus.Canceled, 1]);
+  expect([latest.standing?.status, latest.surprises]).toEqual([AlarmStatus.Canceled, 1]);
 });
 
 it("has just ended when its user cancels it: that is no failure", async () => {

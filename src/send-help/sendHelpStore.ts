@@ -161,18 +161,26 @@ const SendHelpState = types
       self.call = next;
     }
 
+    function setKept(alarmId: string): void {
+      self.keptAlarmId = alarmId;
+      const isKept = alarmId !== "" && alarmId === self.call?.alarmId;
+      if (self.call && isKept !== Boolean(self.call.isKept)) self.call = { ...self.call, isKept };
+    }
+
     function hearOfKept(): void {
-      if (!self.keptAlarmId || !self.hasEnded(self.keptAlarmId)) return;
-      self.keptAlarmId = "";
+      if (!self.hasAnswered || !self.keptAlarmId || !self.hasEnded(self.keptAlarmId)) return;
+      setKept("");
       self.surprises += 1;
     }
 
     return {
       setCall,
       hearOfCall,
+      setKept,
+      hearOfKept,
 
       keepAlarm(alarmId: string): void {
-        self.keptAlarmId = self.hasEnded(alarmId) ? "" : alarmId;
+        setKept(self.hasEnded(alarmId) ? "" : alarmId);
       },
 
       noteOpenAlarm(): void {
@@ -325,7 +333,7 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     },
 
     cancelAlarm: flow(function* (alarmId: string) {
-      self.keptAlarmId = "";
+      self.setKept("");
       const isOver = () => self.hasEnded(alarmId);
       try {
         yield* bringAbout({
@@ -346,6 +354,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     takeUp(call: Call): void {
       if (self.call) return;
       self.call = call.status === CallStatus.Sending ? { ...call, status: CallStatus.Unknown } : call;
+      if (call.isKept) self.setKept(call.alarmId ?? "");
+      self.hearOfKept();
       if (call.alarmId) return;
       self.surprises += 1;
       self.setOutdated();
