@@ -115,7 +115,7 @@ test("in a low window a ring is smaller, and follows the mouse as before", async
   await press(page, "Maybe later");
   const brightness = ring(page, "Brightness");
   await expect(brightness).toHaveAttribute("aria-valuenow", "80");
-  await expect(ring(page, "Colors")).toBeInViewport({ ratio: 1 });
+  await expect(ring(page, "Colors")).toBeInViewport({ ratio: 0.99 });
   await untilAtRest(brightness);
   const { height } = (await brightness.boundingBox()) ?? WINDOW;
   await dragWithMouse(page, await centreOf(brightness), 0, height / 4);

@@ -39,6 +39,8 @@ export interface SubControlProps extends Omit<TouchableProps, "children" | "styl
   /** Further items are not drawn. */
   maxSubControlOptions?: number;
   displayLabel?: boolean;
+  /** They lie below their control also on a phone on its side. */
+  staysBelow?: boolean;
   /** Smaller, to leave room for two pictures. */
   isDualLensCamera?: boolean;
   /** Of every circle. */
@@ -60,7 +62,7 @@ const NORMAL: Sizes = { circle: 56, pressable: 80, gap: 8, barPadding: 4 };
 const COMPACT: Sizes = { circle: 45, pressable: 65, gap: 4, barPadding: 0 };
 const EDGE_DISTANCE = 48;
 /** In a bar that has room for all of them in one line. */
-const WIDTH_IN_LINE = 104;
+const WIDTH_IN_LINE = { least: 80, most: 104 };
 
 const styles = StyleSheet.create({
   portrait: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
@@ -79,7 +81,9 @@ const styles = StyleSheet.create({
 
 /** On an upright phone they share the width by threes; elsewhere they stay together in the middle. */
 const widthOfItem = (barWidth: number, count: number): number =>
-  barWidth > PHONE_WIDTH && barWidth >= count * WIDTH_IN_LINE ? WIDTH_IN_LINE : barWidth / 3;
+  barWidth > PHONE_WIDTH && barWidth >= count * WIDTH_IN_LINE.least
+    ? Math.min(barWidth / count, WIDTH_IN_LINE.most)
+    : barWidth / 3;
 
 function useUsableHeight(): number {
   const { height } = useWindowDimensions();
@@ -91,6 +95,7 @@ export function SubControl({
   items,
   maxSubControlOptions = 4,
   displayLabel = true,
+  staysBelow = false,
   isDualLensCamera = false,
   style,
   containerStyle,
@@ -99,7 +104,7 @@ export function SubControl({
   itemTextStyle,
   ...rest
 }: SubControlProps) {
-  const isLandscape = useOrientation();
+  const isLandscape = useOrientation() && !staysBelow;
   const usableHeight = useUsableHeight();
   const [barWidth, setBarWidth] = useState(0);
   const [active, setActive] = useState<readonly boolean[]>([]);

@@ -19,6 +19,7 @@ import { Text } from "../text/Text";
 import { useLabelSize } from "../text/useLabelSize";
 import { OnboardingAction, useTour } from "../tour";
 import { TabContent } from "./TabContent";
+import { useTabsBeside } from "./useTabsBeside";
 
 export interface TabParams {
   icon: IconName;
@@ -57,11 +58,15 @@ export interface TabBarProps<Params extends TabParams> extends BarProps {
 const MAX_TABS = 5;
 const CIRCLE = 36;
 const TAB_WIDTH = 90;
+const SIDE_WIDTH = 80;
 /** Rough width of a letter, in parts of the font's size. Those of the top level are capitals. */
 const LETTER = { tabs: 0.58, status: 0.53 };
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", justifyContent: "center", paddingVertical: 4 },
+  side: { width: SIDE_WIDTH, flexDirection: "column", alignItems: "center", gap: 4 },
+  // They stay in the middle of the page.
+  besideTabs: { marginLeft: SIDE_WIDTH },
   tab: { maxWidth: TAB_WIDTH, flexShrink: 1, alignItems: "center" },
   circle: {
     width: CIRCLE,
@@ -84,11 +89,16 @@ export function TabBar<Params extends TabParams>({
 }: TabBarProps<Params>) {
   const [Tabs] = useState(() => createBottomTabNavigator<Record<string, object>>());
   const tabs = items.slice(0, MAX_TABS);
+  const isBeside = useTabsBeside();
   const looks = new Map(tabs.map(({ routeName, params }) => [routeName, params]));
   return (
     <Tabs.Navigator
       screenLayout={({ children }) => <TabContent isMain>{children}</TabContent>}
-      screenOptions={{ headerShown: false }}
+      screenOptions={{
+        headerShown: false,
+        tabBarPosition: isBeside ? "right" : "bottom",
+        sceneStyle: isBeside && tabBarVisible && styles.besideTabs,
+      }}
       tabBar={(navigator) => (tabBarVisible ? <Bar {...bar} looks={looks} navigator={navigator} /> : null)}
     >
       {tabs.map(({ routeName, title, params, component: Component }) => (
@@ -115,6 +125,7 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
   const [tourAction, setTourAction] = useState<OnboardingAction>(OnboardingAction.UNDEFINED);
   const Hint = getSharedComponent("OnboardingProcessTabBarControl");
   const { state, descriptors, navigation, insets } = navigator;
+  const isBeside = useTabsBeside();
   const unlocked = tour.steps.active?.default?.[tour.currentStep]?.enableTab;
   const labels = state.routes.map(({ key, name }) => {
     const { tabBarLabel, title = name } = descriptors[key].options;
@@ -150,9 +161,13 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
     <View
       accessibilityRole="tablist"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.bar, { paddingBottom: 4 + insets.bottom, backgroundColor: cm.surface }]}
+      style={[
+        styles.bar,
+        { paddingBottom: 4 + insets.bottom, backgroundColor: cm.surface },
+        isBeside && styles.side,
+      ]}
     >
-      <BottomBar height={height} isUnderKeyboard />
+      {!isBeside && <BottomBar height={height} isUnderKeyboard />}
       {state.routes.map((route, index) => {
         const look = looks.get(route.name);
         if (!look) return null;
@@ -185,7 +200,7 @@ function Bar({ looks, navigator, onTabPress, style, ...rest }: NavigatorBarProps
             onPressOut={() => setPressed(false)}
             style={[
               styles.tab,
-              { width: state.routes.length > 4 ? `${100 / state.routes.length}%` : TAB_WIDTH },
+              { width: !isBeside && state.routes.length > 4 ? `${100 / state.routes.length}%` : TAB_WIDTH },
               isLocked && !isFocused && styles.dimmed,
             ]}
           >

@@ -8,6 +8,6 @@ const styles = StyleSheet.create({ bar: { width: squareByScreenSize() } });
 /** What else an appliance can do, below its ring. */
 export const ControlButtons = ({ items }: { items: readonly SubControlItem[] }) => (
   <View style={styles.bar}>
-    <SubControl items={items} />
+    <SubControl items={items} staysBelow />
   </View>
 );

@@ -106,7 +106,7 @@ export function CoreControlColorTemperatureLight(props: CoreControlColorTemperat
           <ColorTemperatureControl {...props} />
         ))}
       <View style={[styles.bar, { paddingTop: spacing.sizes[4] }]}>
-        <SubControl items={buttons} />
+        <SubControl items={buttons} staysBelow />
       </View>
     </View>
   );

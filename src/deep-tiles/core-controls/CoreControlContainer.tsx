@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyl
 import { clamp } from "@/common/clamp";
 import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
 import { useIsSmallDevice } from "@/common/useIsSmallDevice";
+import { useTabsBeside } from "@/components/tabBar/useTabsBeside";
 import { useTheme } from "@/content/theme";
 import { ONBOARDING_CORE_CONTROL_HEIGHT as RING_HEIGHT } from "./TourHint";
 
@@ -13,10 +14,9 @@ export interface CoreControlContainerProps {
   children?: ReactNode;
 }
 
-/** The page's header and tabs. */
-const REST_HEIGHT = 124;
-/** Above a ring, and of the buttons below it, so that nobody misses them. */
-const EDGES_HEIGHT = 56;
+const HEADER_HEIGHT = 56;
+/** The buttons below a ring, with what lies above it. */
+const BUTTONS_HEIGHT = 124;
 const MIN_SCALE = 0.6;
 
 const styles = StyleSheet.create({
@@ -25,12 +25,12 @@ const styles = StyleSheet.create({
   asWideAsRing: { maxWidth: RING_HEIGHT },
 });
 
-/** Draws a control smaller in a window that is lower than its ring, such as that of a phone on its side. */
+/** Draws a control smaller in a window that is lower than it, such as that of a phone on its side. */
 function useFittingScale() {
   const { height } = usePageSize();
   const [ownHeight, setOwnHeight] = useState(0);
-  const scale = clamp((height - REST_HEIGHT) / (RING_HEIGHT + EDGES_HEIGHT), MIN_SCALE, 1);
-  if (scale === 1) return {};
+  if (!useTabsBeside()) return {};
+  const scale = clamp((height - HEADER_HEIGHT) / (RING_HEIGHT + BUTTONS_HEIGHT), MIN_SCALE, 1);
   return {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setOwnHeight(nativeEvent.layout.height),
     style: { transform: [{ scale }], transformOrigin: "top", marginBottom: (scale - 1) * ownHeight },

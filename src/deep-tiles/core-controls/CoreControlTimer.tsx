@@ -174,7 +174,7 @@ export function CoreControlTimer(props: CoreControlTimerProps) {
           />
         )}
       </View>
-      <SubControl items={buttons[currentStatus]} />
+      <SubControl items={buttons[currentStatus]} staysBelow />
     </View>
   );
 }
