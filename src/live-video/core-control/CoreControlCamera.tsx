@@ -81,6 +81,8 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
   const failure = !online ? outage : hasFailed ? "connection_failed" : undefined;
   const hasBattery = isVideoReady && supportsBattery && typeof props.batteryLevel === "number";
   const room = { ...usePictureRoom(REST_OF_CAMERA_PAGE), width: usePageSize().width };
+  /** What surrounds a porthole is the page's. */
+  const isDark = isVideoReady && (!isPet || isFull);
   const place = placePicture(room, device?.isDualLensCamera ? DUAL_LENS_ASPECT_RATIO : VIDEO_ASPECT_RATIO);
   const { width, height } = isFull ? window : place;
   /** Then what a phone has below the picture, or at its lower edge, lies over it. */
@@ -126,7 +128,7 @@ const LiveCamera = observer(function LiveCamera(props: CoreControlCameraProps) {
       <View
         style={[
           styles.picture,
-          { width, height, backgroundColor: isVideoReady ? cm.neutral.neutral9 : cm.neutral.neutral1 },
+          { width, height, backgroundColor: isDark ? cm.neutral.neutral9 : cm.neutral.neutral1 },
         ]}
       >
         {isPrivacyModeActive ? (
