@@ -60,9 +60,9 @@ describe("tiles", () => {
       expect(layer.cloud.setting(name, settingId)).toBe(1);
     }
     const purifier = tileOf(layer.device("Purifier"));
-    await expect(purifier.setLevel(6)).rejects.toThrow("Invalid level 6");
-    await layer.finish(purifier.setLevel(5));
-    expect(layer.cloud.setting("Purifier", "measure.fanSpeed")).toBe(5);
+    await expect(purifier.setLevel(4)).rejects.toThrow("Invalid level 4");
+    await layer.finish(purifier.setLevel(3));
+    expect(layer.cloud.setting("Purifier", "measure.fanSpeed")).toBe(3);
   });
 
   test("switch the outlets of a strip one after the other", async () => {
