@@ -108,6 +108,22 @@ test("a camera's picture is seen whole above its buttons, and fills the window w
   await expect.poll(() => picture.boundingBox()).toEqual({ x: 0, y: 0, ...WINDOW });
 });
 
+test("a mouse gets to the end of a camera's tour, which asks fingers to pinch and a phone to be turned", async ({
+  page,
+}) => {
+  await openHome(page, "Driveway");
+  await tile(page, "Driveway").click();
+  await untilAtRest(page.getByRole("button", { name: "Start tour" }));
+  await press(page, "Start tour");
+  const picture = page.getByTestId("VideoContent");
+  const hint = page.getByTestId("tour_hint");
+  await expect(hint).toHaveCount(1);
+  await picture.dblclick();
+  await expect.poll(() => picture.boundingBox()).toEqual({ x: 0, y: 0, ...WINDOW });
+  await picture.dblclick();
+  await expect(page.getByRole("tab", { name: "Light" }).getByTestId("tour_hint")).toBeVisible();
+});
+
 test("in a low window a ring is smaller, and follows the mouse as before", async ({ page }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   await openHome(page, "Living room lamp");

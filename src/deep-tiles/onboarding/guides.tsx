@@ -2,9 +2,12 @@ import type { ReactElement } from "react";
 import { OnboardingAction, type OnboardingInfo, type TourParams } from "@/components/tour";
 import { AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
+import { isHandheld } from "@/platform/handheld";
 import {
   DeviceRotationAnimation,
+  DoubleTapAnimation,
   PinchInOutAnimation,
+  type PinchType,
   RingSlideAnimation,
   SwipeAnimation,
   TapAnimation,
@@ -78,13 +81,17 @@ const lightGuide: Guide = {
   },
 };
 
+/** A mouse is no two fingers: it presses twice to the same end. */
+const zoom = (type: PinchType) =>
+  isHandheld() ? <PinchInOutAnimation type={type} /> : <DoubleTapAnimation />;
+
 const zoomIn: GuideStep = {
   isDone: reports(OnboardingAction.PINCH_IN),
   event: AnalyticsEvent.FAQ_ZOOM_IN_TAP,
-  hint: <PinchInOutAnimation type="in" />,
+  hint: zoom("in"),
 };
 
-const turnAndReturn: readonly GuideStep[] = [
+const turn: readonly GuideStep[] = [
   {
     isDone: reports(OnboardingAction.PORTRAIT_TO_LANDSCAPE),
     event: AnalyticsEvent.FAQ_ORIENTATION_TAP,
@@ -97,10 +104,17 @@ const turnAndReturn: readonly GuideStep[] = [
     fields: { transformationType: "landscape-to-portrait" },
     hint: <DeviceRotationAnimation portraitToLandscape={false} />,
   },
+];
+
+const passed: GuideStep = { isDone: () => true };
+
+const turnAndReturn: readonly GuideStep[] = [
+  // Nobody turns the screen on a desk.
+  ...(isHandheld() ? turn : turn.map(() => passed)),
   {
     isDone: reports(OnboardingAction.PINCH_OUT),
     event: AnalyticsEvent.FAQ_ZOOM_OUT_TAP,
-    hint: <PinchInOutAnimation type="out" />,
+    hint: zoom("out"),
   },
 ];
 

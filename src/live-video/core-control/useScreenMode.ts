@@ -5,6 +5,7 @@ import { useOnChange } from "@/common/useOnChange";
 import { useOrientation } from "@/common/useOrientation";
 import { OnboardingAction, useTour } from "@/components/tour";
 import { ScreenModes } from "@/devices/control";
+import { isHandheld } from "@/platform/handheld";
 import type { Pinch } from "./PictureGestures";
 
 type UprightMode = Exclude<ScreenModes, "fullLandscape">;
@@ -73,8 +74,10 @@ export function useScreenMode(
     screenMode: posture === "turned" ? ScreenModes.FULL_LANDSCAPE : upright,
     change(gesture: Pinch | "doubleTap"): void {
       setUpright(NEXT[gesture][upright]);
-      if (gesture === "open" && upright !== FULL) report(OnboardingAction.PINCH_IN);
-      if (gesture === "close" && upright === FULL) report(OnboardingAction.PINCH_OUT);
+      // A mouse can't pinch: there, the tour asks to press twice.
+      const isAskedFor = gesture === "doubleTap" && !isHandheld();
+      if ((gesture === "open" || isAskedFor) && upright !== FULL) report(OnboardingAction.PINCH_IN);
+      if ((gesture === "close" || isAskedFor) && upright === FULL) report(OnboardingAction.PINCH_OUT);
     },
   };
 }
