@@ -100,7 +100,7 @@ export const RecordingPage = observer(function RecordingPage(props: RecordingPag
         {address ? (
           show(address, isLandscape, thumbnailButton)
         ) : address === null ? (
-          <Text style={styles.unavailable} tx="videoPlayer.unavailable" />
+          <Text style={[styles.unavailable, isLandscape && styles.light]} tx="videoPlayer.unavailable" />
         ) : (
           <CloudWait />
         )}
