@@ -27,8 +27,10 @@ const GAP = 4;
 const LIVE_HEIGHT = 210;
 /** In a wide window there are as many columns as there are cells of this width, or cells at all. */
 const CELL_WIDTH = 200;
-/** The header and a line of cells. */
-const REST_HEIGHT = 236;
+/** In a very wide window the cells are cut, so that a line of them fits below the live picture. */
+const MAX_CELL_HEIGHT = 172;
+const HEADER_HEIGHT = 56;
+const REST_HEIGHT = HEADER_HEIGHT + 2 * GAP + MAX_CELL_HEIGHT;
 
 const styles = StyleSheet.create({
   live: { width: "100%", overflow: "hidden" },
@@ -58,7 +60,7 @@ function useSizes(cellCount: number) {
   const side = Math.floor((width - (columns - 1) * GAP) / columns);
   return {
     liveHeight: isPhone ? LIVE_HEIGHT : fitPicture({ ...room, width }).height,
-    cell: { width: side, height: isPhone ? side - 40 : (side * 9) / 16 },
+    cell: { width: side, height: isPhone ? side - 40 : Math.min((side * 9) / 16, MAX_CELL_HEIGHT) },
   };
 }
 
