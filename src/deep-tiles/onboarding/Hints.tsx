@@ -98,7 +98,8 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
   const { currentStep } = tour;
   const step = steps?.[currentStep];
   const isAsleep = !isOn && guide?.whileOff !== undefined;
-  const isDone = isFocused && !isAsleep && (step?.isDone?.(params, isOn) ?? false);
+  const isPossible = step?.isPossible?.() ?? true;
+  const isDone = isFocused && !isAsleep && (!isPossible || (step?.isDone?.(params, isOn) ?? false));
   const enabledSubControlName = step?.enables ?? "";
   const isAnnounced = tour.feature === feature && tour.enabledSubControlName === enabledSubControlName;
 
@@ -123,8 +124,9 @@ export function CoreControlHint({ active: isOn = false, height, params }: CoreCo
     const { event, fields } = steps[currentStep];
     const isLast = currentStep === steps.length - 1;
     const hasTip = guide?.endsWithTip ?? false;
-    if (nextStep(currentStep, isLast && !hasTip, event, fields) && isLast && hasTip) showTip();
-  }, [currentStep, guide, isDone, nextStep, showTip, steps]);
+    const counted = isPossible ? event : undefined;
+    if (nextStep(currentStep, isLast && !hasTip, counted, fields) && isLast && hasTip) showTip();
+  }, [currentStep, guide, isDone, isPossible, nextStep, showTip, steps]);
 
   const isPad = params.isMainCoreControl === false;
   const hint = isAsleep ? guide?.whileOff : step?.hint;

@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import { canLieOnSide } from "@/common/useOrientation";
 import { OnboardingAction, type OnboardingInfo, type TourParams } from "@/components/tour";
 import { AnalyticsEvent } from "@/core/analytics";
 import { DeepTileTypes } from "@/core/enums";
@@ -16,6 +17,8 @@ import {
 export interface GuideStep {
   /** Whether the user has done what the step asks for. Without it, the step passes elsewhere. */
   isDone?: (control: TourParams, isOn: boolean) => boolean;
+  /** Where nobody can do it, the tour goes on by itself. */
+  isPossible?: () => boolean;
   /** What is counted then. */
   event?: AnalyticsEvent;
   fields?: Readonly<Record<string, string>>;
@@ -82,39 +85,34 @@ const lightGuide: Guide = {
 };
 
 /** A mouse is no two fingers: it presses twice to the same end. */
-const zoom = (type: PinchType) =>
+const ZoomAnimation = ({ type }: { type: PinchType }) =>
   isHandheld() ? <PinchInOutAnimation type={type} /> : <DoubleTapAnimation />;
 
 const zoomIn: GuideStep = {
   isDone: reports(OnboardingAction.PINCH_IN),
   event: AnalyticsEvent.FAQ_ZOOM_IN_TAP,
-  hint: zoom("in"),
+  hint: <ZoomAnimation type="in" />,
 };
 
-const turn: readonly GuideStep[] = [
+const turnAndReturn: readonly GuideStep[] = [
   {
     isDone: reports(OnboardingAction.PORTRAIT_TO_LANDSCAPE),
+    isPossible: canLieOnSide,
     event: AnalyticsEvent.FAQ_ORIENTATION_TAP,
     fields: { transformationType: "portrait-to-landscape" },
     hint: <DeviceRotationAnimation />,
   },
   {
     isDone: reports(OnboardingAction.LANDSCAPE_TO_PORTRAIT),
+    isPossible: canLieOnSide,
     event: AnalyticsEvent.FAQ_ORIENTATION_TAP,
     fields: { transformationType: "landscape-to-portrait" },
     hint: <DeviceRotationAnimation portraitToLandscape={false} />,
   },
-];
-
-const passed: GuideStep = { isDone: () => true };
-
-const turnAndReturn: readonly GuideStep[] = [
-  // Nobody turns the screen on a desk.
-  ...(isHandheld() ? turn : turn.map(() => passed)),
   {
     isDone: reports(OnboardingAction.PINCH_OUT),
     event: AnalyticsEvent.FAQ_ZOOM_OUT_TAP,
-    hint: zoom("out"),
+    hint: <ZoomAnimation type="out" />,
   },
 ];
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { renderThemed } from "@tests/support/renderThemed";
 import { useState } from "react";
-import { BackHandler } from "react-native";
+import { BackHandler, Dimensions } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
 import { NotificationStack } from "@/components";
 import {
@@ -138,7 +138,12 @@ test("a lamp that only shines white is asked for nothing but what it can do", as
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test("a camera's picture and its pad agree on each step", async () => {
+test.each([
+  ["phone, which is to be turned next", 390, 4],
+  ["tablet, where a turn changes nothing", 820, 6],
+])("a camera's picture and its pad agree on each step on a %s", async (_device, width, nextStep) => {
+  const window = Dimensions.get("window");
+  Dimensions.set({ window: { ...window, width } });
   await open();
   const camera = (isPadOpen: boolean, ...taps: OnboardingAction[]): Control[] => {
     const params = { supportedFeature: "ptzCamera", onboardingAction: OnboardingAction.PINCH_IN } as const;
@@ -158,8 +163,9 @@ test("a camera's picture and its pad agree on each step", async () => {
   show(...camera(true, OnboardingAction.TAP));
   expect(tour).toMatchObject({ currentStep: 3, enabledSubControlName: "devicesControlsPantilt" });
   show(...camera(false));
-  expect(tour).toMatchObject({ currentStep: 4, feature: "ptzCamera" });
+  expect(tour).toMatchObject({ currentStep: nextStep, feature: "ptzCamera" });
   expect(counted()).toEqual(["Tap-FAQZoomIn", "Tap-FAQPanTilt", "Tap-FAQPanRight", "Tap-FAQPanTilt"]);
+  act(() => Dimensions.set({ window }));
 });
 
 test("a floodlight's tour ends when its tip was read", async () => {
