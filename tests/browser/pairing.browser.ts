@@ -71,8 +71,12 @@ test("a camera reads its code from the phone and is on the dashboard", async ({ 
       }),
   );
   await prepare(page, "Smart Camera", "Camera");
-  await expect(page.getByRole("img", { name: "QR code for your device" })).toBeVisible();
+  const code = page.getByRole("img", { name: "QR code for your device" });
+  await expect(code).toBeVisible();
   await beep;
+  // The camera has to see all of it, also on a phone that is held sideways.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(code).toBeInViewport({ ratio: 1 });
   await expectNoPassword(page);
   await press(page, "I heard a sound");
   await finish(page, "Hall camera");

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useFreshAccount } from "@/auth";
+import { useFittingSquare } from "@/common/pageSize";
 import {
   BackHeader,
   Button,
@@ -30,7 +31,6 @@ const styles = StyleSheet.create({
   // Rows have some space of their own at the sides.
   page: { paddingHorizontal: 4, paddingVertical: 16 },
   top: { alignItems: "center", gap: 12 },
-  picture: { width: 200, height: 200 },
   footerText: { textAlign: "center" },
 });
 
@@ -41,6 +41,7 @@ export const LocationSettings = observer(function LocationSettings() {
   const { locationStore } = stores;
   const { locations, primaryLocation } = locationStore;
   const { cm, images, spacing } = useTheme();
+  const pictureSize = useFittingSquare(200);
   const navigation = useAppNavigation();
   const [isRemoving, setRemoving] = useState(false);
   const location = usePageLocation(locationId, isRemoving);
@@ -150,7 +151,7 @@ export const LocationSettings = observer(function LocationSettings() {
       testID="locationSettings"
     >
       <View style={styles.top}>
-        <Image source={images.location_settings} style={styles.picture} />
+        <Image source={images.location_settings} style={pictureSize} />
         {location?.isPrimary && (
           <Tag
             tx="locationSettings.primaryLocationTag"

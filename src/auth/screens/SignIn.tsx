@@ -61,7 +61,7 @@ export const SignIn = observer(function SignIn() {
 
   return (
     <Screen testID="signIn">
-      <View style={[styles.header, { marginTop: isOnSide ? 0 : spacing.sizes[5] }]} testID="signIn_header">
+      <View style={[styles.header, { marginTop: spacing.sizes[isOnSide ? 2 : 5] }]} testID="signIn_header">
         {loading && <LoadingIndicator size="small" absolute={false} />}
         {!loading && images.brand_logo && (
           <Pressable disabled={!isDevBuild()} onPress={() => setPickerShown(!isPickerShown)}>

@@ -32,11 +32,17 @@ export interface ImageTextActionPageProps extends PageActions {
   hasFooterTopShadow?: boolean;
 }
 
+const PICTURE_SIDE = 240;
+/** Of the picture's side. */
+const BADGE_SHARE = 1 / 3;
+
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center" },
   column: { alignItems: "center", marginTop: 50 },
-  badge: { position: "absolute", top: 0, right: 0, width: 80, height: 80 },
+  closeColumn: { marginTop: 0 },
+  badge: { position: "absolute", top: 0, right: 0 },
   title: { textAlign: "center", marginTop: 32, marginBottom: 8, marginHorizontal: 16 },
+  closeTitle: { marginTop: 8 },
   message: { textAlign: "center", paddingHorizontal: 16 },
   secondMessage: { marginTop: 32 },
   fullWidth: { width: "100%" },
@@ -49,7 +55,9 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
   const { pageName, assetSourceName, iconSource, titleTx, messageTx, secondMessageTx } = props;
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { cm, images, typography } = useTheme();
-  const pictureSize = useFittingSquare(240);
+  const pictureSize = useFittingSquare(PICTURE_SIDE);
+  const isLow = pictureSize.height < PICTURE_SIDE;
+  const badgeSide = BADGE_SHARE * pictureSize.width;
   const muted = { color: cm.onsurfacevariant };
 
   const buttons = <PageButtons actions={props} hasPrimary={Boolean(props.primaryAction)} name={pageName} />;
@@ -70,7 +78,7 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
       testID={`${pageName}_screen`}
     >
       <View style={[styles.page, { backgroundColor: cm.surface }]}>
-        <View style={styles.column}>
+        <View style={[styles.column, isLow && styles.closeColumn]}>
           <View>
             {assetSourceName && (
               <Image
@@ -80,14 +88,18 @@ export function ImageTextActionPage(props: ImageTextActionPageProps) {
               />
             )}
             {iconSource && (
-              <Image source={images[iconSource]} style={styles.badge} testID={`${pageName}_image_icon`} />
+              <Image
+                source={images[iconSource]}
+                style={[styles.badge, { width: badgeSide, height: badgeSide }]}
+                testID={`${pageName}_image_icon`}
+              />
             )}
           </View>
           <OptionalText
             accessibilityRole="header"
             tx={titleTx}
             txOptions={props.titleTxOptions}
-            style={[typography.types.h2, typography.styles.regular, styles.title]}
+            style={[typography.types.h2, typography.styles.regular, styles.title, isLow && styles.closeTitle]}
             testID={`${pageName}_title`}
           />
           <OptionalText

@@ -27,6 +27,9 @@ interface BaseConnectToDeviceProps {
   onExitPress?: () => void;
 }
 
+/** Of the page, beside the pulse. */
+const REST_HEIGHT = 180;
+
 const styles = StyleSheet.create({
   strip: { marginBottom: 16 },
   texts: { alignItems: "center", gap: 8, paddingHorizontal: 16 },
@@ -51,7 +54,8 @@ export function BaseConnectToDevice({
   onExitPress,
 }: BaseConnectToDeviceProps) {
   const { cm, styles: shared } = useTheme();
-  const { width } = usePageSize();
+  const { width, height } = usePageSize();
+  const pulseSize = Math.min(width, height - REST_HEIGHT);
   useAndroidDisableBackButton();
   const leftButtons = onExitPress && [{ preset: "close" as const, onPress: onExitPress }];
   return (
@@ -85,7 +89,7 @@ export function BaseConnectToDevice({
         {subtitle && <Text style={[styles.centred, { color: cm.onsurfacevariant }]} text={subtitle} />}
       </View>
       <View style={styles.pulse}>
-        <LottieView height={width} lottieSrc="lottie-pulse" width={width} />
+        <LottieView height={pulseSize} lottieSrc="lottie-pulse" width={pulseSize} />
         {icon && <RemotePicture uri={icon} size={iconSize} testID={`${testID}_icon`} />}
         {animationIcon && (
           <LottieView height={animationIconSize} lottieSrc={animationIcon} width={animationIconSize} />

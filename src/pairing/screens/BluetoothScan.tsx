@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { isCancelledError } from "@/common/deferred";
+import { useFittingSquare } from "@/common/pageSize";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { BackHeader, Button, LottieView, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -21,10 +22,9 @@ import { OtherKindButton } from "./OtherKindButton";
 const log = new VornixLogger({ name: "BluetoothScan" });
 
 const SCAN_MS = 8_000;
-const PICTURE_SIZE = 240;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 16 },
+  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 16 },
   centred: { textAlign: "center" },
 });
 
@@ -105,12 +105,14 @@ function useSearch() {
 export function BluetoothScan() {
   const { styles: shared } = useTheme();
   const navigation = useAppNavigation();
+  const pictureSize = useFittingSquare(240);
   useAndroidDisableBackButton();
   useHeldMethod(PairingMethod.BT);
   useVisits(useSearch());
 
   return (
     <Screen
+      preset="scroll"
       footer={
         <>
           <OtherKindButton />
@@ -127,10 +129,9 @@ export function BluetoothScan() {
       <View style={styles.page}>
         <LottieView
           absolute={false}
-          height={PICTURE_SIZE}
           lottieSrc="lottie-looking-for-device"
           testID="nearbyDeviceDetected_icon"
-          width={PICTURE_SIZE}
+          {...pictureSize}
         />
         <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="bluetoothScan.title" />
         <Text style={styles.centred} tx="bluetoothScan.subtitle" />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, LoadingIndicator, Screen, Text } from "@/components";
 import { Disc } from "@/components/marks/Disc";
@@ -63,7 +64,6 @@ const sections: readonly Section[] = VornixPlatform.isIOS
 
 const styles = StyleSheet.create({
   page: { alignItems: "center", padding: 16, gap: 16 },
-  picture: { width: 200, height: 200 },
   centred: { textAlign: "center" },
   section: { flexDirection: "row", width: "100%", gap: 12 },
   texts: { flex: 1, gap: 4 },
@@ -71,13 +71,14 @@ const styles = StyleSheet.create({
 
 function PictureShow() {
   const { images } = useTheme();
+  const pictureSize = useFittingSquare(200);
   const [index, setIndex] = useState(0);
   useEffect(() => {
     const timer = setInterval(() => setIndex((current) => (current + 1) % pictures.length), NEXT_PICTURE_MS);
     return () => clearInterval(timer);
   }, []);
   const [picture = "location_permissions"] = pictures.slice(index);
-  return <Image source={images[picture]} style={styles.picture} testID="getReadyToPair_image" />;
+  return <Image source={images[picture]} style={pictureSize} testID="getReadyToPair_image" />;
 }
 
 /** Gives the walk through everything that the phone has to allow; it ends at the instructions, or where something fails. */

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -8,13 +9,13 @@ import { OtherKindButton } from "./OtherKindButton";
 
 const styles = StyleSheet.create({
   page: { alignItems: "center", padding: 16, gap: 16 },
-  picture: { width: 240, height: 240 },
   centred: { textAlign: "center" },
 });
 
 /** Nothing answered nearby: the user can look again, or pair in another way. */
 export const NoDeviceFound = observer(function NoDeviceFound() {
   const { cm, images, styles: shared } = useTheme();
+  const pictureSize = useFittingSquare(240);
   const navigation = useAppNavigation();
   const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod();
   return (
@@ -42,7 +43,7 @@ export const NoDeviceFound = observer(function NoDeviceFound() {
       testID="noDeviceFound"
     >
       <View style={styles.page}>
-        <Image source={images.no_device_found} style={styles.picture} />
+        <Image source={images.no_device_found} style={pictureSize} />
         <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="noDeviceFound.title" />
         <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="noDeviceFound.subtitle" />
       </View>

@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { usePageSize } from "@/common/pageSize";
+import { usePictureRoom } from "@/common/pictureRoom";
 import { redactKey } from "@/common/redactKey";
 import { BackHeader, Button, LoadingIndicator, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -22,6 +23,9 @@ const log = new VornixLogger({ name: "QRCodeScan" });
 
 const CODE_SIZE = 300;
 const MARGIN = 16;
+/** A camera has to see the whole code, above the page's buttons. */
+const HEADER_AND_BUTTON = 130;
+const OTHER_BUTTON = 64;
 
 const styles = StyleSheet.create({
   page: { alignItems: "center", padding: MARGIN, gap: 16 },
@@ -71,7 +75,8 @@ export function QRCodeScan() {
   const text = typeof code === "object" ? code.text : undefined;
   useFocusEffect(useCallback(() => (text ? phone.showCode(text) : undefined), [text]));
 
-  const size = Math.min(CODE_SIZE, width - 2 * MARGIN);
+  const room = usePictureRoom(HEADER_AND_BUTTON + (alternativeMethod ? OTHER_BUTTON : 0)).height;
+  const size = Math.min(CODE_SIZE, width - 2 * MARGIN, room);
   const count = (event: AnalyticsEvent) =>
     Analytics.logEvent(event, { category: pairingStore.getSessionDeviceType() ?? "" });
   const showHelp = () => {
@@ -102,7 +107,7 @@ export function QRCodeScan() {
       header={<BackHeader rightButtons={[{ preset: "text", tx: "qrCodeScan.help", onPress: showHelp }]} />}
       testID="qrCodeScan"
     >
-      <View style={styles.page}>
+      <View style={[styles.page, { paddingTop: Math.min(MARGIN, room - size) }]}>
         <View style={[styles.code, { width: size, height: size }]}>
           {text && (
             <QrCode label={translate("qrCodeScan.code")} size={size} testID="qrCodeScan_code" text={text} />

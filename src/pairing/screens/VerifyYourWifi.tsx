@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { LocalStorage } from "@/common/localStorage";
+import { useFittingSquare } from "@/common/pageSize";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { Disc } from "@/components/marks/Disc";
@@ -22,6 +23,7 @@ const styles = StyleSheet.create({
 export const VerifyYourWifi = observer(function VerifyYourWifi() {
   const { brandName = "" } = useStores().configStore;
   const { cm, images, styles: shared } = useTheme();
+  const { width: discSize } = useFittingSquare(200);
   const navigation = useAppNavigation();
   const bandNames = useBandNames();
 
@@ -43,7 +45,7 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
       testID="verifyYourWifi"
     >
       <View style={styles.page}>
-        <Disc color={cm.surfacecontainer} size={200}>
+        <Disc color={cm.surfacecontainer} size={discSize}>
           <Image source={images["icons/wifi_primary"]} style={styles.picture} />
         </Disc>
         <Text

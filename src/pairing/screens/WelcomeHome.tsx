@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { Button, Image, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
@@ -6,13 +7,13 @@ import { useExitPairing } from "../flow/useExitPairingConfirmation";
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16, gap: 16 },
-  picture: { width: 300, height: 300 },
   centred: { textAlign: "center" },
 });
 
 /** The end of a pairing: the device sees to itself, and the user goes home. */
 export function WelcomeHome() {
   const { cm, images, typography } = useTheme();
+  const pictureSize = useFittingSquare(300);
   const exit = useExitPairing();
   useAndroidDisableBackButton(exit);
   return (
@@ -22,7 +23,7 @@ export function WelcomeHome() {
       testID="welcomeHome"
     >
       <View style={styles.page}>
-        <Image source={images.firmware_update} style={styles.picture} />
+        <Image source={images.firmware_update} style={pictureSize} />
         <Text
           accessibilityRole="header"
           style={[typography.types.h1, typography.styles.bold, styles.centred]}

@@ -1,6 +1,7 @@
 import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { observer } from "mobx-react-lite";
 import { StyleSheet } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import { BackHeader, Image, ListItem, Screen, Text } from "@/components";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
@@ -10,7 +11,7 @@ import { Problem } from "./Problem";
 import { useCallerPhone } from "./useCallerPhone";
 
 const styles = StyleSheet.create({
-  picture: { width: 240, height: 240, alignSelf: "center" },
+  picture: { alignSelf: "center" },
   heading: { textTransform: "uppercase" },
   edit: { width: 24, height: 24 },
   warning: { textAlign: "center" },
@@ -20,6 +21,7 @@ const styles = StyleSheet.create({
 export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
   const { authenticationStore, locationStore } = useStores();
   const { images, spacing } = useTheme();
+  const pictureSize = useFittingSquare(240);
   const navigation = useAppNavigation();
   const { primaryLocation } = locationStore;
   const { editPhone, phoneProblem } = useCallerPhone();
@@ -44,7 +46,7 @@ export const SendHelpDetailsPage = observer(function SendHelpDetailsPage() {
       contentStyle={{ paddingHorizontal: spacing.sizes[2], paddingBottom: spacing.sizes[4] }}
       testID="sendHelpDetailsPage"
     >
-      <Image source={images.notify_emergency_service} style={styles.picture} />
+      <Image source={images.notify_emergency_service} style={[styles.picture, pictureSize]} />
       <Text
         accessibilityRole="header"
         preset="sectionTitle"
