@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
+import { fitPicture, usePictureRoom } from "@/common/pictureRoom";
 import {
   BackHeader,
   Button,
@@ -27,10 +29,13 @@ import {
 } from "./cameras";
 import { Steps, SupportButton, useCameraSheets } from "./sheets";
 
+/** Of the page with the picture that is checked, which has to be seen whole. */
+const REST_HEIGHT = 360;
+
 const styles = StyleSheet.create({
   titles: { padding: 16, gap: 8 },
   centred: { textAlign: "center" },
-  view: { width: "100%", aspectRatio: 1.77 },
+  view: { alignSelf: "center" },
 });
 
 interface SetupHeaderProps {
@@ -127,6 +132,7 @@ export function CheckImageAndSignal() {
   const { currentIndex, totalCameras, cameraName } = useRouteParams("checkImageAndSignal");
   const navigation = useAppNavigation();
   const { showTips } = useCameraSheets();
+  const pictureSize = fitPicture({ ...usePictureRoom(REST_HEIGHT), width: usePageSize().width });
   const goOn = () =>
     cameraName === undefined
       ? navigation.push("nameYourCamera", { currentIndex, totalCameras })
@@ -167,7 +173,7 @@ export function CheckImageAndSignal() {
           txOptions={{ currentIndex, totalCameras }}
         />
       </View>
-      <Image resizeMode="cover" source={images[CHECKED_VIEW]} style={styles.view} />
+      <Image resizeMode="cover" source={images[CHECKED_VIEW]} style={[styles.view, pictureSize]} />
       <View style={styles.titles}>
         <Text style={[shared.h3, styles.centred]} tx="pairing.mountCameras.content.title" />
         <Text style={styles.centred} tx="pairing.mountCameras.content.content" />
