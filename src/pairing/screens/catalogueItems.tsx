@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
 import { ListItem, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useTheme } from "@/content/theme";
@@ -11,7 +12,7 @@ import type { Category } from "./catalogue";
 const PICTURE_SIZE = 60;
 
 const styles = StyleSheet.create({
-  tile: { flexBasis: "50%", alignItems: "center", paddingHorizontal: 8, paddingVertical: 12 },
+  tile: { alignItems: "center", paddingHorizontal: 8, paddingVertical: 12 },
   frame: { width: 96, height: 96, borderRadius: 48, alignItems: "center", justifyContent: "center" },
   label: { marginTop: 8, textAlign: "center" },
 });
@@ -21,15 +22,16 @@ interface ItemProps {
   onPress: () => void;
 }
 
-/** A kind of device; two of them stand side by side. */
+/** A kind of device; two of them stand side by side, or four where there is room. */
 export function CategoryItemComponent({ category, index, onPress }: ItemProps & { category: Category }) {
   const { cm } = useTheme();
   const { name, icon, label } = category;
+  const flexBasis = usePageSize().width > PHONE_WIDTH ? "25%" : "50%";
   return (
     <Touchable
       accessibilityLabel={label}
       onPress={onPress}
-      style={styles.tile}
+      style={[styles.tile, { flexBasis }]}
       testID={`addDevices_category${name}_listItem${index}`}
     >
       <View style={[styles.frame, { backgroundColor: cm.surfacecontainer }]}>
