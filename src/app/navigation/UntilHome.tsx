@@ -10,8 +10,8 @@ interface UntilHomeProps extends PropsWithChildren {
 
 const styles = StyleSheet.create({ window: { flex: 1 } });
 
-/** Nobody knows yet where the splash screen leads. */
-const hasNoCard = ({ name }: { name: string }) => name === "home" || name === "splash";
+/** Nobody knows yet where the splash screen leads, and most who pair a device came from home. */
+const hasNoCard = ({ name }: { name: string }) => ["home", "splash", "welcomeHome"].includes(name);
 
 /** In a wide window, the pages that lead a user home are cards: the sign-in, a new account and what follows it. */
 export function UntilHome({ navigation, children }: UntilHomeProps) {
