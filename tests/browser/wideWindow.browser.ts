@@ -129,6 +129,7 @@ test("in a low window a ring is smaller, and follows the mouse as before", async
   await openHome(page, "Living room lamp");
   await tile(page, "Living room lamp").click();
   await press(page, "Maybe later");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
   const brightness = ring(page, "Brightness");
   await expect(brightness).toHaveAttribute("aria-valuenow", "80");
   await expect(ring(page, "Colors")).toBeInViewport({ ratio: 0.99 });
