@@ -31,8 +31,9 @@ function follow(view: HTMLElement, tracker: TouchTracker): () => void {
 
   const at = ({ clientX, clientY, pointerType }: PointerEvent): TouchPoint => {
     const { left, top, width } = view.getBoundingClientRect();
-    // It may be drawn smaller than it is.
-    const scale = width / view.offsetWidth || 1;
+    // It may be drawn smaller than it is, which the browser only tells in whole pixels.
+    const isScaled = Math.abs(width - view.offsetWidth) >= 1;
+    const scale = isScaled ? width / view.offsetWidth : 1;
     return {
       x: (clientX - left) / scale,
       y: (clientY - top) / scale,
