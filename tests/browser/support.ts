@@ -23,7 +23,7 @@ export const press = (page: Page, name: string) => page.getByRole("button", { na
 /** What asks or tells something, or can't be taken back, counts a press once its user can have read it. */
 export async function readAndPress(button: Locator): Promise<void> {
   await button.waitFor();
-  await button.page().waitForTimeout(800);
+  await button.page().waitForTimeout(1200);
   await button.click();
 }
 
