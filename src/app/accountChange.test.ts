@@ -219,7 +219,9 @@ test.each([0, 150, 450, 5_000])(
     const left = [...stored, ...phone.secrets].filter((entry) => isOfFirst(String(entry)));
     // For his next sign-in, and to silence what still sounds.
     const isKept = ([key]: readonly [string, unknown]) =>
-      key.startsWith(`${first.accountId}:`) || key === `siren_${household.idOf("Driveway")}_endTime`;
+      key.startsWith(`${first.accountId}:`) ||
+      key.endsWith(":believedAlarm") ||
+      key === `siren_${household.idOf("Driveway")}_endTime`;
     expect(left.filter((entry) => !isKept(entry))).toEqual([]);
   },
 );

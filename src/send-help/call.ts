@@ -1,7 +1,7 @@
 import type { AddressRecord, AlarmRequest } from "@/core/sdk/operations";
 import { asMeant } from "./asMeant";
 import { describeStatus } from "./statuses";
-import { type Alarm, CallStatus, EmergencyServiceType } from "./types";
+import { type Alarm, AlarmStatus, CallStatus, EmergencyServiceType } from "./types";
 
 /** What somebody asks for: which service, where, and from which camera. The cloud may not tell all of it. */
 export interface Wish {
@@ -28,8 +28,17 @@ export interface Call extends Wish {
   alarmBefore?: string;
   /** The alarm that its user follows: the one that came of it, or, when it was made in vain, somebody else's. */
   alarmId?: string;
-  /** Its user counts on that alarm, and hears when it has ended, also after a restart. */
-  isKept?: boolean;
+}
+
+/**
+ * What this phone's user was last told of an alarm that he called for, kept or cancelled: that help is on its way, or that it
+ * is called off. It stays until he has seen how that ended, also over a restart and his next sign-in.
+ */
+export interface Belief {
+  alarmId: string;
+  isCanceled: boolean;
+  /** In epoch milliseconds. */
+  since: number;
 }
 
 /** How the latest call for help stands, whoever has made it. */
@@ -65,7 +74,7 @@ export const isSameWish = (one: Wish, other: Wish): boolean =>
   one.deviceId === other.deviceId && agree(serviceOf(one), serviceOf(other)) && isSamePlace(one, other);
 
 /** Without news for so long, a call for help no longer needs anybody's attention. */
-export const CALL_LIFE = 180 * 60_000;
+const CALL_LIFE = 180 * 60_000;
 /** How long the cloud may take to list an alarm that it has accepted. */
 const LISTING_TIME = 60_000;
 
@@ -107,6 +116,14 @@ function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean): boolean {
   if (!isSameWish(alarm, call)) return false;
   // One of long ago brings nobody now. Not every cloud says which service it has called.
   return isNew || (serviceOf(alarm) !== undefined && isActive(alarm.status, Date.parse(alarm.lastUpdated)));
+}
+
+/** Whether somebody waits for help that others have called off, or has it on its way against his will. */
+export function isMistaken({ alarmId, isCanceled, since }: Belief, alarm: Alarm | undefined): boolean {
+  if (!alarm) return false;
+  // How an alarm ended that had another one after it, nobody can say; one of long ago is no news.
+  if (alarm.alarmId !== alarmId) return !isCanceled && !isOld(since);
+  return isCanceled ? !isOver(alarm.status) : alarm.status === AlarmStatus.Canceled;
 }
 
 export function standingOf(call: Call | undefined, alarm: Alarm | undefined): Standing | undefined {

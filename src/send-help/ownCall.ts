@@ -13,42 +13,62 @@ import { addFocusListener } from "@/platform/appFocus";
 import { isAway } from "@/platform/leaving";
 import { endPassingAlerts, showPassingAlert } from "@/platform/passingAlert";
 import { readTabUser } from "@/platform/tabUser";
-import { CALL_LIFE, type Call } from "./call";
+import { type Belief, type Call, isOld } from "./call";
 import type { SendHelpRoutes } from "./routes";
 import { fetchCallPages } from "./screenStack";
 import { CallStatus } from "./types";
 
 const log = new VornixLogger({ name: "SendHelpStore" });
 
-const KEY = "callForHelp";
+const CALL_KEY = "callForHelp";
+const BELIEF_KEY = "believedAlarm";
 /** Where the phone keeps who signed in last: before he is signed in again, his call is the one to tell of. */
 const LAST_USER_KEY = "lastCaller";
 const CHECK_INTERVAL = 250;
 
-/** They show how a call stands, or lead there by themselves. */
-const CALL_PAGES: ReadonlySet<string> = new Set<keyof SendHelpRoutes>([
-  "sendHelpDispatchOptionsPage",
-  "sendHelpConfirmDetailsDispatchPage",
+/** They show how the latest call stands, whoever has made it. */
+const STATUS_PAGES: ReadonlySet<string> = new Set<keyof SendHelpRoutes>([
   "sendHelpDispatchStatus",
   "sendHelpCancelAlarm",
+]);
+/** The same, and those that lead there by themselves once this phone's call is open. */
+const CALL_PAGES: ReadonlySet<string> = new Set<string>([
+  ...STATUS_PAGES,
+  ...([
+    "sendHelpDispatchOptionsPage",
+    "sendHelpConfirmDetailsDispatchPage",
+  ] satisfies (keyof SendHelpRoutes)[]),
 ]);
 
 const complain = (error: unknown) => log.warn("The phone doesn't remember the call for help:", error);
 
-function keepCall(userId: string, call: Call | undefined): void {
-  const isDone = !call || call.status === CallStatus.Failed;
-  const kept = isDone
-    ? LocalStorage.removeWithContext(userId, KEY)
-    : LocalStorage.setWithContext(userId, KEY, call);
+function keep(userId: string, key: string, value: object | undefined): void {
+  const kept = value
+    ? LocalStorage.setWithContext(userId, key, value)
+    : LocalStorage.removeWithContext(userId, key);
   kept.catch(complain);
 }
 
 const isCall = (value: unknown): value is Call =>
   isRecord(value) && typeof value.status === "string" && typeof value.since === "number";
 
-async function readKept(userId: string): Promise<Call | undefined> {
-  const call = await LocalStorage.getWithContext(userId, KEY).catch(() => undefined);
-  return isCall(call) && Date.now() - call.since < CALL_LIFE ? call : undefined;
+const isBelief = (value: unknown): value is Belief =>
+  isRecord(value) &&
+  typeof value.alarmId === "string" &&
+  typeof value.isCanceled === "boolean" &&
+  typeof value.since === "number";
+
+const readKept = (userId: string, key: string): Promise<unknown> =>
+  LocalStorage.getWithContext(userId, key).catch(() => undefined);
+
+async function readCall(userId: string): Promise<Call | undefined> {
+  const call = await readKept(userId, CALL_KEY);
+  return isCall(call) && !isOld(call.since) ? call : undefined;
+}
+
+async function readBelief(userId: string): Promise<Belief | undefined> {
+  const belief = await readKept(userId, BELIEF_KEY);
+  return isBelief(belief) ? belief : undefined;
 }
 
 /** Other tabs of the browser may have other users. */
@@ -83,8 +103,8 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
       if (user === undefined) return;
       caller = user;
       keepLastUser(user).catch(complain);
-      inSession(readKept(user)).then(
-        (call) => call && sendHelpStore.takeUp(call),
+      inSession(Promise.all([readCall(user), readBelief(user)])).then(
+        ([call, belief]) => sendHelpStore.takeUp(call, belief),
         () => undefined,
       );
     },
@@ -94,7 +114,7 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
   /** A phone that comes back without a connection can't sign its user in, and he waits for help. */
   const tellOfDoubt = async () => {
     const lastUser = await readLastUser();
-    const call = typeof lastUser === "string" ? await readKept(lastUser) : undefined;
+    const call = typeof lastUser === "string" ? await readCall(lastUser) : undefined;
     if (!call || call.alarmId) return;
     // The texts are still on their way when the app has just started.
     while (!isTranslationKey("sendHelp.unconfirmedTitle")) await pause(CHECK_INTERVAL);
@@ -108,7 +128,11 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
 
   const remember = () => {
     isUnseen = isAway();
-    if (!isUnseen) keepCall(caller, sendHelpStore.call);
+    if (isUnseen) return;
+    const { belief, call } = sendHelpStore;
+    keep(caller, CALL_KEY, call?.status === CallStatus.Failed ? undefined : call);
+    // What its user believes at the end of a session he still does at his next sign-in.
+    if (userId() !== undefined) keep(caller, BELIEF_KEY, belief);
   };
   reaction(
     () => sendHelpStore.call,
@@ -117,14 +141,18 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
       if (userId() !== undefined || last?.alarmId) remember();
     },
   );
+  reaction(
+    () => sendHelpStore.belief,
+    () => userId() !== undefined && remember(),
+  );
   addFocusListener(() => {
     if (isUnseen) remember();
   });
 
   /** Opens over the home, which isn't there yet when the app has just started. */
-  const showStatus = async () => {
+  const showStatus = async (pagesThatDo: ReadonlySet<string>) => {
     await arriveHome();
-    if (!CALL_PAGES.has(openPages().at(-1)?.name ?? "")) navigate("sendHelpDispatchStatus");
+    if (!pagesThatDo.has(openPages().at(-1)?.name ?? "")) navigate("sendHelpDispatchStatus");
   };
   reaction(
     () => sendHelpStore.surprises,
@@ -133,7 +161,15 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
       // What the user was told, be it that no help is coming, is no longer true.
       endPassingAlerts();
       // On his way home the user may be signed out again.
-      showStatus().catch(() => undefined);
+      showStatus(CALL_PAGES).catch(() => undefined);
+    },
+  );
+  reaction(
+    () => sendHelpStore.isMistaken && !sendHelpStore.isRequesting,
+    (isDue) => {
+      if (!isDue) return;
+      endPassingAlerts();
+      showStatus(STATUS_PAGES).then(sendHelpStore.learnTruth, () => undefined);
     },
   );
 }

@@ -444,30 +444,103 @@ describe("cancelling", () => {
   });
 });
 
-it.each([
-  ["couldn't cancel it, as far as anybody knew", true],
-  ["has kept it", false],
-  ["has kept it, and then closed the app", false, true],
-])("tells of its end to a user who %s", async (_case, isCancelled, isClosed = false) => {
-  const { cloud, callForHelp, sendHelpStore } = await start();
-  await callForHelp();
-  const alarmId = sendHelpStore.alarm?.alarmId ?? "";
-  if (isCancelled) {
+const cancelByOther = (cloud: ReturnType<typeof startDemoCloud>) =>
+  cloud.otherPhone("updateAlarmStatusRequest", { status: "CANCELED" }, cloud.customer.alarm?.alarmId ?? "");
+
+describe("somebody who waits for help that others have called off is told so", () => {
+  it.each(["when he has called for it", "when his own call was turned down for it, and he has kept it"])(
+    "%s",
+    async (way) => {
+      const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await start();
+      const isOthers = way.includes("turned down");
+      if (isOthers) await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
+      expect(await callForHelp()).toBe(isOthers ? "failed" : "made");
+      if (isOthers) sendHelpStore.believe(sendHelpStore.standing?.alarmId ?? "");
+      await settle();
+      expect(sendHelpStore.isMistaken).toBe(false);
+
+      // He may have signed out since, and somebody else have used his phone.
+      cloud.dropLiveChannel();
+      await cancelByOther(cloud);
+      await Promise.all([authenticationStore.logout(), settle()]);
+      await signIn(addOtherUser());
+      await settle(MINUTE);
+      expect(sendHelpStore.isMistaken).toBe(false);
+      await Promise.all([authenticationStore.logout(), settle()]);
+      await signIn();
+      expect([sendHelpStore.isMistaken, sendHelpStore.standing?.status]).toEqual([
+        true,
+        AlarmStatus.Canceled,
+      ]);
+
+      // As long as he hasn't seen it, he is told at each start.
+      const { sendHelpStore: next } = await openApp(cloud);
+      expect(next.isMistaken).toBe(true);
+      next.learnTruth();
+      await settle();
+      const { sendHelpStore: last } = await openApp(cloud);
+      expect(last.isMistaken).toBe(false);
+    },
+  );
+
+  it("when he couldn't cancel it, as far as anybody knew", async () => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    await callForHelp();
     cloud.dropLiveChannel();
     cloud.loseAnswer("updateAlarmStatusRequest");
     for (let time = 0; time < 4; time += 1) cloud.lose("getSendHelpStatus");
-    await Promise.all([expect(sendHelpStore.cancelAlarm(alarmId)).rejects.toThrow(), settle()]);
-  } else {
-    sendHelpStore.keepAlarm(alarmId);
-    await settle();
-    if (isClosed) cloud.dropLiveChannel();
-    await cloud.otherPhone("updateAlarmStatusRequest", { status: "CANCELED" }, alarmId);
-  }
-  const { sendHelpStore: latest } = isClosed ? await openApp(cloud) : { sendHelpStore };
-  await settle(MINUTE);
-  takeComplaints();
-  expect([latest.standing?.status, latest.surprises]).toEqual([AlarmStatus.Canceled, 1]);
+    const cancelling = sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? "");
+    await Promise.all([expect(cancelling).rejects.toThrow(), settle()]);
+    await settle(MINUTE);
+    takeComplaints();
+    expect(sendHelpStore.isMistaken).toBe(true);
+  });
 });
+
+it.each([
+  ["never reached the cloud", false],
+  ["did", true],
+])(
+  "tells at the next start of help that comes against its user's will: his cancellation %s",
+  async (_case, isHeard) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    await callForHelp();
+    const send = VornixSdk.updateAlarmStatusRequest;
+    jest.spyOn(VornixSdk, "updateAlarmStatusRequest").mockImplementationOnce((...change) => {
+      if (isHeard) send(...change).catch(() => undefined);
+      return new Promise<never>(() => undefined);
+    });
+    void sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? "");
+    await settle(1_000);
+    expect(sendHelpStore.isMistaken).toBe(false);
+    const { sendHelpStore: next } = await openApp(cloud);
+    expect(next.isMistaken).toBe(!isHeard);
+    next.learnTruth();
+    // From now on he counts on it.
+    if (!isHeard) await Promise.all([cancelByOther(cloud), settle()]);
+    expect(next.isMistaken).toBe(!isHeard);
+  },
+);
+
+it.each(["was seen to", "was cancelled by its user", "was of yesterday, and others have called since"])(
+  "says nothing of a call that %s",
+  async (end) => {
+    const { cloud, callForHelp, sendHelpStore } = await start();
+    await callForHelp();
+    if (end === "was cancelled by its user")
+      await Promise.all([sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? ""), settle()]);
+    else cloud.dropLiveChannel();
+    jest.setSystemTime(Date.now() + 24 * 60 * MINUTE);
+    if (end.includes("others")) {
+      await cloud.callForHelp("Hall", "fire");
+      await cancelByOther(cloud);
+    }
+    const { sendHelpStore: next } = await openApp(cloud);
+    await settle(MINUTE);
+    takeComplaints();
+    expect([sendHelpStore.isMistaken, next.isMistaken, next.belief]).toEqual([false, false, undefined]);
+  },
+);
 
 it("has just ended when its user cancels it: that is no failure", async () => {
   const { cloud, callForHelp, sendHelpStore } = await start();

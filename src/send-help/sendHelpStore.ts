@@ -12,7 +12,17 @@ import { isRefusal, refusalOf } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import { asMeant } from "./asMeant";
-import { type Call, followCall, isActive, isSameWish, type Standing, standingOf, type Wish } from "./call";
+import {
+  type Belief,
+  type Call,
+  followCall,
+  isActive,
+  isMistaken,
+  isSameWish,
+  type Standing,
+  standingOf,
+  type Wish,
+} from "./call";
 import { describeStatus } from "./statuses";
 import { type Alarm, AlarmModel, AlarmStatus, CallStatus, EmergencyServiceType } from "./types";
 
@@ -71,12 +81,12 @@ const SendHelpState = types
     dispatch: types.maybe(DispatchModel),
     alarm: types.maybe(types.frozen<Alarm>()),
     call: types.maybe(types.frozen<Call>()),
+    belief: types.maybe(types.frozen<Belief>()),
   })
   .volatile(() => ({
     /** When the cloud last had this phone's user know of an open alarm: its clock and the phone's may differ. */
     toldAt: 0,
-    /** The alarm that its user counts on, since he has kept it or couldn't cancel it. */
-    keptAlarmId: "",
+    isCancelling: false,
     surprises: 0,
     hasAnswered: false,
     isOutdated: false,
@@ -100,6 +110,9 @@ const SendHelpState = types
       // Whether or not the cloud is still asked, it ages.
       observeMinutes();
       return true;
+    },
+    get isMistaken(): boolean {
+      return !self.isCancelling && self.belief !== undefined && isMistaken(self.belief, self.alarm);
     },
     hasEnded: (alarmId: string): boolean =>
       self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false,
@@ -148,6 +161,7 @@ const SendHelpState = types
       const isHeard = next?.status === CallStatus.Accepted;
       const wasHeard = call.status === CallStatus.Accepted;
       if (isHeard && next !== call) self.toldAt = Date.now();
+      if (isHeard && next.alarmId && next.alarmId !== call.alarmId) believe(next.alarmId);
       // He may take somebody else's call, which shows from now on, for his own.
       const isOthers =
         call.status === CallStatus.Unknown &&
@@ -161,26 +175,26 @@ const SendHelpState = types
       self.call = next;
     }
 
-    function setKept(alarmId: string): void {
-      self.keptAlarmId = alarmId;
-      const isKept = alarmId !== "" && alarmId === self.call?.alarmId;
-      if (self.call && isKept !== Boolean(self.call.isKept)) self.call = { ...self.call, isKept };
+    function believe(alarmId: string, isCanceled = false): void {
+      self.belief = { alarmId, isCanceled, since: Date.now() };
     }
 
-    function hearOfKept(): void {
-      if (!self.hasAnswered || !self.keptAlarmId || !self.hasEnded(self.keptAlarmId)) return;
-      setKept("");
-      self.surprises += 1;
+    /** An end that its user expects needs no telling. */
+    function forgetExpectedEnd(): void {
+      const { alarm, belief, isMistaken } = self;
+      if (alarm && belief && !isMistaken && self.hasEnded(belief.alarmId)) self.belief = undefined;
     }
 
     return {
       setCall,
       hearOfCall,
-      setKept,
-      hearOfKept,
+      believe,
+      forgetExpectedEnd,
 
-      keepAlarm(alarmId: string): void {
-        setKept(self.hasEnded(alarmId) ? "" : alarmId);
+      learnTruth(): void {
+        const { belief } = self;
+        self.belief = undefined;
+        if (belief && !self.hasEnded(belief.alarmId)) believe(belief.alarmId);
       },
 
       noteOpenAlarm(): void {
@@ -203,7 +217,7 @@ const SendHelpState = types
           self.hasAnswered = true;
           self.isOutdated = false;
           hearOfCall();
-          hearOfKept();
+          forgetExpectedEnd();
           return answer;
         } finally {
           self.questions -= 1;
@@ -333,7 +347,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     },
 
     cancelAlarm: flow(function* (alarmId: string) {
-      self.setKept("");
+      self.believe(alarmId, true);
+      self.isCancelling = true;
       const isOver = () => self.hasEnded(alarmId);
       try {
         yield* bringAbout({
@@ -343,19 +358,23 @@ export const SendHelpModel = SendHelpState.actions((self) => {
             if (isOver() || !self.alarm) return;
             const lastUpdated = new Date().toISOString();
             self.alarm = { ...self.alarm, status: AlarmStatus.Canceled, lastUpdated };
+            self.forgetExpectedEnd();
           },
         });
       } catch (error) {
-        self.keepAlarm(alarmId);
+        // Whoever has left meanwhile still takes it for cancelled.
+        if (!isCancelledError(error)) self.believe(alarmId);
         throw error;
+      } finally {
+        self.isCancelling = false;
       }
     }),
 
-    takeUp(call: Call): void {
-      if (self.call) return;
+    takeUp(call: Call | undefined, belief: Belief | undefined): void {
+      self.belief ??= belief;
+      self.forgetExpectedEnd();
+      if (self.call || !call) return;
       self.call = call.status === CallStatus.Sending ? { ...call, status: CallStatus.Unknown } : call;
-      if (call.isKept) self.setKept(call.alarmId ?? "");
-      self.hearOfKept();
       if (call.alarmId) return;
       self.surprises += 1;
       self.setOutdated();
@@ -369,7 +388,7 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       self.alarm = undefined;
       self.call = undefined;
       self.toldAt = 0;
-      self.keptAlarmId = "";
+      self.belief = undefined;
       self.surprises = 0;
       self.hasAnswered = false;
       self.isOutdated = false;

@@ -3,7 +3,7 @@ import type { TranslationKey } from "@/content/i18n";
 import { flag, optionalPart, type Read, record, required, text } from "@/core/cloudRecords";
 import type { NextRoute } from "@/core/navigation/routes";
 import type { AddressRecord, AlarmRequest, SendHelpStatusAnswer } from "@/core/sdk/operations";
-import type { Call, Standing } from "./call";
+import type { Belief, Call, Standing } from "./call";
 
 export const EmergencyServiceType = { Police: "police", Fire: "fire", Medical: "medical" } as const;
 export type EmergencyServiceType = (typeof EmergencyServiceType)[keyof typeof EmergencyServiceType];
@@ -64,6 +64,10 @@ export interface SendHelpStore {
   readonly alarm?: Alarm;
   /** This phone's latest. */
   readonly call?: Call;
+  /** What its user was last told of an alarm, until he has seen how that ended. */
+  readonly belief?: Belief;
+  /** That is no longer so, and he hasn't seen it yet. */
+  readonly isMistaken: boolean;
   /** How the latest of all stands; pages, banner, badges and buttons follow it. */
   readonly standing: Standing | undefined;
   /** While true, a call for help is on its way to the cloud, whichever screen shows. */
@@ -91,10 +95,12 @@ export interface SendHelpStore {
   createAlarm(request: AlarmRequest): Promise<void>;
   /** Resolves when the alarm is over, whoever has ended it. */
   cancelAlarm(alarmId: string): Promise<void>;
-  /** Its user counts on the alarm, and hears when it has ended. */
-  keepAlarm(alarmId: string): void;
-  /** Goes on with a call of the app's last run. */
-  takeUp(call: Call): void;
+  /** Its user was told that help is on its way, or that it is called off. */
+  believe(alarmId: string, isCanceled?: boolean): void;
+  /** Its user has seen what became of the alarm that he was mistaken about. */
+  learnTruth(): void;
+  /** Goes on with what was open when the app or the session ended. */
+  takeUp(call: Call | undefined, belief: Belief | undefined): void;
   setOutdated(): void;
   clearStore(): void;
 }

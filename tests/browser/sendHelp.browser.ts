@@ -43,11 +43,11 @@ async function signInWithHelp(page: Page): Promise<void> {
 }
 
 /** From the dashboard to the last page before the call. */
-async function prepareCall(page: Page, service: string): Promise<void> {
+async function prepareCall(page: Page, service: string, isFirstVisit = true): Promise<void> {
   await page.getByRole("tab", { name: "Home" }).click();
   await page.getByText("Driveway", { exact: true }).click();
-  // Before the first visit, the app offers to show how the page works.
-  await press(page, "Maybe later");
+  // The app offers to show how the page works.
+  if (isFirstVisit) await press(page, "Maybe later");
   await press(page, "Send Help");
   await press(page, service);
   await expect(title(page, "Confirm your details")).toBeVisible();
@@ -280,6 +280,55 @@ test("an open alarm is its household's alone", async ({ page }) => {
   await expect(badge(page)).toHaveCount(0);
   await changeUser(account.email);
   await expect(badge(page)).toBeVisible();
+});
+
+test("whoever counts on help hears once that others have called it off, and of no other end", async ({
+  page,
+}) => {
+  await signInWithHelp(page);
+  const call = async (isFirst = false) => {
+    await prepareCall(page, "Medical", isFirst);
+    await pressGrave(page, "Request help");
+    await expect(title(page, "Help requested")).toBeVisible();
+    await press(page, "Close");
+    await page.goBack();
+    await expect(badge(page)).toBeVisible();
+  };
+  const callOff = () =>
+    page.evaluate(async () => {
+      const { customers } = JSON.parse(localStorage.getItem("demoCloud") ?? "{}").state;
+      await demoCloud.otherPhone(
+        "updateAlarmStatusRequest",
+        { status: "CANCELED" },
+        customers[0].alarm.alarmId,
+      );
+    });
+  const canceled = title(page, /Request canceled at/);
+
+  await call(true);
+  await callOff();
+  await expect(canceled).toBeVisible();
+  await press(page, "Done");
+  await page.reload();
+  await expectHome(page);
+
+  // The app ends before it hears.
+  await call();
+  await page.evaluate(() => demoCloud.lose("getSendHelpStatus", 60_000));
+  await callOff();
+  await page.reload();
+  await expect(canceled).toBeVisible();
+  await press(page, "Done");
+
+  await call();
+  await page.evaluate(() => {
+    demoCloud.advanceAlarm();
+    demoCloud.advanceAlarm();
+  });
+  await expect(badge(page)).toHaveCount(0);
+  await page.reload();
+  await expectHome(page);
+  await expect(title(page, /(canceled|Resolved) at/)).toHaveCount(0);
 });
 
 test("whoever was cut off while he called for help hears at the next start whether it comes", async ({

@@ -57,7 +57,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
   });
 
   const keep = () => {
-    if (asked?.alarmId) sendHelpStore.keepAlarm(asked.alarmId);
+    if (asked?.alarmId) sendHelpStore.believe(asked.alarmId);
     navigation.pop(2);
   };
 
