@@ -1,4 +1,4 @@
-import { flow, getSnapshot, toGenerator } from "mobx-state-tree";
+import { flow, toGenerator } from "mobx-state-tree";
 import { CancelledError } from "@/common/deferred";
 import { layOver } from "@/common/layOver";
 import { createCloudQueue } from "@/common/queue";
@@ -7,24 +7,17 @@ import { Analytics } from "@/core/analytics";
 import { Fetches } from "@/core/fetches";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
 import { isSamePhoneNumber } from "@/core/samePhoneNumber";
-import { newestOr } from "@/core/sdk/refusal";
+import { newestOr, refusalOf } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
 import type { AuthenticationState } from "./authenticationState";
 import { logger } from "./logger";
 import { removeOwnRefreshToken, storeRefreshToken } from "./refreshToken";
+import type { UserProfile } from "./types";
 
-interface Names {
-  firstName?: string;
-  lastName?: string;
-  fullName?: string;
-}
+type Name = Pick<UserProfile, "firstName" | "lastName" | "fullName">;
 
-const withFullName = ({ firstName = "", lastName = "" }: Names) => ({
-  firstName,
-  lastName,
-  fullName: `${firstName} ${lastName}`,
-});
+const nameOf = ({ firstName, lastName, fullName }: Name): Name => ({ firstName, lastName, fullName });
 
 const getAuthenticationStore = sibling("authenticationStore");
 const getConfigStore = sibling("configStore");
@@ -32,15 +25,17 @@ const getConfigStore = sibling("configStore");
 /** What the signed-in user changes about himself and his account. */
 export const profileChanges = (self: AuthenticationState) => {
   const profiles = new Fetches(logger);
-  /** The names on their way to the cloud, and the one that it has meanwhile. */
-  const sentNames: Names[] = [];
-  let acceptedName: Names = {};
-  let chosenName: Names = {};
+  const namesInTurn = createCloudQueue();
+  /** The name as the cloud has it, and what the user has changed of it since, the oldest first. */
+  let savedName: Name = {};
+  let nameChanges: ((name: Name) => Name)[] = [];
   let chosenSnooze: object | undefined;
   const snoozesInTurn = createCloudQueue();
 
-  function setNames({ firstName, lastName, fullName }: Names): void {
-    if (self.profile) Object.assign(self.profile, { firstName, lastName, fullName });
+  const shownName = () => nameChanges.reduce((name, change) => change(name), savedName);
+
+  function showName(): void {
+    if (self.profile) Object.assign(self.profile, shownName());
   }
 
   function setContactPhone(phoneNumber: string | undefined): void {
@@ -58,9 +53,8 @@ export const profileChanges = (self: AuthenticationState) => {
     const answer = yield* toGenerator(profiles.ask(() => VornixSdk.authenticateByToken(brand, refreshToken)));
     const record = { ...answer, lrToken: answer.lrToken || refreshToken };
     self.takeNews(record);
-    // The cloud has yet to hear of a name that is on its way.
-    const chosen = sentNames.at(-1);
-    if (chosen) setNames(chosen);
+    savedName = nameOf(record);
+    showName();
     return record;
   }
 
@@ -70,38 +64,45 @@ export const profileChanges = (self: AuthenticationState) => {
     /** Shows the new name at once and takes it back when the cloud refuses. */
     updatePersonalDetails: flow(function* (wanted: { firstName: string; lastName: string }) {
       if (!self.profile) throw new Error("Fetch profile before attempting to update it");
-      // What shows while a name is on its way is the user's own change, not what he found.
-      if (sentNames.length === 0) acceptedName = { ...getSnapshot(self.profile) };
-      const found = acceptedName;
-      const names = withFullName(wanted);
-      const isNewest = () => sentNames.at(-1) === names;
-      sentNames.push(names);
-      chosenName = names;
-      setNames(names);
+      if (nameChanges.length === 0) savedName = nameOf(self.profile);
+      const found = shownName();
+      const change = (name: Name) => {
+        const { firstName, lastName } = layOver(name, found, { ...found, ...wanted });
+        return { firstName, lastName, fullName: `${firstName} ${lastName}` };
+      };
+      nameChanges.push(change);
+      showName();
+      /** The next name has this one in it. */
+      const giveWay = () => {
+        if (nameChanges.at(-1) !== change) throw new CancelledError("Another name was chosen since");
+      };
       try {
-        const newest = yield* toGenerator(newestOr<Names>(getAuthenticationStore(self).readProfile, found));
-        // The next name has this one in it.
-        if (chosenName !== names) throw new CancelledError("Another name was chosen since");
-        acceptedName = newest;
-        // Another phone may have changed the other half.
-        Object.assign(names, withFullName(layOver<Names>(newest, found, { ...found, ...wanted })));
-        setNames(names);
-        yield VornixSdk.updatePersonalDetails({ firstname: names.firstName, lastname: names.lastName });
-        profiles.noteChange();
-        acceptedName = names;
+        yield namesInTurn(async () => {
+          giveWay();
+          await newestOr<unknown>(getAuthenticationStore(self).readProfile, found).catch((error: unknown) => {
+            // Who signs people in may be too busy to tell, and yet the cloud takes the name.
+            if (refusalOf(error).status !== 503) throw error;
+          });
+          giveWay();
+          const name = shownName();
+          const { firstName: firstname = "", lastName: lastname = "" } = name;
+          await VornixSdk.updatePersonalDetails({ firstname, lastname });
+          profiles.noteChange();
+          savedName = name;
+          nameChanges = nameChanges.slice(nameChanges.indexOf(change) + 1);
+        });
         // A session that was renewed meanwhile has brought the old one back.
-        if (isNewest()) setNames(names);
+        showName();
       } catch (error) {
         logger.log("updatePersonalDetails FAILED :(");
-        if (chosenName !== names) throw new CancelledError("Another name was chosen since");
-        if (!isSessionEnded(error)) setNames(acceptedName);
+        giveWay();
+        nameChanges = [];
+        if (!isSessionEnded(error)) showName();
         throw error;
-      } finally {
-        sentNames.splice(sentNames.indexOf(names), 1);
       }
       logger.log("updatePersonalDetails SUCCESS!");
       if (Analytics.initialized) {
-        const { firstName, lastName, fullName } = names;
+        const { firstName, lastName, fullName } = savedName;
         Analytics.updateProfile({ Name: fullName, FirstName: firstName, LastName: lastName });
         logger.log("CleverTap profile updated with new name");
       }
