@@ -63,6 +63,18 @@ it.each(["refuse", "lose"] as const)(
   },
 );
 
+it("leaves the half of the name alone that its user hasn't touched, though another phone changes it meanwhile", async () => {
+  app = await openAccountPages({}, { name: "accountInfo" }, { name: "editName" });
+  await app.type("Enter first name", "Robin");
+  app.cloud.customer.lastName = "Reyes";
+  act(() => void app.stores.authenticationStore.readProfile());
+  await settle();
+  expect(screen.getByPlaceholderText("Enter first name").props.value).toBe("Robin");
+  expect(screen.getByPlaceholderText("Enter last name").props.value).toBe("Reyes");
+  await app.press("Update");
+  expect(app.cloud.customer).toMatchObject({ firstName: "Robin", lastName: "Reyes" });
+});
+
 it("takes no blanks for a name", async () => {
   app = await openAccountPages({}, { name: "accountInfo" }, { name: "editName" });
   await app.type("Enter first name", "   ");

@@ -16,7 +16,12 @@ export const EditName = observer(function EditName() {
   const { firstName = "", lastName = "" } = authenticationStore.profile ?? {};
   const navigation = useAppNavigation();
   const lastNameField = useRef<TextInput>(null);
-  const form = useForm({ ...TextFieldFormDefaults, defaultValues: { firstName, lastName } });
+  const form = useForm({
+    ...TextFieldFormDefaults,
+    // What he leaves alone follows the cloud, or he would take back what another phone has changed.
+    values: { firstName, lastName },
+    resetOptions: { keepDirty: true, keepDirtyValues: true, keepErrors: true },
+  });
   const { isDirty, isValid } = form.formState;
 
   // The new name shows on the page before at once; a refusal takes it back there, and says so.
