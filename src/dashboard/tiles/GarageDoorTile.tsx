@@ -35,12 +35,8 @@ export const GarageDoorTile = observer(function GarageDoorTile({
   };
   return (
     <BaseTile
-      active={isMoving}
-      config={{
-        ...config,
-        icon_active: isMoving ? movingIcon : config.icon_active,
-        icon_inactive: isOpen ? config.icon_active : config.icon_inactive,
-      }}
+      active={isOpen || isMoving}
+      config={{ ...config, icon_active: isMoving ? movingIcon : config.icon_active }}
       disabled={!device.online || device.updating}
       editing={editing}
       onboardingSupport={device.supportsFeature("onboardingSupport")}

@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { openTile } from "@tests/support/dashboardTile";
 import { startHome } from "@tests/support/devicePage";
 import { takeComplaints } from "@tests/support/jestSetup";
@@ -80,12 +80,15 @@ describe("a garage door", () => {
       ...more,
     });
 
-  test("opens and closes, again and again", async () => {
+  test("opens and closes, again and again, and its switch says the same", async () => {
     const tile = await openDoor("open");
+    const toggle = screen.getByRole("switch", { name: "It" });
+    expect(toggle).toBeChecked();
     await tile.pressIcon();
     expect(tile.says("Closing...")).toBe(true);
     await tile.pass(10_000);
     expect(tile.says("Closed")).toBe(true);
+    expect(toggle).not.toBeChecked();
     await tile.pressIcon();
     expect(tile.says("Opening...")).toBe(true);
     await tile.pass(10_000);
