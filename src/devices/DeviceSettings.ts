@@ -106,6 +106,11 @@ export class DeviceSettings extends DeviceFeatures {
     return !this.isSetting(settingId) || this.ledger.announce(settingId, value, event);
   }
 
+  /** What the device goes by until the cloud has taken a choice that already shows. */
+  getAcceptedSetting(settingId: string): unknown {
+    return this.ledger.accepted(settingId);
+  }
+
   private isSetting(settingId: string): boolean {
     const isKnown = isSettingId(settingId);
     if (!isKnown) this.logError(`Refused to change '${settingId}': not a setting`);

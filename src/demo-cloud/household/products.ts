@@ -41,9 +41,10 @@ export function settingsSchema(
   return found && { model, version, settings: settingEntries(found) };
 }
 
-const entryOf = ({ model }: Pick<DeviceRecord, "model">, settingId: string) => {
+/** A limit in degrees has a row for each unit. */
+const entriesOf = ({ model }: Pick<DeviceRecord, "model">, settingId: string) => {
   const found = products.get(model);
-  return found && settingEntries(found).find((entry) => entry.settingId === settingId);
+  return found ? settingEntries(found).filter((entry) => entry.settingId === settingId) : [];
 };
 
 /** Whether the product has the setting, also when this device has never reported a value for it. */
@@ -51,18 +52,18 @@ export function knowsSetting(device: DeviceRecord, settingId: string): boolean {
   const { action_config, features } = productOf(device) ?? {};
   if (settingId === "siren.turnOn") return features?.sirenSupport === true;
   const actions = action_config?.[0] ?? {};
-  return Object.values(actions).includes(settingId) || entryOf(device, settingId) !== undefined;
+  return Object.values(actions).includes(settingId) || entriesOf(device, settingId).length > 0;
 }
 
 /** The choice of the device's settings page that a value stands for. "Off" is a text even where the others are numbers. */
 export function listedValue(device: DeviceRecord, settingId: string, value: Json): Json | undefined {
-  const options = entryOf(device, settingId)?.options ?? [];
+  const options = entriesOf(device, settingId).flatMap((entry) => entry.options ?? []);
   return options.find((option) => String(option.value) === String(value))?.value;
 }
 
 /** False for a number beyond the bounds that the device's settings page gives. */
 export function isWithinRange(device: DeviceRecord, settingId: string, value: Json): boolean {
-  const { min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY } =
-    entryOf(device, settingId)?.range ?? {};
-  return typeof value !== "number" || (value >= min && value <= max);
+  const entries = entriesOf(device, settingId);
+  if (typeof value !== "number" || entries.length === 0) return true;
+  return entries.some(({ range: { min = value, max = value } = {} }) => value >= min && value <= max);
 }

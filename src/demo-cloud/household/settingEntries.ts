@@ -97,16 +97,19 @@ const lamp = ({ deviceType }: Product): Entry[] => {
   ];
 };
 
-/** In degrees of either unit. */
-const threshold = { range: { min: 5, max: 100, step: 1 } };
+/** The same warmth in either unit, so that whoever changes the unit keeps his limits. */
+const thresholds = [
+  { min: 5, max: 100, step: 1, unit: "F" },
+  { min: -15, max: 38, step: 1, unit: "C" },
+];
 
 const thermometer = (row: typeof general): Entry[] => [
   row("text", "temperature", "temperature.currentTemperature", { range: { unit: "°" } }),
   row("select", "temperatureUnit", "temperature.mode", { options: choice([1, "°C"], [2, "°F"]) }),
   row("toggle", "maxTemperatureAlert", "temperature.maxSwitch", { options: falseTrue }),
-  row("select", "maximumTemperature", "temperature.maxValue", threshold),
+  ...thresholds.map((range) => row("select", "maximumTemperature", "temperature.maxValue", { range })),
   row("toggle", "minTemperatureAlert", "temperature.minSwitch", { options: falseTrue }),
-  row("select", "minimumTemperature", "temperature.minValue", threshold),
+  ...thresholds.map((range) => row("select", "minimumTemperature", "temperature.minValue", { range })),
 ];
 
 /** Of a door that tells when it has arrived. */

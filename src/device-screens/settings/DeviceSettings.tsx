@@ -15,6 +15,7 @@ import { makeSharedStyles } from "@/devices/sharedStyles";
 import { useSettingsSchema } from "@/devices/useSettingsSchema";
 import { Alert } from "@/platform/alert";
 import { removeFromHome } from "../removeFromHome";
+import { arrangeTemperature } from "./categoryPages";
 import { describeSetting } from "./describeSetting";
 import { SettingsList } from "./SettingsList";
 import { usePageDevice } from "./usePageDevice";
@@ -83,6 +84,7 @@ export const DeviceSettings = observer(function DeviceSettings() {
     "deviceSettings.noSettingsFound",
     "DeviceSettings",
   );
+  const rows = settingsSchema?.settings.filter(({ category }) => category === GENERAL);
   const removal = useDeviceRemoval(device);
   const openDevice = () => navigation.navigate("deviceLanding", { vornixDeviceId });
 
@@ -100,14 +102,14 @@ export const DeviceSettings = observer(function DeviceSettings() {
       preset="scroll"
       testID="deviceSettings"
     >
-      {device && settingsSchema ? (
+      {device && rows ? (
         <SettingsList
           device={device}
           disabled={!device.online}
           getSettingValue={describeSetting(device)}
           hideHeadingCategories={standalone ? ["deviceSettings.about", GENERAL] : []}
           isStandalone={standalone}
-          settings={settingsSchema.settings.filter(({ category }) => category === GENERAL)}
+          {...arrangeTemperature(device, rows)}
         />
       ) : (
         <LoadingIndicator absolute={false} />

@@ -56,6 +56,22 @@ const shownWith =
       .map(([title]) => `deviceSettings.${title}`),
   });
 
+const CELSIUS = 1;
+
+const arrangeLimits = shownWith(
+  ["maximumTemperature", "maxTemperatureAlert"],
+  ["minimumTemperature", "minTemperatureAlert"],
+);
+
+/** A limit shows while its alert is on. Of its rows for each unit, that in which the device measures counts. */
+export function arrangeTemperature(device: Device, rows: Rows) {
+  const otherUnit = device.getAcceptedSetting("temperature.mode") === CELSIUS ? "F" : "C";
+  return {
+    ...arrangeLimits(device, rows),
+    settings: rows.filter(({ range }) => range.unit !== otherUnit),
+  };
+}
+
 const DIGITAL_CHIME = 2;
 
 function arrangeChime(device: Device, rows: Rows): Arrangement {
@@ -173,10 +189,7 @@ export const categoryPages = {
   deviceTemperature: {
     categories: ["deviceSettings.temperature"],
     missingTx: "deviceSettings.noTemperatureFound",
-    arrange: shownWith(
-      ["maximumTemperature", "maxTemperatureAlert"],
-      ["minimumTemperature", "minTemperatureAlert"],
-    ),
+    arrange: arrangeTemperature,
   },
 } satisfies Record<string, CategoryPage>;
 

@@ -9,6 +9,7 @@ import { SettingEntryModel } from "@/devices/models/settingsSchema";
 import { registerVideoBridge } from "@/devices/videoBridge";
 import type { CategoryRoute } from "./categoryPages";
 import { DeviceSdCard } from "./DeviceSdCard";
+import { DeviceSettings } from "./DeviceSettings";
 import { choicesOf } from "./items/SelectSettingListItem";
 import { SettingListItem } from "./SettingListItem";
 import { SettingsPage } from "./SettingsPage";
@@ -82,6 +83,26 @@ test.each([
   act(() => home.cloud.change("It", page.settingId, page.on));
   await settle();
   expect(shown(page.gated)).toEqual([page.gated]);
+});
+
+test("a thermostat shows the limits whose alerts are on, in the unit in which it measures", async () => {
+  const settings = { "temperature.minValue": 36, "temperature.maxValue": 100 };
+  home = await startHome({ devices: [{ product: "Thermostat", name: "It", settings }] });
+  renderScreens({ home: Elsewhere, deviceSettings: DeviceSettings });
+  const device = home.device("It");
+  act(() => navigation.navigate("deviceSettings", { vornixDeviceId: device.id }));
+  await settle();
+  const limits = () => screen.queryAllByText(/\d° |^Set$/).map(({ props }) => props.children);
+  expect(limits()).toEqual(["36° F"]);
+
+  home.cloud.delay("updateSettings", 3000);
+  act(() => void device.updateSetting("temperature.mode", 1));
+  expect(limits()).toEqual(["36° F"]);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(limits()).toEqual(["2° C"]);
+  act(() => home.cloud.change("It", "temperature.maxSwitch", true));
+  await settle();
+  expect(limits()).toEqual(["38° C", "2° C"]);
 });
 
 test.each([
