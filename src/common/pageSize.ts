@@ -1,6 +1,11 @@
 import { createContext, use } from "react";
 import { useWindowDimensions, type ViewStyle } from "react-native";
 
+export interface Size {
+  width: number;
+  height: number;
+}
+
 /** Texts and rows read well up to here. In a wider window a page is a column in its middle. */
 const COLUMN_WIDTH = 640;
 const SHEET_WIDTH = 480;

@@ -1,17 +1,14 @@
 import { useMemo } from "react";
 import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { IN_COLUMN } from "./pageSize";
+import { IN_COLUMN, type Size } from "./pageSize";
 
-interface Size {
-  width: number;
-  height: number;
-}
-
+/** Width to height of a camera's picture. */
+export const VIDEO_ASPECT_RATIO = 16 / 9;
 const MIN_HEIGHT = 200;
 
 /** The largest picture that is seen whole. In a very low window the page scrolls. */
-export function fitPicture(room: Size, ratio = 16 / 9): Size {
+export function fitPicture(room: Size, ratio = VIDEO_ASPECT_RATIO): Size {
   const height = Math.min(room.width / ratio, Math.max(room.height, MIN_HEIGHT));
   return { width: height * ratio, height };
 }

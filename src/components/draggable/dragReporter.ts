@@ -1,3 +1,4 @@
+import type { Size } from "@/common/pageSize";
 import type { TouchPoint } from "@/platform/touchTracking";
 
 export interface DragReport {
@@ -16,11 +17,6 @@ type Pair = readonly [before: number, now: number];
 /** Whether any of the values has changed by more than the threshold. */
 export function comparePairsWithThreshold(threshold = 1, ...pairs: Pair[]): boolean {
   return pairs.some(([before, now]) => Math.abs(now - before) > threshold);
-}
-
-interface Size {
-  width: number;
-  height: number;
 }
 
 const percentOf = (part: number, whole: number) => (whole === 0 ? 0 : (part * 100) / whole);

@@ -2,6 +2,7 @@ import { useEventListener } from "expo";
 import { useVideoPlayer, VideoView } from "expo-video";
 import { useCallback, useEffect, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import { useLatest } from "@/common/useLatest";
 import { translate } from "@/core/i18n";
 import { StringUtils } from "@/core/strings";
@@ -108,7 +109,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
     <View
       style={[
         styles.frame,
-        { aspectRatio: props.videoAspectRatio ?? 16 / 9 },
+        { aspectRatio: props.videoAspectRatio ?? VIDEO_ASPECT_RATIO },
         props.isLandscape && styles.low,
         props.style,
       ]}

@@ -3,8 +3,8 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { clamp } from "@/common/clamp";
-import { PHONE_WIDTH, usePageSize } from "@/common/pageSize";
-import { fitPicture, usePictureFrame, usePictureRoom } from "@/common/pictureRoom";
+import { PHONE_WIDTH, type Size, usePageSize } from "@/common/pageSize";
+import { fitPicture, usePictureFrame, usePictureRoom, VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import { useOnChange } from "@/common/useOnChange";
 import { Badge, BadgeType, Icon, Image, Text } from "@/components";
 import type { PictureSource } from "@/components/image/Image";
@@ -60,7 +60,7 @@ function useSizes(cellCount: number) {
   const side = Math.floor((width - (columns - 1) * GAP) / columns);
   return {
     liveHeight: isPhone ? LIVE_HEIGHT : fitPicture({ ...room, width }).height,
-    cell: { width: side, height: isPhone ? side - 40 : Math.min((side * 9) / 16, MAX_CELL_HEIGHT) },
+    cell: { width: side, height: isPhone ? side - 40 : Math.min(side / VIDEO_ASPECT_RATIO, MAX_CELL_HEIGHT) },
   };
 }
 
@@ -132,7 +132,7 @@ const Thumbnail = observer(function Thumbnail({ camera }: { camera: Device }) {
 interface CellProps {
   camera: Device;
   channel?: number;
-  size: { width: number; height: number };
+  size: Size;
   onPress: () => void;
 }
 

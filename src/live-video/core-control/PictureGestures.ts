@@ -5,9 +5,10 @@ import {
   type NativeTouchEvent,
   type ViewProps,
 } from "react-native";
+import type { Size } from "@/common/pageSize";
 import { moveTo } from "@/components/motion";
 import type { Point } from "@/core/geometry";
-import { type Framing, isZoomed, pan, pinch, type Size, WHOLE, zoomTo } from "./framing";
+import { type Framing, isZoomed, pan, pinch, WHOLE, zoomTo } from "./framing";
 
 export type Pinch = "open" | "close";
 

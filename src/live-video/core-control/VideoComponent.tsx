@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useRef } from "react";
 import { type ScrollView as PlainScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import type { Size } from "@/common/pageSize";
+import { VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import { useLatest } from "@/common/useLatest";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { Point } from "@/core/geometry";
@@ -7,7 +9,7 @@ import { VornixPlatform } from "@/core/platform";
 import { ScreenModes } from "@/devices/control";
 import { ScrollView } from "@/platform/scroll";
 import { VideoView, type VideoViewProps } from "../stream/VideoView";
-import { DUAL_LENS_ASPECT_RATIO, type Size, VIDEO_ASPECT_RATIO } from "./framing";
+import { DUAL_LENS_ASPECT_RATIO } from "./framing";
 import { useTaps } from "./useTaps";
 
 export interface VideoComponentProps extends VideoViewProps {

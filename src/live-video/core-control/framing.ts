@@ -1,10 +1,8 @@
 import { clamp } from "@/common/clamp";
-import { PHONE_WIDTH } from "@/common/pageSize";
-import { fitPicture } from "@/common/pictureRoom";
+import { PHONE_WIDTH, type Size } from "@/common/pageSize";
+import { fitPicture, VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import type { Point } from "@/core/geometry";
 
-/** Width to height of a camera's picture. */
-export const VIDEO_ASPECT_RATIO = 16 / 9;
 /** Two pictures, one above the other. */
 export const DUAL_LENS_ASPECT_RATIO = 8 / 9;
 
@@ -13,11 +11,6 @@ export interface Framing {
   zoom: number;
   x: number;
   y: number;
-}
-
-export interface Size {
-  width: number;
-  height: number;
 }
 
 /** The height of a picture as wide as a phone. */

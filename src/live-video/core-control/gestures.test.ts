@@ -1,15 +1,7 @@
 import type { GestureResponderEvent, NativeTouchEvent } from "react-native";
+import { VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import { PTZDirection } from "@/devices/enums";
-import {
-  DUAL_LENS_ASPECT_RATIO,
-  MAX_ZOOM,
-  pan,
-  pinch,
-  placePicture,
-  VIDEO_ASPECT_RATIO,
-  WHOLE,
-  zoomTo,
-} from "./framing";
+import { DUAL_LENS_ASPECT_RATIO, MAX_ZOOM, pan, pinch, placePicture, WHOLE, zoomTo } from "./framing";
 import { PanTiltPress } from "./PanTiltPress";
 import { PictureGestures } from "./PictureGestures";
 

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import { Image, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
 import { useRouteParams } from "@/core/navigation/useAppNavigation";
@@ -85,7 +86,7 @@ export const PhotoView = observer(function PhotoView() {
           <Image
             accessibilityLabel={title}
             source={{ uri }}
-            style={[styles.upright, { aspectRatio: aspectRatio ?? 16 / 9 }]}
+            style={[styles.upright, { aspectRatio: aspectRatio ?? VIDEO_ASPECT_RATIO }]}
           />
         )
       }

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { PageFrame } from "@/common/pageSize";
-import { fitPicture, usePictureFrame, usePictureRoom } from "@/common/pictureRoom";
+import { fitPicture, usePictureFrame, usePictureRoom, VIDEO_ASPECT_RATIO } from "@/common/pictureRoom";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { BackHeader, Image, Screen, Text } from "@/components";
 import { Touchable } from "@/components/pressable/Touchable";
@@ -18,7 +18,7 @@ import { type Grid, generateGrid, getHalvedGrid, parseGridToSave } from "./grid"
 import { useZonePainting } from "./useZonePainting";
 
 const styles = StyleSheet.create({
-  picture: { width: "100%", alignSelf: "center", aspectRatio: 16 / 9 },
+  picture: { width: "100%", alignSelf: "center", aspectRatio: VIDEO_ASPECT_RATIO },
   fill: { position: "absolute", inset: 0 },
   row: { flex: 1, flexDirection: "row" },
   cell: { flex: 1, borderWidth: StyleSheet.hairlineWidth },
