@@ -91,6 +91,33 @@ it.each([
   expect(heard).toEqual([]);
 });
 
+it("takes a recorder's cameras wherever it goes, and counts them", async () => {
+  const cloud = home();
+  const [old] = cloud.customer.locations;
+  const recorder = cloud.addDevice("Wired Video Recorder", "Recorder");
+  const states = async () => {
+    const found = (await ask("listDevices")).find(({ name }: { name: string }) => name === "Recorder");
+    expect(found.dvr.channelCount).toBe(found.channelCount);
+    return found.dvr.channels.map(({ state }: { state?: string }) => state);
+  };
+  expect(await states()).toEqual(["active", "active", "active", "active"]);
+  cloud.change("Camera 2", "status", "OFFLINE");
+  await ask("removeDevice", "", cloud.idOf("Camera 3"), "halvo");
+  expect(await states()).toEqual(["active", "inactive", undefined, "active"]);
+
+  const { locationId } = await ask(
+    "createLocation",
+    JSON.stringify({ accountId: cloud.customer.accountId, name: "Shop" }),
+  );
+  await ask("updateDeviceLocation", locationId, JSON.stringify({ deviceId: recorder }));
+  expect(cloud.customer.locations.map(({ devices }) => devices.length)).toEqual([4, 4]);
+  expect(old?.devices).not.toContain(cloud.idOf("Camera 1"));
+
+  await ask("removeDevice", "", recorder, "halvo");
+  expect(cloud.customer.devices).toHaveLength(4);
+  expect(cloud.customer.locations.map(({ devices }) => devices.length)).toEqual([4, 0]);
+});
+
 describe("a countdown", () => {
   const start = async (deviceId: string, value: number) =>
     ask(

@@ -310,6 +310,16 @@ describe("with a second location", () => {
     expect(shown(root)).toEqual(["Both", "Three", "Two"]);
   });
 
+  test("a recorder's cameras are where it was moved", async () => {
+    const recorder = cloud.addDevice("Wired Video Recorder", "Recorder");
+    await root.devicesStore.fetchDeviceList();
+    root.locationStore.updateDeviceInfo(recorder, { deviceId: recorder, deviceType: "recorder" });
+    await moveDevice(root, { deviceId: recorder, locationId: cabin });
+    await answers();
+    const [camera] = root.devicesStore.getRecorderChannels(cloud.device("Recorder").deviceId);
+    expect(root.locationStore.getLocationById(cabin)?.devices).toContain(camera?.id);
+  });
+
   test("tiles of moved devices wait for their new location, also beyond the end of the app", async () => {
     const plug = cloud.idOf("One");
     await root.locationStore.updateDeviceLocation(cabin, plug);

@@ -1,5 +1,6 @@
 import type { DemoCloud } from "../cloud";
 import { productOf } from "../household/products";
+import { newCameras } from "../household/recorders";
 import { newId } from "../ids";
 import type { CustomerState, DeviceRecord } from "../state";
 
@@ -25,10 +26,11 @@ export function joinHousehold(
 ): void {
   const { vornixDeviceId: device_id, deviceId: external_device_id } = device;
   if (!customer.devices.includes(device)) {
-    customer.devices.push(device);
+    const newcomers = [device, ...newCameras(device)];
+    customer.devices.push(...newcomers);
     customer.locations
       .find(({ locationId }) => locationId === customer.primaryLocationId)
-      ?.devices.push(device_id);
+      ?.devices.push(...newcomers.map(({ vornixDeviceId }) => vornixDeviceId));
   }
   device.status = "ATTACHED";
   device.lastPairedAt = new Date().toISOString();

@@ -1,6 +1,7 @@
 import type { RuleRecord, TimeFrameRecord } from "@/core/sdk/operations";
 import type { DeviceRecord, Json } from "../state";
 import { type Changes, householdDevice } from "./devices";
+import { onChannel } from "./recorders";
 
 type Row = [model: string, name: string, changes?: Changes];
 
@@ -39,11 +40,8 @@ const outlets = (...labels: [label: string, on: boolean][]): Changes => ({
   ),
 });
 
-/** Wires cameras to a recorder: they report under its id, each with its channel, by which the cloud knows them too. */
-const channelOf = (channel: number): Changes => ({
-  deviceId: `HALVO-RECORDER7-${channel}`,
-  vornixDeviceId: `68d1f0a3c47e52b9a6083f17.${channel}`,
-});
+const cabinRecorder = { deviceId: "HALVO-RECORDER7" };
+const onCabinChannel = (channel: number) => onChannel(cabinRecorder, channel, "68d1f0a3c47e52b9a6083f17");
 
 const mapleStreet: Row[] = [
   ["HL-BULB-C10", "Living room lamp", lit("#FFB347")],
@@ -100,26 +98,11 @@ const lakeCabin: Row[] = [
   ["HC-OUT-1", "Boat dock", onPlan],
   ["HG-OPEN-1", "Boathouse door"],
   ["HN-BRIDGE-1", "Cabin bridge"],
-  [
-    "HR-DVR-4",
-    "Cabin recorder",
-    {
-      deviceId: "HALVO-RECORDER7",
-      channelCount: 4,
-      dvr: {
-        channelCount: 4,
-        channels: [1, 2, 3, 4].map((channel) => ({
-          id: `HALVO-RECORDER7-${channel}`,
-          resolution: "MED",
-          state: channel === 4 ? "inactive" : "active",
-        })),
-      },
-    },
-  ],
-  ["HR-CH-1", "Cabin porch", channelOf(1)],
-  ["HR-CH-1", "Cabin drive", channelOf(2)],
-  ["HR-CH-1", "Wood shed", channelOf(3)],
-  ["HR-CH-1", "Lake shore", { ...channelOf(4), ...offline }],
+  ["HR-DVR-4", "Cabin recorder", cabinRecorder],
+  ["HR-CH-1", "Cabin porch", onCabinChannel(1)],
+  ["HR-CH-1", "Cabin drive", onCabinChannel(2)],
+  ["HR-CH-1", "Wood shed", onCabinChannel(3)],
+  ["HR-CH-1", "Lake shore", { ...onCabinChannel(4), ...offline }],
 ];
 
 const devicesOf = (rows: Row[]): DeviceRecord[] => rows.map((row) => householdDevice(...row));

@@ -9,6 +9,7 @@ import {
   productDocuments,
   settingsSchema,
 } from "../household/products";
+import { withCameras, withChannels } from "../household/recorders";
 import { refuse } from "../refusal";
 import type { CustomerState, DeviceRecord, Json } from "../state";
 import { parseJson } from "../wire";
@@ -107,7 +108,7 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
   }
 
   return {
-    listDevices: () => cloud.customer.devices,
+    listDevices: () => cloud.customer.devices.map((device) => withChannels(device, cloud.customer.devices)),
     getDeviceModelsByBrand: () => ({ docs: productDocuments }),
 
     getDeviceSettingsForBrandModelVersion(version, model) {
@@ -117,13 +118,15 @@ export const deviceOperations = (cloud: DemoCloud): Answers<Names> => {
 
     removeDevice(_provider, deviceId) {
       const { customer } = cloud;
-      const removed = cloud.device(deviceId);
-      customer.devices = customer.devices.filter((device) => device !== removed);
-      for (const location of customer.locations)
-        location.devices = location.devices.filter((listed) => listed !== deviceId);
-      for (const group of customer.groups)
-        group.devices = group.devices.filter((member) => member !== removed.vornixDevice_ObjectId);
-      cloud.unschedule((due) => due.deviceId === deviceId);
+      for (const removed of withCameras(cloud.device(deviceId), customer.devices)) {
+        const { vornixDeviceId, vornixDevice_ObjectId } = removed;
+        customer.devices = customer.devices.filter((device) => device !== removed);
+        for (const location of customer.locations)
+          location.devices = location.devices.filter((listed) => listed !== vornixDeviceId);
+        for (const group of customer.groups)
+          group.devices = group.devices.filter((member) => member !== vornixDevice_ObjectId);
+        cloud.unschedule((due) => due.deviceId === vornixDeviceId);
+      }
       return {};
     },
 

@@ -1,4 +1,5 @@
 import type { DemoCloud } from "../cloud";
+import { withCameras } from "../household/recorders";
 import { newId } from "../ids";
 import { notFound, refuse } from "../refusal";
 import type { Answers } from "./types";
@@ -55,10 +56,12 @@ export const locationOperations = (cloud: DemoCloud): Answers<Names> => {
 
     updateDeviceLocation(locationId, { deviceId }) {
       const target = location(locationId);
-      cloud.device(deviceId);
+      const moved = withCameras(cloud.device(deviceId), cloud.customer.devices).map(
+        ({ vornixDeviceId }) => vornixDeviceId,
+      );
       for (const other of cloud.customer.locations)
-        other.devices = other.devices.filter((listed) => listed !== deviceId);
-      target.devices.push(deviceId);
+        other.devices = other.devices.filter((listed) => !moved.includes(listed));
+      target.devices.push(...moved);
       cloud.save();
       return {};
     },

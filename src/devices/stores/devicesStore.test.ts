@@ -82,6 +82,16 @@ describe("removing a device", () => {
     });
   });
 
+  test("drops what the cloud has removed along with it", async () => {
+    const store = await signIn();
+    const recorder = layer.cloud.addDevice("Wired Video Recorder", "Recorder");
+    await layer.finish(store.fetchDeviceList());
+    expect(names()).toEqual(["Camera 1", "Camera 2", "Camera 3", "Camera 4", "Recorder"]);
+    await layer.finish(store.removeDevice(recorder));
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(names()).toEqual([]);
+  });
+
   test("keeps it away when a list comes that was written before", async () => {
     const store = await signIn({ product: "HP-PLUG-1", name: "Plug" });
     const written = await layer.finish(VornixSdk.listDevices());

@@ -293,6 +293,8 @@ export const DevicesStoreModel = SettingsSchemasModel.named("DevicesStore")
         for (const group of endingGroups) dissolveGroup(group);
         self.removeLocalDevice(vornixDeviceId);
         self.removingDeviceName = null;
+        // A recorder takes its cameras along, and tells which it still has.
+        self.fetches.request(DEVICE_LIST, self.fetchDeviceList, true);
       } catch (error) {
         if (isSessionEnded(error)) return;
         log.error("***** Failed to remove device: ", error);
