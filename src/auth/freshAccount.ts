@@ -36,7 +36,10 @@ export function useFreshAccount(): void {
   useFocusEffect(useCallback(() => readAccountAnew(stores), [stores]));
 }
 
-/** After a change that failed, for another phone may have been first, or that changed more than was asked. What fails again leaves the list as it is. */
+/**
+ * After a change that failed, since another phone may have been first, or that changed more than was asked. What fails again
+ * leaves the list as it is.
+ */
 export function refreshLocations({ locationStore }: { locationStore: Pick<LocationStore, "listLocations"> }) {
   locationStore.listLocations().catch((error: unknown) => {
     logger.warn("Failed to refresh the locations:", error);
