@@ -30,6 +30,7 @@ export const IN_SHEET = inMiddle(SHEET_WIDTH);
 
 /** For the pages before the home, which hold little: a card in the middle of the window. */
 export const IN_CARD = { ...IN_SHEET, maxHeight: CARD_HEIGHT };
+export const CARD_CORNER = 24;
 
 /** What the page or sheet around a component lies in. */
 export const PageFrame = createContext<{ maxWidth: number; maxHeight?: number }>(IN_COLUMN);

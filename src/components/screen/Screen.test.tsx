@@ -33,6 +33,27 @@ test("the status bar can be read on the surface below it", () => {
   expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe("light-content");
 });
 
+test("a screen inside another fills what that leaves, in a card and below a phone's status bar", () => {
+  const window = Dimensions.get("window");
+  renderThemed(
+    <PageFrame value={IN_CARD}>
+      <Screen header={<Text text="My plan" />}>
+        <Screen testID="plans" footer={<Text text="Start" />} />
+      </Screen>
+    </PageFrame>,
+  );
+  const look = (width: number, height: number) => {
+    act(() => Dimensions.set({ window: { ...window, width, height } }));
+    const inner = screen.getByTestId("plans");
+    const footer = screen.getByText("Start").parent?.parent?.parent;
+    const styles = [inner.parent?.parent, inner, footer].map((part) => StyleSheet.flatten(part?.props.style));
+    return [styles[0].height, styles[1].paddingTop, styles[2].paddingBottom];
+  };
+  expect(look(1280, 800)).toEqual(["100%", 0, 16]);
+  expect(look(390, 844)).toEqual(["100%", 0, 34]);
+  act(() => Dimensions.set({ window }));
+});
+
 test("a page before the home is a card where the window has room around it, and full screen on any phone", () => {
   const window = Dimensions.get("window");
   const { rerender } = renderThemed(

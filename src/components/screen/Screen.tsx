@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, use, useState } from "react";
+import { createContext, type ReactElement, type ReactNode, use, useState } from "react";
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { PageFrame, usePageSize } from "@/common/pageSize";
+import { CARD_CORNER, PageFrame, usePageSize } from "@/common/pageSize";
 import { useTheme } from "@/content/theme";
 import { pickTextColorBasedOnBgColorAdvanced } from "@/core/colors";
 import { VornixPlatform } from "@/core/platform";
@@ -49,7 +49,7 @@ const CARD_INSETS = { top: 0, bottom: 16 };
 const styles = StyleSheet.create({
   outer: { width: "100%", height: "100%" },
   inMiddle: { alignSelf: "center", marginVertical: "auto", ...CLIPPED },
-  card: { borderRadius: 24 },
+  card: { borderRadius: CARD_CORNER },
   fullWidth: { width: "100%" },
   grow: { flex: 1 },
   inner: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
@@ -58,13 +58,16 @@ const styles = StyleSheet.create({
   footerShadow: { width: "100%", flexDirection: "row", justifyContent: "center" },
 });
 
+/** What a screen leaves to keep clear of for one that lies in it. */
+const InsetsInside = createContext<typeof CARD_INSETS | undefined>(undefined);
+
 /** A brand may have light surfaces in the phone's dark appearance too. */
 function barOver(surface: string): StatusBarStyle {
   const isLight = pickTextColorBasedOnBgColorAdvanced(surface.slice(0, 7), "light", "dark") === "dark";
   return isLight ? "dark-content" : "light-content";
 }
 
-/** The frame of every full screen. */
+/** The frame of every full screen. One that lies in another fills what it is given. */
 export function Screen({
   preset = "fixed",
   header,
@@ -85,9 +88,10 @@ export function Screen({
   const { cm, spacing } = useTheme();
   const { maxWidth } = use(PageFrame);
   const { height, roomBelow } = usePageSize();
-  const isCard = !isWide && roomBelow > 0;
+  const insetsInside = use(InsetsInside);
+  const isCard = !insetsInside && !isWide && roomBelow > 0;
   const phoneInsets = useSafeAreaInsets();
-  const insets = isCard ? CARD_INSETS : phoneInsets;
+  const insets = insetsInside ?? (isCard ? CARD_INSETS : phoneInsets);
   const [footerHeight, setFooterHeight] = useState(0);
   if (preset !== "fixed" && preset !== "scroll") throw new Error(`No screen preset found for ${preset}`);
 
@@ -121,20 +125,22 @@ export function Screen({
         testID={testID}
       >
         {showHeader && header}
-        <View role="main" style={styles.grow}>
-          {preset === "fixed" ? (
-            <View style={[styles.inner, contentStyle]}>{children}</View>
-          ) : (
-            <ScrollView
-              contentContainerStyle={[styles.scrollContent, contentStyle]}
-              keyboardShouldPersistTaps={keyboardShouldPersistTaps}
-              showsHorizontalScrollIndicator={false}
-              showsVerticalScrollIndicator={false}
-              style={styles.inner}
-            >
-              {children}
-            </ScrollView>
-          )}
+        <View role={insetsInside ? undefined : "main"} style={styles.grow}>
+          <InsetsInside value={{ top: 0, bottom: footerBlock ? 0 : insets.bottom }}>
+            {preset === "fixed" ? (
+              <View style={[styles.inner, contentStyle]}>{children}</View>
+            ) : (
+              <ScrollView
+                contentContainerStyle={[styles.scrollContent, contentStyle]}
+                keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+                showsHorizontalScrollIndicator={false}
+                showsVerticalScrollIndicator={false}
+                style={styles.inner}
+              >
+                {children}
+              </ScrollView>
+            )}
+          </InsetsInside>
         </View>
       </View>
       {isCard && <BottomBar height={roomBelow} isUnderKeyboard />}
