@@ -30,7 +30,7 @@ interface ViewProps {
 const styles = StyleSheet.create({
   centred: { textAlign: "center" },
   body: { flex: 1, alignItems: "center", justifyContent: "center" },
-  success: { width: "100%", height: 265 },
+  success: { width: "100%" },
 });
 
 /** Where a new account's address is confirmed, with a code or with a link, as the brand's identity service does it. */
@@ -97,6 +97,7 @@ function LinkForm({ email, verification }: ViewProps) {
 function Success({ verification }: Pick<ViewProps, "verification">) {
   const { isBusy, continueSignedIn, isAskingPermissions, setAskingPermissions, enterApp } = verification;
   const { cm, images, spacing } = useTheme();
+  const { height } = useFittingSquare(265);
   if (isBusy) return <LoadingIndicator />;
   const picture = images["icons/email_verification_success"];
   return (
@@ -107,7 +108,7 @@ function Success({ verification }: Pick<ViewProps, "verification">) {
       }
       testID="verifyEmail"
     >
-      {picture && <Image source={picture} style={styles.success} />}
+      {picture && <Image source={picture} style={[styles.success, { height }]} />}
       <View style={{ borderTopWidth: 1, borderColor: cm.outlinevariant, marginBottom: spacing.sizes[4] }} />
       <Text
         accessibilityRole="header"

@@ -37,10 +37,14 @@ const DELAY_MS = 450;
 const GROWTH = 1.2;
 /** Of the window's height. */
 const LIFT = 0.25;
+/** A lower page has no room for that: the picture stands above the words, and is smaller. */
+const MIN_LIFT_HEIGHT = 640;
+const LOW_PICTURE_SHARE = 0.2;
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: "center" },
   picture: { position: "absolute", top: "50%", marginTop: -PICTURE_SIZE / 2, alignSelf: "center" },
+  lowPicture: { alignSelf: "center", marginBottom: 16 },
   texts: { gap: 8, paddingHorizontal: 16 },
   centred: { textAlign: "center" },
 });
@@ -66,9 +70,11 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
     return () => entrance.stop();
   }, [isAtEnd, rise, timing]);
 
+  const isLow = height < MIN_LIFT_HEIGHT;
+  const lift = isLow ? 0 : LIFT * height;
   const motion = {
     transform: [
-      { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -LIFT * height] }) },
+      { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -lift] }) },
       { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, GROWTH] }) },
     ],
   };
@@ -111,8 +117,12 @@ export const BaseDeviceHero = observer(function BaseDeviceHero(props: BaseDevice
           />
         )}
         {picture && (
-          <Animated.View style={[styles.picture, motion]}>
-            <RemotePicture uri={picture} size={PICTURE_SIZE} testID={`${testID}_picture`} />
+          <Animated.View style={[isLow ? styles.lowPicture : styles.picture, motion]}>
+            <RemotePicture
+              uri={picture}
+              size={isLow ? LOW_PICTURE_SHARE * height : PICTURE_SIZE}
+              testID={`${testID}_picture`}
+            />
           </Animated.View>
         )}
         <Animated.View style={[styles.texts, { opacity: rise }]}>
