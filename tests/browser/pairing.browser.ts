@@ -80,6 +80,7 @@ test("a camera reads its code from the phone and is on the dashboard", async ({ 
   await expectNoPassword(page);
   await press(page, "I heard a sound");
   await finish(page, "Hall camera");
+  await expect(page.getByTestId("deviceReady_picture")).toBeInViewport({ ratio: 1 });
   await goHome(page);
   await expect(page.getByText("Hall camera").first()).toBeVisible();
   expect(complaints).toEqual([]);

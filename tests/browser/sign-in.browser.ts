@@ -34,6 +34,13 @@ test("a new user creates an account, confirms the address and gets in", async ({
   await enterCode(page, email);
   await press(page, "Continue");
   await page.getByPlaceholder("Enter name").fill("Sato House");
+  const phone = page.viewportSize() ?? { width: 390, height: 844 };
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.getByRole("button", { name: /^State/ }).click();
+  // The form is a card now, and its lists cover no more than that.
+  await expect.poll(async () => (await page.getByRole("radiogroup").boundingBox())?.width).toBe(480);
+  await page.getByRole("radio", { name: "Select state" }).click();
+  await page.setViewportSize(phone);
   await press(page, "Next");
   await press(page, "Add devices later");
   await expectHome(page);
