@@ -1,5 +1,5 @@
-import type { ReactElement, ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { type ReactElement, type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { usePageSize } from "@/common/pageSize";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
@@ -14,6 +14,9 @@ import { Text, type TextProps } from "../text/Text";
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
+  // As much as the texts leave.
+  pictureRoom: { flexGrow: 1, flexBasis: 0 },
+  picture: { position: "absolute", width: "100%", height: "100%" },
 });
 
 interface PicturePageProps {
@@ -29,8 +32,6 @@ interface PicturePageProps {
   children?: ReactNode;
   /** Buttons, one below the other. */
   footer?: ReactNode;
-  /** What all else on a full page takes, with letters of the usual size: the picture gets what is left, if it is enough. */
-  restHeight?: number;
   testID: string;
 }
 
@@ -48,20 +49,11 @@ export function usePictureSide(restHeight = 0): number {
 
 /** A page that explains something in a few words below a picture, all of it in the middle of the free height. */
 export function PicturePage(props: PicturePageProps) {
-  const {
-    picture,
-    titleTx,
-    textsTx = [],
-    isWaiting = false,
-    waitingTx,
-    children,
-    footer,
-    testID,
-    restHeight,
-  } = props;
+  const { picture, titleTx, textsTx = [], isWaiting = false, waitingTx, children, footer, testID } = props;
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { images, spacing } = useTheme();
-  const side = usePictureSide(restHeight);
+  const side = usePictureSide();
+  const [pictureRoom, setPictureRoom] = useState(side);
   return (
     <Screen
       preset="scroll"
@@ -78,7 +70,14 @@ export function PicturePage(props: PicturePageProps) {
         </>
       ) : (
         <>
-          {picture && side > 0 && <Image source={images[picture]} style={{ width: side, height: side }} />}
+          {picture && (
+            <View
+              onLayout={({ nativeEvent }) => setPictureRoom(nativeEvent.layout.height)}
+              style={[styles.pictureRoom, { width: side, maxHeight: side }]}
+            >
+              {pictureRoom >= MIN_PICTURE_SIDE && <Image source={images[picture]} style={styles.picture} />}
+            </View>
+          )}
           {titleTx && (
             <Text
               accessibilityRole="header"

@@ -79,7 +79,6 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
           </InPlaceOf>
         </>
       }
-      restHeight={540}
       testID="sendHelpCancelAlarm"
     >
       <AskedFor standing={asked} />

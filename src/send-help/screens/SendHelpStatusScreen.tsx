@@ -102,7 +102,6 @@ export const SendHelpStatusScreen = observer(function SendHelpStatusScreen() {
           />
         ))
       }
-      restHeight={510}
       testID="sendHelpStatus"
     >
       <AskedFor standing={standing} />
