@@ -47,7 +47,7 @@ export interface OverlaysProps {
   onHideFinished?: () => void;
 }
 
-/** Of the window's height: what an open sheet takes, and where a released drag turns. */
+/** Of the window's height: what an open sheet takes where its cancel button has room, and where a released drag turns. */
 const OPEN = 0.8;
 const PEEK = 0.5;
 const MIN_TRAVEL = 10;
@@ -81,12 +81,17 @@ export function Overlays(props: OverlaysProps) {
   const { visible, title, titleTx, dismissible = true, bottomInset = 0, onRequestClose } = props;
   const { cm, iconSizes, spacing } = useTheme();
   const windowHeight = useWindowDimensions().height;
-  const openHeight = Math.round(OPEN * windowHeight);
+  const { top } = useSafeAreaInsets();
+  const cancelSize = iconSizes.sizes[2];
+  const openHeight = Math.min(
+    Math.round(OPEN * windowHeight),
+    windowHeight - bottomInset - top - cancelSize - CANCEL_GAP,
+  );
   const [isOpen, setOpen] = useState(visible);
   const [isPresent, setPresent] = useState(visible);
   const [offset] = useState(() => new Animated.Value(visible ? openHeight : 0));
   const height = isOpen ? openHeight : 0;
-  const latest = useLatest(() => ({ ...props, isOpen, height, openHeight, windowHeight }));
+  const latest = useLatest(() => ({ ...props, bottomInset, isOpen, height, openHeight, windowHeight }));
   const isMounted = useIsMounted();
   const sideRoom = useSideRoom(IN_SHEET);
   const lead = spacing.sizes[VornixPlatform.isAndroid ? 1 : 5];
@@ -126,7 +131,7 @@ export function Overlays(props: OverlaysProps) {
         latest().dismissible !== false && Math.abs(dy) >= MIN_TRAVEL,
       onPanResponderMove: (_event, { moveY }) => {
         const now = latest();
-        springTo(offset, -Math.min(now.windowHeight - moveY + lead, now.openHeight));
+        springTo(offset, -Math.min(now.windowHeight - now.bottomInset - moveY + lead, now.openHeight));
       },
       onPanResponderRelease: (_event, { moveY }) => release(moveY),
       onPanResponderTerminate: () => settle(latest().height),
@@ -163,7 +168,7 @@ export function Overlays(props: OverlaysProps) {
             style={[styles.cancel, { right: sideRoom + CANCEL_MARGIN, bottom: openHeight + CANCEL_GAP }]}
             testID="overlay_cancel_button"
           >
-            <Icon name="cancel" size={iconSizes.sizes[2]} color={cm.scrim.onsurface} />
+            <Icon name="cancel" size={cancelSize} color={cm.scrim.onsurface} />
           </Touchable>
         )}
         <Animated.View
