@@ -26,14 +26,15 @@ const styles = StyleSheet.create({
 });
 
 /** Draws a control smaller in a window that is lower than it, such as that of a phone on its side. */
-function useFittingScale() {
+export function useFittingScale() {
   const { height } = usePageSize();
   const [ownHeight, setOwnHeight] = useState(0);
-  if (!useTabsBeside()) return {};
+  const isLow = useTabsBeside();
   const scale = clamp((height - HEADER_HEIGHT) / (RING_HEIGHT + BUTTONS_HEIGHT), MIN_SCALE, 1);
   return {
+    // Also while there is room: a browser measures only what was to be measured from the start.
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setOwnHeight(nativeEvent.layout.height),
-    style: { transform: [{ scale }], transformOrigin: "top", marginBottom: (scale - 1) * ownHeight },
+    style: isLow && { transform: [{ scale }], transformOrigin: "top", marginBottom: (scale - 1) * ownHeight },
   };
 }
 

@@ -2,7 +2,7 @@ export { ControlButtons } from "./ControlButtons";
 export { CoreControlAirPurifier } from "./CoreControlAirPurifier";
 export { CoreControlColorTemperatureLight } from "./CoreControlColorTemperatureLight";
 export { CoreControlColorTempLight } from "./CoreControlColorTempLight";
-export { CoreControlContainer, withCoreControlContainer } from "./CoreControlContainer";
+export { CoreControlContainer, useFittingScale, withCoreControlContainer } from "./CoreControlContainer";
 export { CoreControlDiffuserLight } from "./CoreControlDiffuserLight";
 export { CoreControlDiffuserToggle, getDiffuserToggleButtons } from "./CoreControlDiffuserToggle";
 export { CoreControlDimmable, type CoreControlDimmableProps } from "./CoreControlDimmable";

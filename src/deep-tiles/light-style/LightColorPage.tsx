@@ -4,8 +4,13 @@ import { StyleSheet, View } from "react-native";
 import { BackHeader, type RingChangeEvent, Screen } from "@/components";
 import { LightColorTemperatureDefaultValue } from "@/core/enums";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
-import { CoreControlColorTemperatureLight, type LightPicker } from "@/deep-tiles/core-controls";
+import {
+  CoreControlColorTemperatureLight,
+  type LightPicker,
+  useFittingScale,
+} from "@/deep-tiles/core-controls";
 import { type Device, DeviceType } from "@/devices";
+import { ScrollView } from "@/platform/scroll";
 
 interface LightColorPageProps {
   device: Device | undefined;
@@ -22,7 +27,7 @@ interface LightColorPageProps {
   testID: string;
 }
 
-const styles = StyleSheet.create({ content: { flex: 1, alignItems: "center", justifyContent: "center" } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, justifyContent: "center" } });
 
 /** Picks the colour or the white of a light, and its brightness, for whoever opens the page. */
 export const LightColorPage = observer(function LightColorPage(props: LightColorPageProps) {
@@ -37,6 +42,7 @@ export const LightColorPage = observer(function LightColorPage(props: LightColor
     supports.temperature && (props.variant === "temperature" || !supports.colors) ? "temperature" : "color",
   );
   const [isChanged, setChanged] = useState(false);
+  const fitting = useFittingScale();
 
   const change = async ({ mode, value, eventType }: RingChangeEvent) => {
     setChanged(true);
@@ -61,24 +67,26 @@ export const LightColorPage = observer(function LightColorPage(props: LightColor
       testID={testID}
     >
       {device && (
-        <View style={styles.content}>
-          <CoreControlColorTemperatureLight
-            active
-            brightness={brightness}
-            color={color}
-            lightType={device.deviceType === DeviceType.LIGHT_STRIP ? "light_strip" : "bulb"}
-            onChange={change}
-            onSlide={(value) => {
-              setChanged(true);
-              setBrightness(Math.round(value));
-            }}
-            onViewChanged={setView}
-            supportedFeatures={{ ...supports, history: false, scenes: false }}
-            temperature={temperature}
-            uniqueId={`deviceLightColor_coreControlSegmentedLight_${device.deviceType}`}
-            variant={view}
-          />
-        </View>
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <View {...fitting}>
+            <CoreControlColorTemperatureLight
+              active
+              brightness={brightness}
+              color={color}
+              lightType={device.deviceType === DeviceType.LIGHT_STRIP ? "light_strip" : "bulb"}
+              onChange={change}
+              onSlide={(value) => {
+                setChanged(true);
+                setBrightness(Math.round(value));
+              }}
+              onViewChanged={setView}
+              supportedFeatures={{ ...supports, history: false, scenes: false }}
+              temperature={temperature}
+              uniqueId={`deviceLightColor_coreControlSegmentedLight_${device.deviceType}`}
+              variant={view}
+            />
+          </View>
+        </ScrollView>
       )}
     </Screen>
   );
