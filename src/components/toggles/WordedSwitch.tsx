@@ -15,10 +15,14 @@ const styles = StyleSheet.create({
   word: { maxWidth: 120, textAlign: "right" },
 });
 
-/** The control of a row. In larger letters the row's title needs the room, so that the word stands below the switch. */
+/** Of the window. In a narrower one, a long word leaves no room for those of the title. */
+const MIN_WIDTH_BESIDE = 360;
+
+/** The control of a row. Where the row's title needs the room, as in larger letters, the word stands below the switch. */
 export function WordedSwitch({ word, wordTestID, ...props }: WordedSwitchProps) {
   const { cm } = useTheme();
-  const isBeside = useWindowDimensions().fontScale <= 1;
+  const { fontScale, width } = useWindowDimensions();
+  const isBeside = fontScale <= 1 && width >= MIN_WIDTH_BESIDE;
   const text = (
     <Text
       allowFontScaling={false}
