@@ -153,10 +153,10 @@ async function measure(page: Page, button: Locator) {
 test("what calls for help and what cancels it have places of their own on every phone", async ({ page }) => {
   await signInWithHelp(page);
   await prepareCall(page, "Police");
-  for (const [language, cancelHelp] of [
-    ["en-US", "Cancel help"],
-    ["fr-CA", "Annuler l’aide"],
-  ]) {
+  for (const [language, cancelHelp, warning] of [
+    ["en-US", "Cancel help", /^Please note/],
+    ["fr-CA", "Annuler l’aide", /^Les services déjà en route/],
+  ] as const) {
     await page.addInitScript((tag) => {
       Object.defineProperty(navigator, "languages", { configurable: true, value: [tag] });
     }, language);
@@ -173,6 +173,10 @@ test("what calls for help and what cancels it have places of their own on every 
     await footerButton.click();
     const cancel = page.getByRole("button", { name: cancelHelp, exact: true });
     places.push(await measure(page, cancel));
+    // Whoever cancels has to have read what may come all the same.
+    await page.setViewportSize({ width: 320, height: 640 });
+    await expect(page.getByText(warning)).toBeInViewport({ ratio: 1 });
+    await page.setViewportSize(PHONES[0]);
     await cancel.click();
     await expect(cancel).toHaveCount(0);
     const callAgain = await measure(page, footerButton);

@@ -138,3 +138,18 @@ test("in a low window a ring is smaller, and follows the mouse as before", async
   await dragWithMouse(page, await centreOf(brightness), 0, height / 4);
   await expect(brightness).toHaveAttribute("aria-valuenow", /^2\d$/);
 });
+
+test("a scene's light is set on a phone that is turned on its side", async ({ page }) => {
+  await signIn(page);
+  await page.getByRole("tab", { name: "Rules" }).click();
+  await page.getByRole("tab", { name: "Scenes" }).click();
+  await row(page, "Movie night").first().click();
+  await press(page, "Edit, Living room lamp");
+  await press(page, "Edit");
+  await expect(ring(page, "Colors")).toBeVisible();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.getByText("Temperature", { exact: true })).toBeInViewport({ ratio: 1 });
+  const header = await page.getByRole("heading", { name: "Set Color" }).boundingBox();
+  const colors = await ring(page, "Colors").boundingBox();
+  expect(colors?.y).toBeGreaterThan((header?.y ?? 0) + (header?.height ?? 0));
+});
