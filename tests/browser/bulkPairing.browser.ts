@@ -49,7 +49,7 @@ test("one of three bulbs fails, and the app finds it by itself when the others a
   // Also on a phone that lies on its side.
   const usual = page.viewportSize() ?? { width: 390, height: 844 };
   await page.setViewportSize({ width: 844, height: 390 });
-  await expect(page.getByRole("button", { name: "Close" })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole("dialog").getByRole("button", { name: "Close" })).toBeInViewport({ ratio: 1 });
   await page.setViewportSize(usual);
   await press(page, "Show me");
   await expect(page.getByText("1 device found")).toBeVisible();
