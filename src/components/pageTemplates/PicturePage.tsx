@@ -14,9 +14,9 @@ import { Text, type TextProps } from "../text/Text";
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
-  // As much as the texts leave.
+  // As much as the texts leave, with the gap to them, so that nothing is taken where there is no room.
   pictureRoom: { flexGrow: 1, flexBasis: 0 },
-  picture: { position: "absolute", width: "100%", height: "100%" },
+  picture: { position: "absolute", top: 0, width: "100%", height: "auto" },
 });
 
 interface PicturePageProps {
@@ -53,13 +53,14 @@ export function PicturePage(props: PicturePageProps) {
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { images, spacing } = useTheme();
   const side = usePictureSide();
-  const [pictureRoom, setPictureRoom] = useState(side);
+  const [pictureHeight, setPictureHeight] = useState(side);
+  const gap = spacing.sizes[4];
   return (
     <Screen
       preset="scroll"
       header={props.header}
       footer={footer}
-      contentStyle={[styles.content, { padding: spacing.sizes[4], gap: spacing.sizes[4] }]}
+      contentStyle={[styles.content, { padding: gap, gap }]}
       testID={testID}
     >
       {isWaiting ? (
@@ -72,10 +73,12 @@ export function PicturePage(props: PicturePageProps) {
         <>
           {picture && (
             <View
-              onLayout={({ nativeEvent }) => setPictureRoom(nativeEvent.layout.height)}
-              style={[styles.pictureRoom, { width: side, maxHeight: side }]}
+              onLayout={({ nativeEvent }) => setPictureHeight(nativeEvent.layout.height - gap)}
+              style={[styles.pictureRoom, { width: side, maxHeight: side + gap, marginBottom: -gap }]}
             >
-              {pictureRoom >= MIN_PICTURE_SIDE && <Image source={images[picture]} style={styles.picture} />}
+              {pictureHeight >= MIN_PICTURE_SIDE && (
+                <Image source={images[picture]} style={[styles.picture, { bottom: gap }]} />
+              )}
             </View>
           )}
           {titleTx && (
