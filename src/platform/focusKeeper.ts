@@ -4,6 +4,8 @@ export type FindPage = () => object | undefined;
 interface Place {
   element: HTMLElement;
   name: string | null;
+  /** All that had this name then: two rules may be called the same. */
+  namesakes: Element[];
   /** From the nearest outwards, each with the number of the branch that leads to the element. */
   parents: { parent: Element; branch: number }[];
 }
@@ -12,7 +14,7 @@ const MESSAGE = "[data-passing]";
 /** What comes and goes above a page: the keyboard is only on a visit there. */
 const PASSING = `dialog, [role=dialog], ${MESSAGE}`;
 const REACHED = "button, a[href], [tabindex='0']";
-/** Whoever presses a key twice must not press what has taken the place of the first control, or opened its page. */
+/** Whoever presses a key twice must not press what has taken the place of the first control, or led to it. */
 const DOUBLE_PRESS = 400;
 
 const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
@@ -29,16 +31,19 @@ function placeOf(element: HTMLElement): Place {
     parents.push({ parent, branch: [...parent.children].indexOf(child) });
     child = parent;
   }
-  return { element, name: nameOf(element), parents };
+  const name = nameOf(element);
+  const namesakes = [...document.querySelectorAll(REACHED)].filter((other) => nameOf(other) === name);
+  return { element, name, namesakes, parents };
 }
 
 /** The control itself, or the one that was drawn anew for it. `successor` allows whatever stands where it was. */
-function findAgain({ element, name, parents }: Place, successor: boolean): HTMLElement | undefined {
+function findAgain(place: Place, successor: boolean): HTMLElement | undefined {
+  const { element, name, namesakes, parents } = place;
   if (element.isConnected) return isReached(element) ? element : undefined;
   const left = parents.find(({ parent }) => parent.isConnected);
   if (!left) return undefined;
   const reached = findReached(left.parent);
-  const same = reached.find((found) => nameOf(found) === name);
+  const same = reached.find((found) => nameOf(found) === name && !namesakes.includes(found));
   return (
     same ??
     (successor ? reached.find((found) => left.parent.children[left.branch]?.contains(found)) : undefined)
@@ -47,9 +52,9 @@ function findAgain({ element, name, parents }: Place, successor: boolean): HTMLE
 
 /**
  * Notes what has the focus on each page. When a control is disabled, or goes away, under somebody who works by keys, he
- * goes on there as soon as it is back, or with what has taken its place. Returns what gives a page its focus back.
+ * goes on there as soon as it is back, or with what has taken its place. Returns what does the same for a page.
  */
-export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: object) => void {
+export function keepFocus(findPage: FindPage, signal: AbortSignal): () => void {
   const options = { capture: true, signal };
   const places = new WeakMap<object, Place>();
   let focused: HTMLElement | undefined;
@@ -67,6 +72,8 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
   };
 
   const note = (target: EventTarget | null) => {
+    clearTimeout(timer);
+    timer = undefined;
     lost = undefined;
     successor = undefined;
     // A field that gets the focus back would call up the keyboard of a phone.
@@ -83,14 +90,17 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
     successor = found;
     found.focus({ preventScroll: true });
   };
+  const giveBack = () => {
+    timer = undefined;
+    if (document.activeElement === document.body) lost = findPlace();
+    mend(true);
+  };
   const changes = new MutationObserver(() => {
     if (focused && (!focused.isConnected || focused.matches(":disabled"))) lost = findPlace();
     if (!lost) return;
-    mend(false);
-    timer ??= setTimeout(() => {
-      timer = undefined;
-      mend(true);
-    }, DOUBLE_PRESS);
+    // A second press on the very control that was pressed does no more than two quick ones.
+    if (!isPress || successor || focused === lost.element) mend(false);
+    timer ??= setTimeout(giveBack, DOUBLE_PRESS);
   });
 
   const visited = new WeakSet<Element>();
@@ -130,27 +140,32 @@ export function keepFocus(findPage: FindPage, signal: AbortSignal): (page: objec
     "keydown",
     (event) => {
       isPress = event.key === "Enter" || event.key === " ";
-      if (event.key === "Tab") visitMessage(event);
-      else if (successor) note(successor);
+      if (event.key === "Tab") {
+        visitMessage(event);
+        mend(false);
+      } else if (successor) note(successor);
       changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
     },
     options,
   );
   // A finger or a mouse doesn't need to know where the keyboard would be.
-  document.addEventListener("pointerdown", () => changes.disconnect(), options);
+  document.addEventListener(
+    "pointerdown",
+    () => {
+      changes.disconnect();
+      lost = undefined;
+    },
+    options,
+  );
   signal.addEventListener("abort", () => {
     changes.disconnect();
     clearTimeout(timer);
   });
   note(document.activeElement);
 
-  const giveBack = (page: object) => {
-    const place = places.get(page);
-    if (place && page === findPage() && document.activeElement === document.body)
-      findAgain(place, true)?.focus({ preventScroll: true });
-  };
-  return (page) => {
-    if (isPress) setTimeout(giveBack, DOUBLE_PRESS, page);
-    else requestAnimationFrame(() => giveBack(page));
+  return () => {
+    clearTimeout(timer);
+    if (isPress) timer = setTimeout(giveBack, DOUBLE_PRESS);
+    else requestAnimationFrame(giveBack);
   };
 }

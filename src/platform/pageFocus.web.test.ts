@@ -1,6 +1,7 @@
 import { keepPageFocus, returnPageFocus } from "./pageFocus";
 
 const nextFrame = () => new Promise(requestAnimationFrame);
+const pause = () => new Promise((done) => setTimeout(done, 500));
 
 let page: object;
 let end: () => void;
@@ -29,13 +30,13 @@ test("a page that comes back has the focus where it was, unless something else h
   lamp.focus();
   page = {};
   close.focus();
-  returnPageFocus(home);
+  returnPageFocus();
   await nextFrame();
   expect(document.activeElement).toBe(close);
 
   close.remove();
   page = home;
-  returnPageFocus(home);
+  returnPageFocus();
   await nextFrame();
   expect(document.activeElement).toBe(lamp);
 });
@@ -55,7 +56,7 @@ test("who presses a button by key goes on there when it is back, or with what ta
   place.innerHTML = "<button>Later</button><button>Cancel</button>";
   await nextFrame();
   expect(document.activeElement).toBe(document.body);
-  await new Promise((done) => setTimeout(done, 500));
+  await pause();
   expect(focusedName()).toBe("Cancel");
 });
 
@@ -68,9 +69,45 @@ test("a form that the Enter key has ended isn't opened again by a second press",
   pressEnter();
   document.querySelector("input")?.remove();
   page = home;
-  returnPageFocus(home);
+  returnPageFocus();
   await nextFrame();
   expect(document.activeElement).toBe(document.body);
-  await new Promise((done) => setTimeout(done, 500));
+  await pause();
   expect(focusedName()).toBe("Edit");
+});
+
+const rowOf = (name: string) => `<li><button>Delete ${name}</button></li>`;
+const MESSAGE = "<p data-passing><button>Undo</button></p>";
+
+test("whoever deletes something on a page that has just opened, and takes it back, goes on there", async () => {
+  pressEnter();
+  returnPageFocus();
+  const [lamp, , undo] = show(`<ul>${rowOf("Lamp")}${rowOf("Plug")}</ul>${MESSAGE}`);
+  const list = lamp.closest("ul") as HTMLElement;
+  lamp.focus();
+  pressEnter();
+  lamp.closest("li")?.remove();
+  await pause();
+  expect(focusedName()).toBe("Delete Plug");
+
+  undo.focus();
+  pressEnter();
+  undo.closest("p")?.remove();
+  list.insertAdjacentHTML("afterbegin", rowOf("Lamp"));
+  await nextFrame();
+  // A second press would delete it again.
+  expect(document.activeElement).toBe(document.body);
+  await pause();
+  expect(focusedName()).toBe("Delete Lamp");
+});
+
+test("a second press doesn't delete another of the same name", async () => {
+  const [first, second] = show(`<ul>${rowOf("Lamp")}${rowOf("Lamp")}</ul>`);
+  first.focus();
+  pressEnter();
+  first.closest("li")?.remove();
+  await nextFrame();
+  expect(document.activeElement).toBe(document.body);
+  await pause();
+  expect(document.activeElement).toBe(second);
 });

@@ -1,6 +1,6 @@
 import type { FindPage } from "./focusKeeper";
 
-let returnTo: ((page: object) => void) | undefined;
+let giveBack: (() => void) | undefined;
 
 /**
  * Whoever works by keys, or with a screen reader, goes on where he was when a page, a message or a control has gone. What
@@ -10,7 +10,7 @@ export function keepPageFocus(findPage: FindPage): () => void {
   const end = new AbortController();
   const load = async () => {
     const { keepFocus } = await import("./focusKeeper");
-    returnTo = keepFocus(findPage, end.signal);
+    giveBack = keepFocus(findPage, end.signal);
   };
   // Without a connection the browser's own order has to do.
   const begin = () => void load().catch(() => undefined);
@@ -19,8 +19,8 @@ export function keepPageFocus(findPage: FindPage): () => void {
 }
 
 /** Lets the keyboard go on where it was when the user left this page: the browser forgets that with the page above. */
-export function returnPageFocus(page: object | undefined): void {
-  if (page) returnTo?.(page);
+export function returnPageFocus(): void {
+  giveBack?.();
 }
 
 /** For a message that comes up: the next press on the Tab key leads to its button, and the one after that back. */

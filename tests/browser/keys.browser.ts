@@ -98,3 +98,21 @@ test("keys alone sign in, set a timer, delete a rule and take it back", async ({
   await expect(rule).toBeVisible();
   await expect(focused).toHaveAccessibleName("Delete Bedtime");
 });
+
+test("who deletes a rule on its own page, and takes it back with a double press, goes on there", async ({
+  page,
+}) => {
+  const { keyboard } = page;
+  await signIn(page);
+  await page.getByRole("tab", { name: "Rules" }).press("Enter");
+  const rule = page.getByRole("button", { name: /^Bedtime/ });
+  await rule.press("Enter");
+  await page.getByRole("button", { name: "Delete automation" }).press("Enter");
+  await expect(page.getByText("Undo")).toBeVisible();
+  await keyboard.press("Tab");
+  await expect(page.locator(":focus")).toHaveText("Undo");
+  await keyboard.press("Enter");
+  await expect(rule).toBeVisible();
+  await keyboard.press("Enter");
+  await expect(rule).toBeFocused();
+});

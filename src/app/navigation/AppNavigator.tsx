@@ -62,7 +62,7 @@ export function AppNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
       onReady={hideSplash}
       onStateChange={() => {
         notePage(findPage()?.key);
-        returnPageFocus(findPage());
+        returnPageFocus();
       }}
       theme={theme}
     >
