@@ -99,20 +99,19 @@ test("keys alone sign in, set a timer, delete a rule and take it back", async ({
   await expect(focused).toHaveAccessibleName("Delete Bedtime");
 });
 
-test("who deletes a rule on its own page, and takes it back with a double press, goes on there", async ({
-  page,
-}) => {
+test("who deletes a rule on its own page, and takes it back, goes on there", async ({ page }) => {
   const { keyboard } = page;
+  const focused = page.locator(":focus");
   await signIn(page);
   await page.getByRole("tab", { name: "Rules" }).press("Enter");
   const rule = page.getByRole("button", { name: /^Bedtime/ });
   await rule.press("Enter");
   await page.getByRole("button", { name: "Delete automation" }).press("Enter");
   await expect(page.getByText("Undo")).toBeVisible();
+  // The rule below has the keyboard meanwhile.
+  await expect(focused).toBeVisible();
   await keyboard.press("Tab");
-  await expect(page.locator(":focus")).toHaveText("Undo");
-  await keyboard.press("Enter");
-  await expect(rule).toBeVisible();
+  await expect(focused).toHaveText("Undo");
   await keyboard.press("Enter");
   await expect(rule).toBeFocused();
 });

@@ -20,9 +20,12 @@ export function collectComplaints(page: Page): string[] {
 
 export const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
-/** What asks or tells something, or can't be taken back, counts a press once its user can have read it. */
+/**
+ * What asks or tells something, or can't be taken back, counts a press once its user can have read it. For a message, that
+ * time begins when it has come in.
+ */
 export async function readAndPress(button: Locator): Promise<void> {
-  await button.waitFor();
+  await button.click({ trial: true });
   await button.page().waitForTimeout(1200);
   await button.click();
 }
