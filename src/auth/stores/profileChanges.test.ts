@@ -95,6 +95,18 @@ it.each<[string, Case]>([
     },
   ],
   [
+    "changes the other half after his session was renewed",
+    {
+      steps: {
+        0: (_layer, choose) => choose({ firstName: "Sam" }),
+        1: ({ authenticationStore: store }) =>
+          void store.authenticateByToken("halvo", store.profile?.lrToken ?? ""),
+        5: (_layer, choose) => choose({ lastName: "Morgane" }),
+      },
+      ends: "Sam Morgane",
+    },
+  ],
+  [
     "changes it while whoever signs people in is busy",
     {
       steps: {

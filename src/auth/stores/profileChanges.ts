@@ -7,6 +7,7 @@ import { Analytics } from "@/core/analytics";
 import { Fetches } from "@/core/fetches";
 import { hasHost, postHostMessage } from "@/core/hostBridge";
 import { isSamePhoneNumber } from "@/core/samePhoneNumber";
+import type { ProfileRecord } from "@/core/sdk/operations";
 import { newestOr, refusalOf } from "@/core/sdk/refusal";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { sibling } from "@/core/siblingStores";
@@ -58,7 +59,17 @@ export const profileChanges = (self: AuthenticationState) => {
     return record;
   }
 
+  const { setProfile } = self;
+
   return {
+    setProfile(answer: ProfileRecord): UserProfile {
+      const userId = self.profile?.vornixUser.user_id;
+      const profile = setProfile(answer);
+      // A session that is renewed brings the name as it was.
+      if (nameChanges.length > 0 && profile.vornixUser.user_id === userId) showName();
+      return profile;
+    },
+
     readProfile: flow(readProfile),
 
     /** Shows the new name at once and takes it back when the cloud refuses. */
@@ -91,7 +102,6 @@ export const profileChanges = (self: AuthenticationState) => {
           savedName = name;
           nameChanges = nameChanges.slice(nameChanges.indexOf(change) + 1);
         });
-        // A session that was renewed meanwhile has brought the old one back.
         showName();
       } catch (error) {
         logger.log("updatePersonalDetails FAILED :(");
