@@ -31,12 +31,13 @@ export interface Call extends Wish {
 }
 
 /**
- * What this phone's user was last told of an alarm that he called for, kept or cancelled: that help is on its way, or that it
- * is called off. It stays until he has seen how that ended, also over a restart and his next sign-in.
+ * What this phone's user takes for true of an alarm that he called for, kept or cancelled. It stays until he has seen how that
+ * ended, also over a restart and his next sign-in.
  */
 export interface Belief {
   alarmId: string;
-  isCanceled: boolean;
+  /** It is being cancelled for as long as somebody waits for the cloud's word: the app's next run takes it for cancelled. */
+  help: "coming" | "cancelling" | "canceled";
   /** In epoch milliseconds. */
   since: number;
 }
@@ -94,6 +95,8 @@ export function followCall(call: Call, alarm: Alarm | undefined, isAlarmActive: 
   const { alarmBefore, alarmId, since, status } = call;
   const isInVain = status === CallStatus.Unknown || status === CallStatus.Failed;
   if (alarmId && alarmId === alarm?.alarmId) return call;
+  // What has ended is hardly what is still being asked for; the answer will tell.
+  if (status === CallStatus.Sending && alarm && isOver(alarm.status)) return call;
 
   const isNew = alarm !== undefined && alarmBefore !== undefined && alarm.alarmId !== alarmBefore;
   const isLater = isNew || isAlarmActive;
@@ -119,11 +122,13 @@ function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean): boolean {
 }
 
 /** Whether somebody waits for help that others have called off, or has it on its way against his will. */
-export function isMistaken({ alarmId, isCanceled, since }: Belief, alarm: Alarm | undefined): boolean {
+export function isMistaken({ alarmId, help, since }: Belief, alarm: Alarm | undefined): boolean {
   if (!alarm) return false;
   // How an alarm ended that had another one after it, nobody can say; one of long ago is no news.
-  if (alarm.alarmId !== alarmId) return !isCanceled && !isOld(since);
-  return isCanceled ? !isOver(alarm.status) : alarm.status === AlarmStatus.Canceled;
+  if (alarm.alarmId !== alarmId) return help === "coming" && !isOld(since);
+  return help === "coming"
+    ? alarm.status === AlarmStatus.Canceled
+    : help === "canceled" && !isOver(alarm.status);
 }
 
 export function standingOf(call: Call | undefined, alarm: Alarm | undefined): Standing | undefined {

@@ -55,7 +55,7 @@ const isCall = (value: unknown): value is Call =>
 const isBelief = (value: unknown): value is Belief =>
   isRecord(value) &&
   typeof value.alarmId === "string" &&
-  typeof value.isCanceled === "boolean" &&
+  typeof value.help === "string" &&
   typeof value.since === "number";
 
 const readKept = (userId: string, key: string): Promise<unknown> =>

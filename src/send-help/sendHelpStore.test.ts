@@ -688,3 +688,29 @@ it("shows nobody the alarm of whoever was signed in before", async () => {
   await settle(4 * MINUTE);
   expect(traces()).toEqual(nothing);
 });
+
+it("takes no call that others have called off for the one that is being sent", async () => {
+  const { cloud, prepare, sendHelpStore } = await start();
+  cloud.dropLiveChannel();
+  await Promise.all([cloud.callForHelp("Hall", "police"), settle()]);
+  await Promise.all([cancelByOther(cloud), settle()]);
+  cloud.delay("createAlarmRequest", 5_000);
+  const call = sendHelpStore.createAlarm(prepare());
+  await Promise.all([sendHelpStore.askAnew(), settle(1_000)]);
+  expect([sendHelpStore.isMistaken, sendHelpStore.isRequesting]).toEqual([false, true]);
+  await Promise.all([call, settle(10_000)]);
+  expect(sendHelpStore.belief?.alarmId).toBe(cloud.customer.alarm?.alarmId);
+});
+
+it("tells that a call was called off though an earlier cancellation is still on its way", async () => {
+  const { cloud, callForHelp, sendHelpStore } = await start();
+  await callForHelp();
+  cloud.delay("updateAlarmStatusRequest", 60_000);
+  sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? "").catch(() => undefined);
+  await Promise.all([cancelByOther(cloud), settle(1_000)]);
+  expect(await callForHelp()).toBe("made");
+  await Promise.all([cancelByOther(cloud), settle(1_000)]);
+  expect(sendHelpStore.isMistaken).toBe(true);
+  await settle(2 * MINUTE);
+  takeComplaints();
+});

@@ -86,7 +86,6 @@ const SendHelpState = types
   .volatile(() => ({
     /** When the cloud last had this phone's user know of an open alarm: its clock and the phone's may differ. */
     toldAt: 0,
-    isCancelling: false,
     surprises: 0,
     hasAnswered: false,
     isOutdated: false,
@@ -112,7 +111,7 @@ const SendHelpState = types
       return true;
     },
     get isMistaken(): boolean {
-      return !self.isCancelling && self.belief !== undefined && isMistaken(self.belief, self.alarm);
+      return self.belief !== undefined && isMistaken(self.belief, self.alarm);
     },
     hasEnded: (alarmId: string): boolean =>
       self.alarm?.alarmId !== alarmId || describeStatus(self.alarm.status)?.isOpen === false,
@@ -175,8 +174,8 @@ const SendHelpState = types
       self.call = next;
     }
 
-    function believe(alarmId: string, isCanceled = false): void {
-      self.belief = { alarmId, isCanceled, since: Date.now() };
+    function believe(alarmId: string, help: Belief["help"] = "coming"): void {
+      self.belief = { alarmId, help, since: Date.now() };
     }
 
     /** An end that its user expects needs no telling. */
@@ -312,7 +311,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
             throw error;
           }),
         isDone: isMade,
-        accept: () => isLatest() && self.setCall({ status: CallStatus.Accepted }),
+        // What looked like it until now may have been somebody else's.
+        accept: () => isLatest() && self.setCall({ status: CallStatus.Accepted, alarmId: undefined }),
       });
     } catch (error) {
       if (isLatest()) {
@@ -347,8 +347,7 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     },
 
     cancelAlarm: flow(function* (alarmId: string) {
-      self.believe(alarmId, true);
-      self.isCancelling = true;
+      self.believe(alarmId, "cancelling");
       const isOver = () => self.hasEnded(alarmId);
       try {
         yield* bringAbout({
@@ -363,15 +362,13 @@ export const SendHelpModel = SendHelpState.actions((self) => {
         });
       } catch (error) {
         // Whoever has left meanwhile still takes it for cancelled.
-        if (!isCancelledError(error)) self.believe(alarmId);
+        if (!isCancelledError(error) && self.belief?.alarmId === alarmId) self.believe(alarmId);
         throw error;
-      } finally {
-        self.isCancelling = false;
       }
     }),
 
     takeUp(call: Call | undefined, belief: Belief | undefined): void {
-      self.belief ??= belief;
+      self.belief ??= belief?.help === "cancelling" ? { ...belief, help: "canceled" } : belief;
       self.forgetExpectedEnd();
       if (self.call || !call) return;
       self.call = call.status === CallStatus.Sending ? { ...call, status: CallStatus.Unknown } : call;

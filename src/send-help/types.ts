@@ -64,7 +64,7 @@ export interface SendHelpStore {
   readonly alarm?: Alarm;
   /** This phone's latest. */
   readonly call?: Call;
-  /** What its user was last told of an alarm, until he has seen how that ended. */
+  /** What its user takes for true of an alarm, until he has seen how that ended. */
   readonly belief?: Belief;
   /** That is no longer so, and he hasn't seen it yet. */
   readonly isMistaken: boolean;
@@ -95,8 +95,8 @@ export interface SendHelpStore {
   createAlarm(request: AlarmRequest): Promise<void>;
   /** Resolves when the alarm is over, whoever has ended it. */
   cancelAlarm(alarmId: string): Promise<void>;
-  /** Its user was told that help is on its way, or that it is called off. */
-  believe(alarmId: string, isCanceled?: boolean): void;
+  /** From now on its user counts on the alarm. */
+  believe(alarmId: string): void;
   /** Its user has seen what became of the alarm that he was mistaken about. */
   learnTruth(): void;
   /** Goes on with what was open when the app or the session ended. */
