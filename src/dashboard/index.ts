@@ -1,7 +1,7 @@
 export { Dashboard } from "./DashboardScreen";
 export { dashboardStoreModel, setDashboardPluginRootStore } from "./plugin";
 export { getScreenStack as getDashboardScreenStack } from "./screenStack";
-export { moveDevice } from "./store/moveDevice";
+export { type MoveStores, moveDevice } from "./store/moveDevice";
 export { renderDashboardTile } from "./tiles/TileFactory";
 export {
   getAddTileOptions,

@@ -3,12 +3,9 @@ import type { HomeLocation, MovedDevice } from "@/auth/stores/types";
 import { isCancelledError } from "@/common/deferred";
 import { NotificationStack } from "@/components";
 import { type TranslateValues, translate } from "@/core/i18n";
-import type { RootStore } from "@/core/rootStore";
 import { isGone } from "@/core/sdk/refusal";
 import { tellFailure } from "@/core/tellFailure";
-import { moveDevice } from "@/dashboard";
-
-type MoveStores = Pick<RootStore, "authenticationStore" | "locationStore">;
+import { type MoveStores, moveDevice } from "@/dashboard";
 
 /** A device stayed where it was, and so did those after it. */
 class MovesStoppedError extends Error {

@@ -5,7 +5,7 @@ import { LocalStorage } from "@/common/localStorage";
 import { pause } from "@/common/pause";
 import { startSession } from "@/common/session";
 import { VornixSdk } from "@/core/sdk/vornixSdk";
-import { getTileStorageData } from "../tiles/tileOptions";
+import { getAddTileOptions, getTileStorageData } from "../tiles/tileOptions";
 import type { PlacedTile, TileOption } from "../types";
 import { moveDevice } from "./moveDevice";
 import { setupRootStoreEventSubscriptions } from "./reactions";
@@ -310,14 +310,19 @@ describe("with a second location", () => {
     expect(shown(root)).toEqual(["Both", "Three", "Two"]);
   });
 
-  test("a recorder's cameras are where it was moved", async () => {
+  test("a recorder takes its cameras along, and those on the dashboard get places there", async () => {
     const recorder = cloud.addDevice("Wired Video Recorder", "Recorder");
     await root.devicesStore.fetchDeviceList();
-    root.locationStore.updateDeviceInfo(recorder, { deviceId: recorder, deviceType: "recorder" });
+    root.dashboardStore.setSelectedLocation(home());
+    const [camera, other] = root.devicesStore.getRecorderChannels(cloud.device("Recorder").deviceId);
+    place(root, getAddTileOptions(camera ? [camera] : [], []));
     await moveDevice(root, { deviceId: recorder, locationId: cabin });
     await answers();
-    const [camera] = root.devicesStore.getRecorderChannels(cloud.device("Recorder").deviceId);
-    expect(root.locationStore.getLocationById(cabin)?.devices).toContain(camera?.id);
+    expect(root.locationStore.getLocationById(cabin)?.devices).toContain(other?.id);
+    expect(root.dashboardStore.movedPendingTiles.map(({ data }) => data.name)).toEqual([
+      "Recorder",
+      "Camera 1",
+    ]);
   });
 
   test("tiles of moved devices wait for their new location, also beyond the end of the app", async () => {
