@@ -214,10 +214,19 @@ export const appliances = [
     name: "Tower Fan",
     defaultName: "Fan",
     deviceType: "appliance",
-    tiles: [settingsTile("devicesStatusWindspeedMedium")],
+    tiles: [
+      {
+        type: "air_purifier",
+        ...icons("devicesStatusWindspeedMedium"),
+        display_type: "Fan",
+        dashboard_default: true,
+      },
+      // For dashboards that have it from before: it is no longer offered.
+      { ...settingsTile("devicesStatusWindspeedMedium"), condition: "hasStatusTile" },
+    ],
     actions: switchedBy("powerStateOn"),
     features: ["rulesSupport"],
-    fresh: { powerStateOn: 0, measure: { fanSpeed: 3 } },
+    fresh: { powerStateOn: 0, measure: { fanSpeed: 2 } },
   }),
   product("HA-FLAP-1", {
     name: "Cat Flap",

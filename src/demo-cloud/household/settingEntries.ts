@@ -274,7 +274,7 @@ const byDeviceType: Partial<Record<DeviceKind, Entry[]>> = {
   ],
   appliance: [
     power,
-    general("slider", "fanSpeed", "measure.fanSpeed", { range: { min: 1, max: 5, step: 1 } }),
+    general("slider", "fanSpeed", "measure.fanSpeed", { range: { min: 1, max: 3, step: 1 } }),
   ],
   pet: [power, general("text", "batteryRemaining", "batteryLevel", percent)],
 };
