@@ -1,5 +1,5 @@
-import { type ReactElement, type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import type { ReactElement, ReactNode } from "react";
+import { StyleSheet } from "react-native";
 import { usePageSize } from "@/common/pageSize";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
@@ -10,13 +10,11 @@ import { Image } from "../image/Image";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
 import { Screen } from "../screen/Screen";
 import { Text, type TextProps } from "../text/Text";
+import { MIN_PICTURE_SIDE, PictureRoom } from "./PictureRoom";
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
-  // As much as the texts leave, with the gap to them, so that nothing is taken where there is no room.
-  pictureRoom: { flexGrow: 1, flexBasis: 0 },
-  picture: { position: "absolute", top: 0, width: "100%", height: "auto" },
 });
 
 interface PicturePageProps {
@@ -38,7 +36,6 @@ interface PicturePageProps {
 const PICTURE_SIDE = 240;
 /** Of the window's height: on small phones the picture gives way to the text. */
 const PICTURE_SHARE = 0.28;
-const MIN_PICTURE_SIDE = 80;
 
 /** How large a page's picture can be beside all else, which takes `restHeight` with letters of the usual size; 0 for none. */
 export function usePictureSide(restHeight = 0): number {
@@ -53,7 +50,6 @@ export function PicturePage(props: PicturePageProps) {
   usePageTitle(titleTx && String(translate(titleTx, props.titleTxOptions ?? {})));
   const { images, spacing } = useTheme();
   const side = usePictureSide();
-  const [pictureHeight, setPictureHeight] = useState(side);
   const gap = spacing.sizes[4];
   return (
     <Screen
@@ -72,14 +68,9 @@ export function PicturePage(props: PicturePageProps) {
       ) : (
         <>
           {picture && (
-            <View
-              onLayout={({ nativeEvent }) => setPictureHeight(nativeEvent.layout.height - gap)}
-              style={[styles.pictureRoom, { width: side, maxHeight: side + gap, marginBottom: -gap }]}
-            >
-              {pictureHeight >= MIN_PICTURE_SIDE && (
-                <Image source={images[picture]} style={[styles.picture, { bottom: gap }]} />
-              )}
-            </View>
+            <PictureRoom side={side} gap={gap}>
+              {(size) => <Image source={images[picture]} style={{ width: size, height: size }} />}
+            </PictureRoom>
           )}
           {titleTx && (
             <Text

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useFittingSquare } from "@/common/pageSize";
 import type { TranslationKey } from "@/content/i18n";
 import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
@@ -8,8 +9,11 @@ import { ListItemBullet, type ListItemBulletProps } from "../list/ListItemBullet
 import { Overlays } from "../overlays/Overlays";
 import { Text } from "../text/Text";
 
+/** A smaller one would stand in a low window where the first step belongs. */
+const MIN_PICTURE_SIDE = 160;
+
 const styles = StyleSheet.create({
-  picture: { width: 240, height: 240, alignSelf: "center" },
+  picture: { alignSelf: "center" },
   centred: { textAlign: "center" },
 });
 
@@ -30,6 +34,7 @@ interface StepsOverlayProps {
 export function StepsOverlay(props: StepsOverlayProps) {
   const { name, onClose, steps } = props;
   const { images, spacing } = useTheme();
+  const pictureSize = useFittingSquare(240);
   return (
     <Overlays
       visible={props.visible}
@@ -41,7 +46,13 @@ export function StepsOverlay(props: StepsOverlayProps) {
       onRequestClose={onClose}
     >
       <View style={{ gap: spacing.sizes[3] }}>
-        <Image source={images[props.picture]} style={styles.picture} testID={`${name}_image`} />
+        {pictureSize.height >= MIN_PICTURE_SIDE && (
+          <Image
+            source={images[props.picture]}
+            style={[styles.picture, pictureSize]}
+            testID={`${name}_image`}
+          />
+        )}
         <Text tx={props.textTx} style={styles.centred} testID={`${name}_text`} />
         {steps.map((step) => (
           <ListItemBullet key={step.bulletLetter} {...step} />

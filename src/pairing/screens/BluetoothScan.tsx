@@ -3,6 +3,7 @@ import { isCancelledError } from "@/common/deferred";
 import { useFittingSquare } from "@/common/pageSize";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { BackHeader, Button, LottieView, Screen, Text } from "@/components";
+import { PictureRoom } from "@/components/pageTemplates/PictureRoom";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -22,9 +23,10 @@ import { OtherKindButton } from "./OtherKindButton";
 const log = new VornixLogger({ name: "BluetoothScan" });
 
 const SCAN_MS = 8_000;
+const GAP = 16;
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 16 },
+  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: GAP, padding: 16 },
   centred: { textAlign: "center" },
 });
 
@@ -105,7 +107,7 @@ function useSearch() {
 export function BluetoothScan() {
   const { styles: shared } = useTheme();
   const navigation = useAppNavigation();
-  const pictureSize = useFittingSquare(240);
+  const { width: pictureSide } = useFittingSquare(240);
   useAndroidDisableBackButton();
   useHeldMethod(PairingMethod.BT);
   useVisits(useSearch());
@@ -127,12 +129,17 @@ export function BluetoothScan() {
       testID="bluetoothScan"
     >
       <View style={styles.page}>
-        <LottieView
-          absolute={false}
-          lottieSrc="lottie-looking-for-device"
-          testID="nearbyDeviceDetected_icon"
-          {...pictureSize}
-        />
+        <PictureRoom side={pictureSide} gap={GAP}>
+          {(side) => (
+            <LottieView
+              absolute={false}
+              height={side}
+              lottieSrc="lottie-looking-for-device"
+              testID="nearbyDeviceDetected_icon"
+              width={side}
+            />
+          )}
+        </PictureRoom>
         <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="bluetoothScan.title" />
         <Text style={styles.centred} tx="bluetoothScan.subtitle" />
       </View>

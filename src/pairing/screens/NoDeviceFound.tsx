@@ -2,20 +2,23 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { useFittingSquare } from "@/common/pageSize";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
+import { PictureRoom } from "@/components/pageTemplates/PictureRoom";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
 import { OtherKindButton } from "./OtherKindButton";
 
+const GAP = 16;
+
 const styles = StyleSheet.create({
-  page: { alignItems: "center", padding: 16, gap: 16 },
+  page: { flexGrow: 1, alignItems: "center", padding: 16, gap: GAP },
   centred: { textAlign: "center" },
 });
 
 /** Nothing answered nearby: the user can look again, or pair in another way. */
 export const NoDeviceFound = observer(function NoDeviceFound() {
   const { cm, images, styles: shared } = useTheme();
-  const pictureSize = useFittingSquare(240);
+  const { width: pictureSide } = useFittingSquare(240);
   const navigation = useAppNavigation();
   const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod();
   return (
@@ -43,7 +46,9 @@ export const NoDeviceFound = observer(function NoDeviceFound() {
       testID="noDeviceFound"
     >
       <View style={styles.page}>
-        <Image source={images.no_device_found} style={pictureSize} />
+        <PictureRoom side={pictureSide} gap={GAP}>
+          {(side) => <Image source={images.no_device_found} style={{ width: side, height: side }} />}
+        </PictureRoom>
         <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="noDeviceFound.title" />
         <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="noDeviceFound.subtitle" />
       </View>

@@ -8,7 +8,7 @@ import { type PermissionContent, permissionTxOptions } from "./permissionContent
 interface PermissionAdviceProps {
   content: PermissionContent;
   /** Sheets have a title of their own. */
-  showsTitle?: boolean;
+  isPage?: boolean;
   /** Begins the identifiers of its parts. */
   name: string;
 }
@@ -16,7 +16,7 @@ interface PermissionAdviceProps {
 /** Why pairing needs a permission. */
 export const PermissionAdvice = observer(function PermissionAdvice({
   content: { image, titleTx, lines },
-  showsTitle = false,
+  isPage = false,
   name,
 }: PermissionAdviceProps) {
   const { styles: shared } = useTheme();
@@ -30,6 +30,11 @@ export const PermissionAdvice = observer(function PermissionAdvice({
   const txOptions = permissionTxOptions(brandName);
   const texts = lines.map((tx, index) => ({ testID: `${name}_line${index + 1}`, tx, txOptions }));
   return (
-    <PictureAdvice lines={showsTitle ? [title, ...texts] : texts} picture={image} testID={`${name}_image`} />
+    <PictureAdvice
+      isPage={isPage}
+      lines={isPage ? [title, ...texts] : texts}
+      picture={image}
+      testID={`${name}_image`}
+    />
   );
 });

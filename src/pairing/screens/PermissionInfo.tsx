@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Screen } from "@/components";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
@@ -47,6 +47,8 @@ export function PermissionInfo() {
 
   return (
     <Screen
+      preset="scroll"
+      contentStyle={styles.content}
       footer={
         <Button
           onPress={() => void change()}
@@ -57,9 +59,7 @@ export function PermissionInfo() {
       header={<BackHeader leftIcon="cancel" onBack={close} />}
       testID="permissionInfo"
     >
-      <ScrollView contentContainerStyle={styles.content}>
-        <PermissionAdvice content={content} name="permissionInfo" showsTitle />
-      </ScrollView>
+      <PermissionAdvice content={content} name="permissionInfo" isPage />
     </Screen>
   );
 }

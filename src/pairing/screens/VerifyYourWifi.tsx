@@ -5,6 +5,7 @@ import { useFittingSquare } from "@/common/pageSize";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { Disc } from "@/components/marks/Disc";
+import { PictureRoom } from "@/components/pageTemplates/PictureRoom";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
@@ -13,8 +14,10 @@ import { useStores } from "@/core/rootStore";
 import { PAIRING_FIRST_WIFI_KEY } from "../vocabulary";
 import { useBandNames } from "./bandNames";
 
+const GAP = 24;
+
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16, gap: 24 },
+  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16, gap: GAP },
   picture: { width: 55, height: 55 },
   centred: { textAlign: "center" },
 });
@@ -45,9 +48,13 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
       testID="verifyYourWifi"
     >
       <View style={styles.page}>
-        <Disc color={cm.surfacecontainer} size={discSize}>
-          <Image source={images["icons/wifi_primary"]} style={styles.picture} />
-        </Disc>
+        <PictureRoom side={discSize} gap={GAP}>
+          {(side) => (
+            <Disc color={cm.surfacecontainer} size={side}>
+              <Image source={images["icons/wifi_primary"]} style={styles.picture} />
+            </Disc>
+          )}
+        </PictureRoom>
         <Text
           accessibilityRole="header"
           style={[shared.h2, styles.centred]}
