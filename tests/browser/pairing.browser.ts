@@ -77,6 +77,7 @@ test("a camera reads its code from the phone and is on the dashboard", async ({ 
   // The camera has to see all of it, also on a phone that is held sideways.
   await page.setViewportSize({ width: 844, height: 390 });
   await expect(code).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText(/^Hold the QR code/)).toBeInViewport({ ratio: 1 });
   await expectNoPassword(page);
   await press(page, "I heard a sound");
   await finish(page, "Hall camera");
@@ -186,6 +187,10 @@ test("whoever has Bluetooth off or refuses his location is told what to do, and 
 
   await prepare(page, "Smart Power");
   await expect(page.getByText("Looking for devices")).toBeVisible();
+  const phone = page.viewportSize() ?? { width: 390, height: 844 };
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.getByText("Keep your phone close to the device.")).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize(phone);
   for (const title of ["Confirm your Wi-Fi details", "Check your Wi-Fi network"]) {
     await press(page, "Back");
     await expect(page.getByText(title)).toBeVisible();

@@ -30,6 +30,9 @@ const OTHER_BUTTON = 64;
 const styles = StyleSheet.create({
   page: { alignItems: "center", padding: MARGIN, gap: 16 },
   code: { alignItems: "center", justifyContent: "center", gap: 16 },
+  texts: { alignItems: "center", gap: 16 },
+  beside: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
+  textsBeside: { flexGrow: 1, flexBasis: 200 },
   centred: { textAlign: "center" },
 });
 
@@ -67,7 +70,7 @@ function useCode(): { code: Code; makeCode: () => void } {
 export function QRCodeScan() {
   const { pairingStore } = useStores();
   const { cm, styles: shared } = useTheme();
-  const { width } = usePageSize();
+  const { width, isOnSide } = usePageSize();
   const navigation = useAppNavigation();
   const { alternativeMethod, attemptAlternativeMethod } = useAlternativeMethod(PairingMethod.QR_SCAN);
   const { code, makeCode } = useCode();
@@ -107,7 +110,7 @@ export function QRCodeScan() {
       header={<BackHeader rightButtons={[{ preset: "text", tx: "qrCodeScan.help", onPress: showHelp }]} />}
       testID="qrCodeScan"
     >
-      <View style={[styles.page, { paddingTop: Math.min(MARGIN, room - size) }]}>
+      <View style={[styles.page, isOnSide && styles.beside, { paddingTop: Math.min(MARGIN, room - size) }]}>
         <View style={[styles.code, { width: size, height: size }]}>
           {text && (
             <QrCode label={translate("qrCodeScan.code")} size={size} testID="qrCodeScan_code" text={text} />
@@ -124,8 +127,10 @@ export function QRCodeScan() {
             </>
           )}
         </View>
-        <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="qrCodeScan.title" />
-        <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="qrCodeScan.subtitle" />
+        <View style={[styles.texts, isOnSide && styles.textsBeside]}>
+          <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="qrCodeScan.title" />
+          <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="qrCodeScan.subtitle" />
+        </View>
       </View>
     </Screen>
   );
