@@ -39,7 +39,8 @@ test("a user compares the plans, subscribes to one and finds it active when he c
   await expect(dashboard.getByText("$9.99 a month")).toBeVisible();
   expect(dashboard.url()).not.toContain("token");
   await press(dashboard, "Subscribe");
-  await press(dashboard, "Close");
+  // The window may be gone before the click is over.
+  await Promise.all([dashboard.waitForEvent("close"), press(dashboard, "Close").catch(() => undefined)]);
 
   await lookAwayAndBack(page);
   await expect(page.getByText("Premium Plan")).toBeVisible();
