@@ -5,7 +5,7 @@ import type { ImageKey } from "@/content/images";
 import { useTheme } from "@/content/theme";
 import { Image } from "../image/Image";
 import { Text, type TextProps } from "../text/Text";
-import { PictureRoom } from "./PictureRoom";
+import { YieldingPicture } from "./YieldingPicture";
 
 const styles = StyleSheet.create({
   column: { alignItems: "center" },
@@ -47,9 +47,9 @@ export function PictureAdvice({
   return (
     <View style={[styles.column, isPage && styles.page, { gap }]}>
       {isPage ? (
-        <PictureRoom side={largest} gap={gap}>
+        <YieldingPicture side={largest} gap={gap}>
           {drawPicture}
-        </PictureRoom>
+        </YieldingPicture>
       ) : (
         drawPicture(largest)
       )}

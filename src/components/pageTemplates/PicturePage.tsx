@@ -10,7 +10,7 @@ import { Image } from "../image/Image";
 import { LoadingIndicator } from "../loading/LoadingIndicator";
 import { Screen } from "../screen/Screen";
 import { Text, type TextProps } from "../text/Text";
-import { MIN_PICTURE_SIDE, PictureRoom } from "./PictureRoom";
+import { MIN_PICTURE_SIDE, YieldingPicture } from "./YieldingPicture";
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
@@ -68,9 +68,9 @@ export function PicturePage(props: PicturePageProps) {
       ) : (
         <>
           {picture && (
-            <PictureRoom side={side} gap={gap}>
+            <YieldingPicture side={side} gap={gap}>
               {(size) => <Image source={images[picture]} style={{ width: size, height: size }} />}
-            </PictureRoom>
+            </YieldingPicture>
           )}
           {titleTx && (
             <Text

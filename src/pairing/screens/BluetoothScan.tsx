@@ -3,7 +3,7 @@ import { isCancelledError } from "@/common/deferred";
 import { useFittingSquare } from "@/common/pageSize";
 import { useAndroidDisableBackButton } from "@/common/useAndroidDisableBackButton";
 import { BackHeader, Button, LottieView, Screen, Text } from "@/components";
-import { PictureRoom } from "@/components/pageTemplates/PictureRoom";
+import { YieldingPicture } from "@/components/pageTemplates/YieldingPicture";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { translate } from "@/core/i18n";
@@ -129,7 +129,7 @@ export function BluetoothScan() {
       testID="bluetoothScan"
     >
       <View style={styles.page}>
-        <PictureRoom side={pictureSide} gap={GAP}>
+        <YieldingPicture side={pictureSide} gap={GAP}>
           {(side) => (
             <LottieView
               absolute={false}
@@ -139,7 +139,7 @@ export function BluetoothScan() {
               width={side}
             />
           )}
-        </PictureRoom>
+        </YieldingPicture>
         <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="bluetoothScan.title" />
         <Text style={styles.centred} tx="bluetoothScan.subtitle" />
       </View>

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { useFittingSquare } from "@/common/pageSize";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
-import { PictureRoom } from "@/components/pageTemplates/PictureRoom";
+import { YieldingPicture } from "@/components/pageTemplates/YieldingPicture";
 import { useTheme } from "@/content/theme";
 import { useAppNavigation } from "@/core/navigation/useAppNavigation";
 import { useAlternativeMethod } from "../flow/useAlternativeMethod";
@@ -46,9 +46,9 @@ export const NoDeviceFound = observer(function NoDeviceFound() {
       testID="noDeviceFound"
     >
       <View style={styles.page}>
-        <PictureRoom side={pictureSide} gap={GAP}>
+        <YieldingPicture side={pictureSide} gap={GAP}>
           {(side) => <Image source={images.no_device_found} style={{ width: side, height: side }} />}
-        </PictureRoom>
+        </YieldingPicture>
         <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx="noDeviceFound.title" />
         <Text style={[styles.centred, { color: cm.onsurfacevariant }]} tx="noDeviceFound.subtitle" />
       </View>

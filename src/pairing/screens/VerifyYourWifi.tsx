@@ -5,7 +5,7 @@ import { useFittingSquare } from "@/common/pageSize";
 import { useOneAtATime } from "@/common/useOneAtATime";
 import { BackHeader, Button, Image, Screen, Text } from "@/components";
 import { Disc } from "@/components/marks/Disc";
-import { PictureRoom } from "@/components/pageTemplates/PictureRoom";
+import { YieldingPicture } from "@/components/pageTemplates/YieldingPicture";
 import { useTheme } from "@/content/theme";
 import { Analytics, AnalyticsEvent } from "@/core/analytics";
 import { logger } from "@/core/logger";
@@ -48,13 +48,13 @@ export const VerifyYourWifi = observer(function VerifyYourWifi() {
       testID="verifyYourWifi"
     >
       <View style={styles.page}>
-        <PictureRoom side={discSize} gap={GAP}>
+        <YieldingPicture side={discSize} gap={GAP}>
           {(side) => (
             <Disc color={cm.surfacecontainer} size={side}>
               <Image source={images["icons/wifi_primary"]} style={styles.picture} />
             </Disc>
           )}
-        </PictureRoom>
+        </YieldingPicture>
         <Text
           accessibilityRole="header"
           style={[shared.h2, styles.centred]}

@@ -6,7 +6,7 @@ const styles = StyleSheet.create({ room: { flexGrow: 1, flexBasis: 0, alignItems
 /** A smaller picture tells nothing. */
 export const MIN_PICTURE_SIDE = 64;
 
-interface PictureRoomProps {
+interface YieldingPictureProps {
   /** Of the picture, where the texts leave that much. */
   side: number;
   /** Between the parts of the page, which fills its screen. */
@@ -14,8 +14,11 @@ interface PictureRoomProps {
   children: (side: number) => ReactNode;
 }
 
-/** What a page's texts leave for its picture. The gap to them is a part of it, so that nothing is taken where there is no room. */
-export function PictureRoom({ side, gap, children }: PictureRoomProps) {
+/**
+ * A picture that takes no more than the texts of its page leave. The gap to them is a part of it, so that nothing is taken
+ * where there is no room.
+ */
+export function YieldingPicture({ side, gap, children }: YieldingPictureProps) {
   const [left, setLeft] = useState(side);
   // Layouts are told in whole points.
   const fitting = left > side - 1 ? side : left;
