@@ -27,18 +27,13 @@ const LAST_USER_KEY = "lastCaller";
 const CHECK_INTERVAL = 250;
 
 /** They show how the latest call stands, whoever has made it. */
-const STATUS_PAGES: ReadonlySet<string> = new Set<keyof SendHelpRoutes>([
-  "sendHelpDispatchStatus",
-  "sendHelpCancelAlarm",
-]);
+const STATUS_PAGES: readonly (keyof SendHelpRoutes)[] = ["sendHelpDispatchStatus", "sendHelpCancelAlarm"];
 /** The same, and those that lead there by themselves once this phone's call is open. */
-const CALL_PAGES: ReadonlySet<string> = new Set<string>([
+const CALL_PAGES: readonly (keyof SendHelpRoutes)[] = [
   ...STATUS_PAGES,
-  ...([
-    "sendHelpDispatchOptionsPage",
-    "sendHelpConfirmDetailsDispatchPage",
-  ] satisfies (keyof SendHelpRoutes)[]),
-]);
+  "sendHelpDispatchOptionsPage",
+  "sendHelpConfirmDetailsDispatchPage",
+];
 
 const complain = (error: unknown) => log.warn("The phone doesn't remember the call for help:", error);
 
@@ -150,9 +145,9 @@ export function followOwnCall({ sendHelpStore }: RootStore, userId: () => string
   });
 
   /** Opens over the home, which isn't there yet when the app has just started. */
-  const showStatus = async (pagesThatDo: ReadonlySet<string>) => {
+  const showStatus = async (pagesThatDo: readonly string[]) => {
     await arriveHome();
-    if (!pagesThatDo.has(openPages().at(-1)?.name ?? "")) navigate("sendHelpDispatchStatus");
+    if (!pagesThatDo.includes(openPages().at(-1)?.name ?? "")) navigate("sendHelpDispatchStatus");
   };
   reaction(
     () => sendHelpStore.surprises,
