@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { centreOf } from "./gestures";
-import { collectComplaints, press } from "./support";
+import { collectComplaints, lookAwayAndBack, press } from "./support";
 import { openHome, tile } from "./tiles";
 
 const live = (page: Page) => page.getByText("LIVE", { exact: true });
@@ -53,6 +53,8 @@ test("a sleeping camera wakes up, a ring is answered, and a camera without a pic
   page,
 }) => {
   await openHome(page, "Front door", "Living room camera");
+  // The dashboard wakes its cameras every twelve seconds, counted from when its user has come back.
+  await lookAwayAndBack(page);
   await page.evaluate(() => demoCloud.change("Front door", "deviceActive", false));
   await tile(page, "Front door").click();
   await press(page, "Launch live view");
