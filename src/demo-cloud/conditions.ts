@@ -6,6 +6,8 @@ const STORAGE_KEY = "demoConditions";
 /** What happens to one call, instead of or besides its answer. */
 export interface Mishap {
   delayMs?: number;
+  /** What takes so long is the answer, not the request. */
+  isHeardAtOnce?: boolean;
   /** The cloud turns the request down. */
   refusal?: CloudRefusal;
   /** The request never reaches the cloud. */
@@ -20,7 +22,7 @@ export interface Weather {
   /** The cloud does what it is asked for, and nobody hears of it. */
   unanswered?: number;
   refused?: number;
-  /** Each answer takes up to so much longer. */
+  /** Each request, or its answer, takes up to so much longer. */
   slowestMs?: number;
 }
 
@@ -77,6 +79,7 @@ export class Conditions {
     const isBetween = (from: number, share: number) => luck >= from && luck < from + share;
     return {
       delayMs: Math.random() * slowestMs,
+      isHeardAtOnce: Math.random() < 0.5,
       lost: isBetween(0, lost),
       unanswered: isBetween(lost, unanswered),
       refusal: isBetween(lost + unanswered, refused)

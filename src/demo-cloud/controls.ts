@@ -40,7 +40,7 @@ export class DemoControls {
 
   // What is arranged for a call waits for it, also over a reload: that is how the calls of a start are hit.
 
-  /** The next call of the operation is answered so much later. */
+  /** The next call of the operation reaches the cloud so much later, and is answered then. */
   delay(operation: Call, delayMs: number): void {
     this.conditions.arrange(operation, { delayMs });
   }
@@ -58,6 +58,11 @@ export class DemoControls {
   /** The next call of the operation reaches the cloud, but the answer never reaches the phone. */
   loseAnswer(operation: CloudOperation): void {
     this.conditions.arrange(operation, { unanswered: true });
+  }
+
+  /** The next call of the operation reaches the cloud at once, but the answer takes so much longer. */
+  delayAnswer(operation: CloudOperation, delayMs: number): void {
+    this.conditions.arrange(operation, { delayMs, isHeardAtOnce: true });
   }
 
   /**

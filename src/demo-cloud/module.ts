@@ -81,8 +81,9 @@ addLeaveListener(() => {
   for (const arrive of travelling) arrive();
 });
 
-const travel = (ms: number) =>
-  new Promise<void>((resolve) => {
+async function travel(ms: number): Promise<void> {
+  if (ms === 0 || isAway()) return;
+  await new Promise<void>((resolve) => {
     const arrive = () => {
       clearTimeout(timer);
       travelling.delete(arrive);
@@ -91,6 +92,7 @@ const travel = (ms: number) =>
     const timer = setTimeout(arrive, ms);
     travelling.add(arrive);
   });
+}
 
 const toText = (answer: unknown) =>
   typeof answer === "string" ? answer : JSON.stringify(answer === undefined ? {} : answer);
@@ -118,18 +120,24 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
   };
 
   async function call(name: string, args: unknown[]): Promise<string> {
-    const { delayMs = 0, refusal, lost, unanswered } = await conditions.meet(name);
+    const { delayMs = 0, isHeardAtOnce, refusal, lost, unanswered } = await conditions.meet(name);
     await cloud.ready();
     const sender = cloud.state.signedIn;
-    const duration = delayMs + (NOTED.has(name) ? 0 : conditions.latencyMs);
-    if (duration > 0 && !isAway()) await travel(duration);
-    if (lost) throw connectionLost();
-    if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
-    const answer = await findAnswer(name);
-    if (typeof answer !== "function") return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
-    const text = toText(await cloud.answerFor(sender, () => answer(...readArguments(name, args))));
-    if (unanswered) throw connectionLost();
-    return text;
+    const latency = NOTED.has(name) ? 0 : conditions.latencyMs;
+    await travel(isHeardAtOnce ? latency : latency + delayMs);
+    try {
+      if (lost) throw connectionLost();
+      if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
+      const answer = await findAnswer(name);
+      if (typeof answer !== "function")
+        return refuse(`The demo cloud can't do "${name}" yet`, undefined, 501);
+      const text = toText(await cloud.answerFor(sender, () => answer(...readArguments(name, args))));
+      if (unanswered) throw connectionLost();
+      return text;
+    } finally {
+      // What the cloud turns down is an answer, too.
+      if (isHeardAtOnce) await travel(delayMs);
+    }
   }
 
   return Object.fromEntries(
