@@ -4,6 +4,7 @@
  * failure names.
  */
 import { startDeviceLayer } from "@tests/support/deviceLayer";
+import { dice } from "@tests/support/dice";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { tellEventListeners } from "@/common/eventListeners";
 import { demoInternals } from "@/demo-cloud";
@@ -33,18 +34,6 @@ const WISHES: readonly Settings[] = [
   { "light.scene": "rainbow", "light.mode": "scene" },
   { "light.mode": "music" },
 ];
-
-/** The same choices for the same seed. */
-function dice(seed: number) {
-  let state = Math.imul(seed, 0x9e3779b1);
-  const roll = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    const mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    const more = mixed ^ (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed));
-    return ((more ^ (more >>> 14)) >>> 0) / 2 ** 32;
-  };
-  return <Item>(items: readonly Item[]): Item => items[Math.floor(roll() * items.length)];
-}
 
 let layer: ReturnType<typeof startDeviceLayer>;
 

@@ -28,6 +28,8 @@ export interface Call extends Wish {
   alarmBefore?: string;
   /** The alarm that its user follows: the one that came of it, or, when it was made in vain, somebody else's. */
   alarmId?: string;
+  /** The cloud has taken it, and its first news since, which tells what alarm came of it, is still to come. */
+  awaitsNews?: boolean;
 }
 
 /**
@@ -47,6 +49,8 @@ export interface Standing {
   status: string;
   asked: Wish;
   since: number;
+  /** This phone's user has made it, or has taken it for his. */
+  isOwn: boolean;
   /** Absent while only this phone knows of it, as is the time when it was made. */
   alarmId?: string;
   created?: string;
@@ -91,7 +95,8 @@ export const isActive = (status: string, since: number): boolean => !isOver(stat
  * What becomes of this phone's call when the cloud says which alarm is the latest; nothing once that is another story. Others
  * of the household call for help too, so `isAlarmActive` is no sign by itself.
  */
-export function followCall(call: Call, alarm: Alarm | undefined, isAlarmActive: boolean): Call | undefined {
+export function followCall(last: Call, alarm: Alarm | undefined, isAlarmActive: boolean): Call | undefined {
+  const call = last.awaitsNews ? settleAlarm(last, alarm) : last;
   const { alarmBefore, alarmId, since, status } = call;
   const isInVain = status === CallStatus.Unknown || status === CallStatus.Failed;
   if (alarmId && alarmId === alarm?.alarmId) return call;
@@ -110,6 +115,12 @@ export function followCall(call: Call, alarm: Alarm | undefined, isAlarmActive: 
   const isMissing = status === CallStatus.Accepted && Date.now() - since >= LISTING_TIME;
   return isMissing ? { ...call, status: CallStatus.Unknown, since: Date.now() } : call;
 }
+
+/** What its user has followed until the cloud took his call was somebody else's, unless that is what came of it. */
+const settleAlarm = ({ awaitsNews, alarmId, ...call }: Call, alarm: Alarm | undefined): Call => ({
+  ...call,
+  alarmId: alarmId === alarm?.alarmId ? alarmId : undefined,
+});
 
 /** Whether an alarm is what the user of this phone has asked for. */
 function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean): boolean {
@@ -132,7 +143,7 @@ export function isMistaken({ alarmId, help, since }: Belief, alarm: Alarm | unde
 }
 
 export function standingOf(call: Call | undefined, alarm: Alarm | undefined): Standing | undefined {
-  if (call && !call.alarmId) return { status: call.status, asked: call, since: call.since };
+  if (call && !call.alarmId) return { status: call.status, asked: call, since: call.since, isOwn: true };
   if (!alarm) return undefined;
   const own = call?.status === CallStatus.Accepted ? call : undefined;
   const { deviceId = own?.deviceId, services = own?.services, location = own?.location } = alarm;
@@ -140,6 +151,7 @@ export function standingOf(call: Call | undefined, alarm: Alarm | undefined): St
     status: alarm.status,
     asked: { deviceId, services, location },
     since: Date.parse(alarm.lastUpdated),
+    isOwn: own !== undefined,
     alarmId: alarm.alarmId,
     created: alarm.created,
   };

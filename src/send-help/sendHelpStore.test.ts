@@ -1,6 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { appStores } from "@tests/support/appStores";
-import { startDemoCloud, TEST_ACCOUNT } from "@tests/support/demoCloud";
+import { ALBANY, openApp, settle, startWithHelp } from "@tests/support/callForHelp";
+import type { startDemoCloud } from "@tests/support/demoCloud";
 import { takeComplaints } from "@tests/support/jestSetup";
 import { Deferred } from "@/common/deferred";
 import { eventListeners } from "@/common/eventListeners";
@@ -10,17 +10,8 @@ import { VornixSdk } from "@/core/sdk/vornixSdk";
 import { demoInternals } from "@/demo-cloud";
 import { newCustomer } from "@/demo-cloud/household/customers";
 import { toAlarmRequest } from "./alarmRequest";
-import { setSendHelpPluginRootStore } from "./plugin";
 import { AlarmStatus, EmergencyServiceType } from "./types";
 
-const ALBANY = {
-  address_line_1: "18 Maple Street",
-  address_line_2: "Apartment 2",
-  city: "Albany",
-  state: "NY",
-  postal_code: "12207",
-  country: "US",
-};
 const MINUTE = 60_000;
 
 beforeEach(() => jest.useFakeTimers());
@@ -33,28 +24,6 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
-
-/** A signed-in household with a camera, an address, and send help ready to use. */
-async function start({ isSetUp = true } = {}) {
-  startSession();
-  const cloud = startDemoCloud({
-    devices: [
-      { product: "Indoor Camera", name: "Hall" },
-      { product: "Indoor Camera", name: "Garage" },
-    ],
-    customer: {
-      phoneNumber: "+15550100199",
-      phoneNumberVerified: true,
-      planCode: "premium",
-      sendHelp: isSetUp ? { enabled: true, dateEnabled: "2026-05-04T10:00:00Z" } : { enabled: false },
-    },
-    signedIn: false,
-  });
-  cloud.customer.locations[0].address = ALBANY;
-  return { cloud, ...(await openApp(cloud)) };
-}
-
 function addOtherUser() {
   const other = { email: "other@halvo.test", password: "other-home-1" };
   demoInternals.cloud.state.customers.push(
@@ -63,46 +32,8 @@ function addOtherUser() {
   return other;
 }
 
-/** The app as it is after a start, with its user signed in. */
-async function openApp(cloud: ReturnType<typeof startDemoCloud>) {
-  const stores = appStores();
-  setSendHelpPluginRootStore(stores);
-  const { authenticationStore, locationStore, sendHelpStore } = stores;
-  const signIn = async ({ email, password } = TEST_ACCOUNT) => {
-    const signedIn = authenticationStore.authenticateByEmail("halvo", email, password);
-    await settle();
-    await signedIn;
-    await locationStore.listLocations();
-    await settle();
-  };
-  await signIn();
-  const prepare = (service: EmergencyServiceType = EmergencyServiceType.Police) => {
-    sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
-    if (!sendHelpStore.dispatch) throw new Error("Nothing to dispatch");
-    sendHelpStore.dispatch.updateDispatchOption(service);
-    return toAlarmRequest(sendHelpStore.dispatch, authenticationStore.profile);
-  };
-  /** Whether the call for help counts as made; what fails on the way is expected. */
-  const callForHelp = async (
-    wait = 0,
-    service: EmergencyServiceType = EmergencyServiceType.Police,
-    street?: string,
-  ) => {
-    const request = prepare(service);
-    if (street) request.location.address.line1 = street;
-    const outcome = sendHelpStore.createAlarm(request).then(
-      () => "made",
-      () => "failed",
-    );
-    await settle(wait);
-    takeComplaints();
-    return outcome;
-  };
-  return { ...stores, signIn, prepare, callForHelp };
-}
-
 it("calls for help at the confirmed address, and follows the alarm to its end", async () => {
-  const { cloud, prepare, sendHelpStore, ...stores } = await start();
+  const { cloud, prepare, sendHelpStore, ...stores } = await startWithHelp();
   const { sendHelpActions } = stores.devicesStore;
   expect(sendHelpActions.dispatchButtonRoute).toBe("sendHelpDispatchOptionsPage");
 
@@ -145,7 +76,7 @@ it("calls for help at the confirmed address, and follows the alarm to its end", 
 });
 
 it("asks for the service that the user has chosen, and for no other", async () => {
-  const { authenticationStore, prepare, sendHelpStore } = await start();
+  const { authenticationStore, prepare, sendHelpStore } = await startWithHelp();
   prepare();
   const { dispatch } = sendHelpStore;
   if (!dispatch) throw new Error("Nothing to dispatch");
@@ -157,7 +88,7 @@ it("asks for the service that the user has chosen, and for no other", async () =
 });
 
 it("can be called for again three hours after the last news of an alarm that nobody has closed", async () => {
-  const { callForHelp, cloud, sendHelpStore, ...stores } = await start();
+  const { callForHelp, cloud, sendHelpStore, ...stores } = await startWithHelp();
   await callForHelp();
   const { alarm } = cloud.customer;
   if (!alarm) throw new Error("Nobody has called for help");
@@ -176,7 +107,7 @@ describe("a call for help", () => {
     ["lost on its way", "lose", "failed", false],
     ["heard, though its answer got lost", "loseAnswer", "made", true],
   ] as const)("that is %s counts as what it is", async (_case, mishap, outcome, isActive) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     cloud[mishap]("createAlarmRequest");
     expect(await callForHelp()).toBe(outcome);
     expect(sendHelpStore).toMatchObject({ userHasActiveAlarm: isActive, isRequesting: false });
@@ -187,7 +118,7 @@ describe("a call for help", () => {
     ["again", undefined, "made"],
     ["for another address", "99 Other Road", "failed"],
   ])("is asked after before it is made %s", async (_case, street, outcome) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     cloud.dropLiveChannel();
     cloud.loseAnswer("createAlarmRequest");
     cloud.lose("getSendHelpStatus");
@@ -201,7 +132,7 @@ describe("a call for help", () => {
   });
 
   it("goes out again when nobody can say whether the first was heard", async () => {
-    const { cloud, callForHelp } = await start();
+    const { cloud, callForHelp } = await startWithHelp();
     cloud.lose("createAlarmRequest");
     cloud.lose("getSendHelpStatus");
     cloud.delay("getSendHelpStatus", 60_000);
@@ -218,7 +149,7 @@ describe("a call for help", () => {
   ])(
     "counts as what it is beside another phone's for %s",
     async (_case, camera, service, street, outcome, isOwn) => {
-      const { cloud, callForHelp, sendHelpStore } = await start();
+      const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
       cloud.dropLiveChannel();
       await Promise.all([cloud.callForHelp(camera, service), settle()]);
       const theirs = cloud.customer.alarm;
@@ -231,7 +162,7 @@ describe("a call for help", () => {
   );
 
   it("isn't taken for another one by a cloud that doesn't say what its alarm is for", async () => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     const ask = VornixSdk.getSendHelpStatus;
     jest.spyOn(VornixSdk, "getSendHelpStatus").mockImplementation(async () => {
       const answer = await ask();
@@ -256,7 +187,7 @@ describe("a call for help", () => {
   });
 
   it("goes out although another phone has asked for the same, when that was cancelled meanwhile", async () => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     await Promise.all([cloud.callForHelp("Hall", "medical"), settle()]);
     const theirs = cloud.customer.alarm?.alarmId ?? "";
     cloud.dropLiveChannel();
@@ -267,7 +198,7 @@ describe("a call for help", () => {
   });
 
   it("counts for itself, whatever the late answer to one that was cancelled before", async () => {
-    const { prepare, sendHelpStore } = await start();
+    const { prepare, sendHelpStore } = await startWithHelp();
     const answers = [new Deferred<object>(), new Deferred<object>()];
     const send = VornixSdk.createAlarmRequest;
     const spy = jest.spyOn(VornixSdk, "createAlarmRequest");
@@ -293,7 +224,7 @@ describe("a call for help", () => {
     ["on its way when it fails", 0],
     ["called for two days after it", 48 * 60],
   ])("gives way for good to help that others have %s", async (_case, minutes) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     if (minutes === 0) await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
     cloud.lose("createAlarmRequest");
     expect(await callForHelp(0, EmergencyServiceType.Medical)).toBe("failed");
@@ -311,7 +242,7 @@ describe("a call for help", () => {
     ["lost", undefined],
     ["refused for its own sake", 400],
   ])("that is %s isn't taken for yesterday's, which nobody has closed", async (_case, status) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     expect(await callForHelp()).toBe("made");
     if (cloud.customer.alarm) cloud.customer.alarm.steps.length = 1;
     await settle(24 * 60 * MINUTE);
@@ -324,7 +255,7 @@ describe("a call for help", () => {
   it.each(["fire", "medical"])(
     "is led to the old alarm for %s that stands in its way, and isn't taken for that",
     async (service) => {
-      const { cloud, callForHelp, sendHelpStore } = await start();
+      const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
       await Promise.all([cloud.callForHelp("Hall", service), settle()]);
       jest.setSystemTime(Date.now() + 240 * MINUTE);
       if (cloud.customer.alarm) cloud.customer.alarm.steps.length = 1;
@@ -342,7 +273,7 @@ describe("a call for help", () => {
   ])(
     "is open when the cloud refuses it for that, to a phone that %s",
     async (_case, service, isNews, outcome) => {
-      const { cloud, callForHelp, sendHelpStore } = await start();
+      const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
       if (isNews) cloud.dropLiveChannel();
       await Promise.all([cloud.callForHelp("Hall", service), settle()]);
       for (let time = 0; time < 3; time += 1) cloud.lose("getSendHelpStatus");
@@ -355,7 +286,7 @@ describe("a call for help", () => {
   );
 
   it("is one call for two presses, however late the answer, and shows everywhere meanwhile", async () => {
-    const { cloud, devicesStore, prepare, sendHelpStore } = await start();
+    const { cloud, devicesStore, prepare, sendHelpStore } = await startWithHelp();
     cloud.delay("createAlarmRequest", 20_000);
     const presses = [sendHelpStore.createAlarm(prepare()), sendHelpStore.createAlarm(prepare())];
     await settle(10_000);
@@ -367,7 +298,7 @@ describe("a call for help", () => {
   });
 
   it("is in doubt again when the cloud has taken it and lists no alarm", async () => {
-    const { callForHelp, sendHelpStore } = await start();
+    const { callForHelp, sendHelpStore } = await startWithHelp();
     jest.spyOn(VornixSdk, "getSendHelpStatus").mockResolvedValue({ enabled: true, alarmInfo: {} });
     expect(await callForHelp()).toBe("made");
     await settle(MINUTE / 2);
@@ -377,7 +308,7 @@ describe("a call for help", () => {
   });
 
   it("counts as made once the cloud has it, whatever becomes of the news", async () => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     cloud.dropLiveChannel();
     for (let call = 0; call < 3; call += 1) cloud.lose("getSendHelpStatus");
     expect(await callForHelp()).toBe("made");
@@ -389,7 +320,7 @@ describe("a call for help", () => {
   });
 
   it("isn't forgotten over an older answer that comes late", async () => {
-    const { callForHelp, sendHelpStore } = await start();
+    const { callForHelp, sendHelpStore } = await startWithHelp();
     const late = new Deferred<SendHelpStatusAnswer>();
     jest.spyOn(VornixSdk, "getSendHelpStatus").mockReturnValueOnce(late.promise);
     const early = sendHelpStore.getSendHelpStatus();
@@ -400,7 +331,7 @@ describe("a call for help", () => {
   });
 
   it("goes to the camera's own home, or else to the primary one, unless the user says otherwise", async () => {
-    const { cloud, locationStore, sendHelpStore } = await start();
+    const { cloud, locationStore, sendHelpStore } = await startWithHelp();
     const cabin = await locationStore.createLocation("Cabin");
     await locationStore.updateDeviceLocation(cabin?.locationId ?? "", cloud.idOf("Hall"));
     sendHelpStore.initializeDispatch(cloud.idOf("Hall"));
@@ -429,7 +360,7 @@ describe("cancelling", () => {
     ["lost on its way", "lose", "failed", AlarmStatus.AlarmRequested],
     ["heard, though its answer got lost", "loseAnswer", "done", AlarmStatus.Canceled],
   ] as const)("that is %s shows as what it is", async (_case, mishap, outcome, status) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     await callForHelp();
     if (mishap) cloud[mishap]("updateAlarmStatusRequest");
     const cancelling = sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? "").then(
@@ -451,7 +382,7 @@ describe("somebody who waits for help that others have called off is told so", (
   it.each(["when he has called for it", "when his own call was turned down for it, and he has kept it"])(
     "%s",
     async (way) => {
-      const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await start();
+      const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await startWithHelp();
       const isOthers = way.includes("turned down");
       if (isOthers) await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
       expect(await callForHelp()).toBe(isOthers ? "failed" : "made");
@@ -484,7 +415,7 @@ describe("somebody who waits for help that others have called off is told so", (
   );
 
   it("when he couldn't cancel it, as far as anybody knew", async () => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     await callForHelp();
     cloud.dropLiveChannel();
     cloud.loseAnswer("updateAlarmStatusRequest");
@@ -503,7 +434,7 @@ it.each([
 ])(
   "tells at the next start of help that comes against its user's will: his cancellation %s",
   async (_case, isHeard) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     await callForHelp();
     const send = VornixSdk.updateAlarmStatusRequest;
     jest.spyOn(VornixSdk, "updateAlarmStatusRequest").mockImplementationOnce((...change) => {
@@ -525,7 +456,7 @@ it.each([
 it.each(["was seen to", "was cancelled by its user", "was of yesterday, and others have called since"])(
   "says nothing of a call that %s",
   async (end) => {
-    const { cloud, callForHelp, sendHelpStore } = await start();
+    const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
     await callForHelp();
     if (end === "was cancelled by its user")
       await Promise.all([sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? ""), settle()]);
@@ -543,7 +474,7 @@ it.each(["was seen to", "was cancelled by its user", "was of yesterday, and othe
 );
 
 it("has just ended when its user cancels it: that is no failure", async () => {
-  const { cloud, callForHelp, sendHelpStore } = await start();
+  const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
   await callForHelp();
   cloud.dropLiveChannel();
   cloud.advanceAlarm();
@@ -554,7 +485,7 @@ it("has just ended when its user cancels it: that is no failure", async () => {
 });
 
 it("hears of what other phones and agents do, and takes a status that it doesn't know for an open one", async () => {
-  const { cloud, sendHelpStore, ...stores } = await start();
+  const { cloud, sendHelpStore, ...stores } = await startWithHelp();
   const { sendHelpActions } = stores.devicesStore;
   await Promise.all([cloud.callForHelp("Hall", "fire"), settle()]);
   expect(sendHelpActions.status?.translationString).toBe("sendHelp.alarmRequestedTitle");
@@ -571,7 +502,7 @@ it.each([
   ["was heard", "loseAnswer", AlarmStatus.AlarmRequested],
   ["was lost", "lose", "failed"],
 ] as const)("tells at the next start of a call that %s", async (_case, mishap, status) => {
-  const { cloud, prepare, sendHelpStore } = await start();
+  const { cloud, prepare, sendHelpStore } = await startWithHelp();
   cloud.dropLiveChannel();
   cloud.delay("createAlarmRequest", 10);
   cloud[mishap]("createAlarmRequest");
@@ -592,7 +523,7 @@ it.each([
 });
 
 it("tells of a call in doubt after the next sign-in, when the session ended before anybody knew", async () => {
-  const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await start();
+  const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await startWithHelp();
   cloud.lose("createAlarmRequest");
   cloud.lose("getSendHelpStatus");
   expect(await callForHelp()).toBe("failed");
@@ -604,7 +535,7 @@ it("tells of a call in doubt after the next sign-in, when the session ended befo
 });
 
 it("tells each user of a phone of his own call in doubt, whatever the others have called for since", async () => {
-  const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await start();
+  const { authenticationStore, callForHelp, cloud, sendHelpStore, signIn } = await startWithHelp();
   const other = addOtherUser();
   cloud.lose("createAlarmRequest");
   cloud.lose("getSendHelpStatus");
@@ -622,7 +553,7 @@ it("tells each user of a phone of his own call in doubt, whatever the others hav
 });
 
 it("is set up only when the cloud says so", async () => {
-  const { accountStore, cloud, sendHelpStore } = await start({ isSetUp: false });
+  const { accountStore, cloud, sendHelpStore } = await startWithHelp({ isSetUp: false });
   const row = () => accountStore.sendHelpListItem?.subtitleTx;
   const enable = async () => {
     const enabling = sendHelpStore.enableSendHelpOnAccount(true).then(
@@ -642,7 +573,7 @@ it("is set up only when the cloud says so", async () => {
 });
 
 it("asks after an alarm for three hours, and stops paying attention to one without news", async () => {
-  const { cloud, callForHelp, sendHelpStore } = await start();
+  const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
   await callForHelp();
   const { alarm } = cloud.customer;
   if (!alarm) throw new Error("There is no alarm");
@@ -657,7 +588,7 @@ it("asks after an alarm for three hours, and stops paying attention to one witho
 });
 
 it("shows nobody the alarm of whoever was signed in before", async () => {
-  const { cloud, callForHelp, prepare, signIn, ...stores } = await start();
+  const { cloud, callForHelp, prepare, signIn, ...stores } = await startWithHelp();
   const { authenticationStore, dashboardStore, devicesStore, sendHelpStore } = stores;
   const other = addOtherUser();
   for (let call = 0; call < 2; call += 1) cloud.lose("getSendHelpStatus");
@@ -690,7 +621,7 @@ it("shows nobody the alarm of whoever was signed in before", async () => {
 });
 
 it("takes no call that others have called off for the one that is being sent", async () => {
-  const { cloud, prepare, sendHelpStore } = await start();
+  const { cloud, prepare, sendHelpStore } = await startWithHelp();
   cloud.dropLiveChannel();
   await Promise.all([cloud.callForHelp("Hall", "police"), settle()]);
   await Promise.all([cancelByOther(cloud), settle()]);
@@ -702,8 +633,24 @@ it("takes no call that others have called off for the one that is being sent", a
   expect(sendHelpStore.belief?.alarmId).toBe(cloud.customer.alarm?.alarmId);
 });
 
+it("tells its user that his call has arrived after he had cancelled another phone's, which he took for it", async () => {
+  const { cloud, prepare, sendHelpStore } = await startWithHelp();
+  cloud.delay("createAlarmRequest", 10_000);
+  const call = sendHelpStore.createAlarm(prepare());
+  await Promise.all([cloud.callForHelp("Hall", "police"), settle(1_000)]);
+  const theirs = cloud.customer.alarm?.alarmId ?? "";
+  expect(sendHelpStore.standing).toMatchObject({ alarmId: theirs, isOwn: true });
+  await Promise.all([sendHelpStore.cancelAlarm(theirs), settle(1_000)]);
+  expect([sendHelpStore.userHasActiveAlarm, sendHelpStore.surprises]).toEqual([false, 0]);
+
+  await Promise.all([call, settle(10_000)]);
+  const his = cloud.customer.alarm?.alarmId;
+  expect(his).not.toBe(theirs);
+  expect(sendHelpStore).toMatchObject({ surprises: 1, standing: { alarmId: his }, belief: { alarmId: his } });
+});
+
 it("tells that a call was called off though an earlier cancellation is still on its way", async () => {
-  const { cloud, callForHelp, sendHelpStore } = await start();
+  const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
   await callForHelp();
   cloud.delay("updateAlarmStatusRequest", 60_000);
   sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? "").catch(() => undefined);

@@ -20,6 +20,7 @@ import {
   isMistaken,
   isSameWish,
   type Standing,
+  serviceOf,
   standingOf,
   type Wish,
 } from "./call";
@@ -166,8 +167,10 @@ const SendHelpState = types
         call.status === CallStatus.Unknown &&
         next?.status === CallStatus.Failed &&
         next.alarmId !== undefined;
+      // What he has followed until now, and may have cancelled, was theirs.
+      const wasOthers = call.alarmId !== undefined && call.alarmId !== next?.alarmId;
       // Its user was told otherwise. While it is being sent, he is told nothing yet.
-      if (next && (isHeard !== wasHeard || isOthers) && call.status !== CallStatus.Sending)
+      if (next && (isHeard !== wasHeard || isOthers || wasOthers) && call.status !== CallStatus.Sending)
         self.surprises += 1;
       // The cloud has taken it and doesn't list it yet.
       if (wasHeard && next && !next.alarmId) self.isOutdated = true;
@@ -191,9 +194,9 @@ const SendHelpState = types
       forgetExpectedEnd,
 
       learnTruth(): void {
-        const { belief } = self;
+        const { alarm } = self;
         self.belief = undefined;
-        if (belief && !self.hasEnded(belief.alarmId)) believe(belief.alarmId);
+        if (alarm && !self.hasEnded(alarm.alarmId)) believe(alarm.alarmId);
       },
 
       noteOpenAlarm(): void {
@@ -305,14 +308,16 @@ export const SendHelpModel = SendHelpState.actions((self) => {
           VornixSdk.createAlarmRequest(request).catch((error: unknown) => {
             // What keeps the cloud from taking this call counts, however old it is by this phone's clock.
             if (refusalOf(error).status === CONFLICT) self.noteOpenAlarm();
-            // It has come of another one, unless the last call is in doubt, whatever it looked like until now.
+            // What is open has come of another one, unless the last call is in doubt. It is the same help only if it says so.
             if (isRefusal(error) && !isLastInDoubt && isLatest())
-              self.setCall({ status: CallStatus.Sending, alarmBefore: undefined, alarmId: undefined });
+              self.setCall({
+                alarmBefore: undefined,
+                ...(!serviceOf(self.alarm ?? {}) && { status: CallStatus.Sending, alarmId: undefined }),
+              });
             throw error;
           }),
         isDone: isMade,
-        // What looked like it until now may have been somebody else's.
-        accept: () => isLatest() && self.setCall({ status: CallStatus.Accepted, alarmId: undefined }),
+        accept: () => isLatest() && self.setCall({ status: CallStatus.Accepted, awaitsNews: true }),
       });
     } catch (error) {
       if (isLatest()) {
@@ -372,6 +377,7 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       self.forgetExpectedEnd();
       if (self.call || !call) return;
       self.call = call.status === CallStatus.Sending ? { ...call, status: CallStatus.Unknown } : call;
+      if (self.hasAnswered) self.hearOfCall();
       if (call.alarmId) return;
       self.surprises += 1;
       self.setOutdated();

@@ -209,10 +209,13 @@ test("a call for help stands however often its button is pressed, and one that i
   for (const [pause, times, mishap] of [
     [200, 15, "none"],
     [1_000, 6, "slow"],
+    [1_000, 2, "late"],
     [600, 8, "lost"],
     [3_000, 2, "none"],
   ] as const) {
     if (mishap === "slow") await page.evaluate(() => demoCloud.delay("createAlarmRequest", 4_000));
+    // The live channel tells of the call long before its answer comes.
+    if (mishap === "late") await page.evaluate(() => demoCloud.delayAnswer("createAlarmRequest", 6_000));
     if (mishap === "lost") await page.evaluate(() => demoCloud.loseAnswer("createAlarmRequest"));
     await pressOn("Request help", times, pause);
     await expect(title(page, "Help requested")).toBeVisible();

@@ -33,7 +33,7 @@ export const SendHelpCancelAlarm = observer(function SendHelpCancelAlarm() {
     // That it couldn't be cancelled is no longer true.
     endPassingAlerts();
     navigation.goBack();
-    if (isOther && standing)
+    if (isOther && standing?.isOwn === false)
       tellFailure(undefined, {
         titleTx: "sendHelp.otherRequestTitle",
         messageTx: "sendHelp.otherRequestMessage",
