@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react";
+import { Fragment, type ReactElement, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { usePageSize } from "@/common/pageSize";
 import type { TranslationKey } from "@/content/i18n";
@@ -51,6 +51,9 @@ export function PicturePage(props: PicturePageProps) {
   const { images, spacing } = useTheme();
   const side = usePictureSide();
   const gap = spacing.sizes[4];
+  const { isLow } = usePageSize();
+  const details = <Fragment key="details">{children}</Fragment>;
+  const texts = textsTx.map((tx) => <Text key={tx} tx={tx} style={styles.centred} />);
   return (
     <Screen
       preset="scroll"
@@ -83,10 +86,7 @@ export function PicturePage(props: PicturePageProps) {
               testID={`${testID}_title`}
             />
           )}
-          {children}
-          {textsTx.map((tx) => (
-            <Text key={tx} tx={tx} style={styles.centred} />
-          ))}
+          {isLow ? [texts, details] : [details, texts]}
         </>
       )}
     </Screen>

@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
 export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
   const { iconSizes, spacing, components } = useTheme();
   const { height, fontScale } = useWindowDimensions();
-  const pictureSize = clamp(height - REST_HEIGHT * fontScale, SMALLEST_PICTURE, iconSizes.sizes[10]);
+  const pictureRoom = height - REST_HEIGHT * fontScale;
   const { changeTour } = useTour();
   const navigation = useAppNavigation();
   const notifications = useNotificationStack();
@@ -103,9 +103,15 @@ export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
       titleTx={text.title}
       visible={visible}
     >
-      <View style={[styles.picture, { marginBottom: spacing.sizes[7] }]}>
-        <Icon name={text.asset} size={pictureSize} type="illustration" />
-      </View>
+      {pictureRoom >= 0 && (
+        <View style={[styles.picture, { marginBottom: spacing.sizes[7] }]}>
+          <Icon
+            name={text.asset}
+            size={clamp(pictureRoom, SMALLEST_PICTURE, iconSizes.sizes[10])}
+            type="illustration"
+          />
+        </View>
+      )}
       <Text
         preset="subtitle"
         style={styles.description}

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
+import { usePageSize } from "@/common/pageSize";
 import {
   BackHeader,
   Button,
@@ -15,6 +16,7 @@ import {
   TextFieldFormDefaults,
 } from "@/components";
 import { LateIndicator } from "@/components/loading/LateIndicator";
+import { YieldingPicture } from "@/components/pageTemplates/YieldingPicture";
 import { Touchable } from "@/components/pressable/Touchable";
 import type { TranslationKey } from "@/content/i18n";
 import { useTheme } from "@/content/theme";
@@ -38,14 +40,18 @@ const texts: Record<WifiViewMode, { titleTx: TranslationKey; subtitleTx: Transla
   connectToWifi: { titleTx: "wifiCredentials.connectTitle", subtitleTx: "wifiCredentials.changeSubText" },
 };
 
+const PICTURE_SIDE = 85;
+const GAP = 16;
+
 const styles = StyleSheet.create({
-  page: { alignItems: "center", padding: 16, gap: 16 },
-  picture: { width: 85, height: 85 },
+  page: { flexGrow: 1, alignItems: "center", padding: 16, gap: GAP },
   icon: { width: 24, height: 24 },
   centred: { textAlign: "center" },
   warning: { flexDirection: "row", alignItems: "center", gap: 12, padding: 12, borderRadius: 12 },
   warningText: { flex: 1 },
   fullWidth: { width: "100%" },
+  row: { flexDirection: "row", gap: GAP },
+  half: { flex: 1 },
   arrow: { width: 16, height: 16 },
 });
 
@@ -60,6 +66,7 @@ export const WifiCredentials = observer(function WifiCredentials() {
   const params = useRouteParams("wifiCredentials");
   const navigation = useAppNavigation();
   const bandNames = useBandNames();
+  const { isLow } = usePageSize();
   const form = useForm<Form>({ ...TextFieldFormDefaults, defaultValues: { password: "" } });
   const [warnsOfBand, setWarnsOfBand] = useState(false);
   const hideWarning = useCallback(() => setWarnsOfBand(false), []);
@@ -125,10 +132,14 @@ export const WifiCredentials = observer(function WifiCredentials() {
         <LateIndicator />
       ) : (
         <View style={styles.page}>
-          <Image
-            source={images[isConnected ? "icons/wifi_secure" : "icons/wrong_network"]}
-            style={styles.picture}
-          />
+          <YieldingPicture side={PICTURE_SIDE} gap={GAP}>
+            {(side) => (
+              <Image
+                source={images[isConnected ? "icons/wifi_secure" : "icons/wrong_network"]}
+                style={{ width: side, height: side }}
+              />
+            )}
+          </YieldingPicture>
           <Text accessibilityRole="header" style={[shared.h2, styles.centred]} tx={texts[mode].titleTx} />
           <Text
             style={[styles.centred, { color: cm.onsurfacevariant }]}
@@ -145,35 +156,39 @@ export const WifiCredentials = observer(function WifiCredentials() {
               <Text style={styles.warningText} tx={warningTx} />
             </Touchable>
           )}
-          <View style={styles.fullWidth}>
-            <Text preset="inputLabel" tx="deviceSettings.wifi" />
-            <ListItem
-              leftContent={
-                <Image
-                  source={images[isConnected ? "icons/wifi" : "icons/wifi_error_red"]}
-                  style={styles.icon}
-                />
-              }
-              onPress={HAS_SETTINGS_PAGE ? changeNetwork : undefined}
-              rightContent={
-                HAS_SETTINGS_PAGE && <Image source={images["icons/arrow_right"]} style={styles.arrow} />
-              }
-              testID="wifiCredentials_openSettings"
-              title={isConnected ? ssid : translate("wifiCredentials.selectWifiPlaceholder")}
-              titleStyle={!isConnected && { color: cm.onsurfacevariant }}
-            />
-            <FormProvider {...form}>
-              <TextField
-                autoCapitalize="none"
-                editable={isConnected}
-                labelTx="wifiCredentials.wifiPasswordPlaceholder"
-                name="password"
-                onSubmitEditing={() => void submit()}
-                placeholderTx="editPassword.enterPassword"
-                secure
-                testID="wifiCredentials_password"
+          <View style={[styles.fullWidth, isLow && styles.row]}>
+            <View style={isLow && styles.half}>
+              <Text preset="inputLabel" tx="deviceSettings.wifi" />
+              <ListItem
+                leftContent={
+                  <Image
+                    source={images[isConnected ? "icons/wifi" : "icons/wifi_error_red"]}
+                    style={styles.icon}
+                  />
+                }
+                onPress={HAS_SETTINGS_PAGE ? changeNetwork : undefined}
+                rightContent={
+                  HAS_SETTINGS_PAGE && <Image source={images["icons/arrow_right"]} style={styles.arrow} />
+                }
+                testID="wifiCredentials_openSettings"
+                title={isConnected ? ssid : translate("wifiCredentials.selectWifiPlaceholder")}
+                titleStyle={!isConnected && { color: cm.onsurfacevariant }}
               />
-            </FormProvider>
+            </View>
+            <View style={isLow && styles.half}>
+              <FormProvider {...form}>
+                <TextField
+                  autoCapitalize="none"
+                  editable={isConnected}
+                  labelTx="wifiCredentials.wifiPasswordPlaceholder"
+                  name="password"
+                  onSubmitEditing={() => void submit()}
+                  placeholderTx="editPassword.enterPassword"
+                  secure
+                  testID="wifiCredentials_password"
+                />
+              </FormProvider>
+            </View>
           </View>
         </View>
       )}
