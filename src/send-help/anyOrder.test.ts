@@ -96,7 +96,8 @@ async function play(run: number, app: App): Promise<string | undefined> {
     const { call, isOwnCallOpen, isRequesting, standing } = sendHelpStore;
     const { alarmId } = standing ?? {};
     const isOver = !isOpen(standing);
-    if (shown && shown.alarmId === latest()?.alarmId) {
+    const newest = latest();
+    if (shown && shown.alarmId === newest?.alarmId) {
       if (!shown.isOver && shown.alarmId !== alarmId) complain("an open alarm can no longer be cancelled");
       if (shown.isOver && !isOver) complain("an alarm that was over shows as open");
     }
@@ -140,7 +141,9 @@ async function play(run: number, app: App): Promise<string | undefined> {
       sendHelpStore.createAlarm(prepare(service)).catch((error: unknown) => {
         if (isCancelledError(error)) return;
         note("he is told that his call has failed");
-        told = sendHelpStore.userHasActiveAlarm ? undefined : { isComing: false };
+        const { call, userHasActiveAlarm } = sendHelpStore;
+        const isInTheWay = userHasActiveAlarm && call?.status === CallStatus.Failed;
+        told = isInTheWay ? undefined : { isComing: false };
         if (page.get() === "sendHelpConfirmDetailsDispatchPage" && sendHelpStore.userHasActiveAlarm)
           open("sendHelpDispatchStatus");
       });

@@ -116,11 +116,14 @@ export function followCall(last: Call, alarm: Alarm | undefined, isAlarmActive: 
   return isMissing ? { ...call, status: CallStatus.Unknown, since: Date.now() } : call;
 }
 
-/** What its user has followed until the cloud took his call was somebody else's, unless that is what came of it. */
-const settleAlarm = ({ awaitsNews, alarmId, ...call }: Call, alarm: Alarm | undefined): Call => ({
-  ...call,
-  alarmId: alarmId === alarm?.alarmId ? alarmId : undefined,
-});
+/**
+ * The cloud has taken the call. What its user has followed until then was somebody else's if there is another alarm now for
+ * what he has asked for, or none.
+ */
+function settleAlarm({ awaitsNews, ...call }: Call, alarm: Alarm | undefined): Call {
+  const wasHis = alarm && (alarm.alarmId === call.alarmId || !isSameWish(alarm, call));
+  return wasHis ? call : { ...call, alarmId: undefined };
+}
 
 /** Whether an alarm is what the user of this phone has asked for. */
 function isAlarmOf(call: Call, alarm: Alarm, isNew: boolean): boolean {

@@ -649,6 +649,18 @@ it("tells its user that his call has arrived after he had cancelled another phon
   expect(sendHelpStore).toMatchObject({ surprises: 1, standing: { alarmId: his }, belief: { alarmId: his } });
 });
 
+it("takes no other help, which others have called for before its late answer, for what came of a call", async () => {
+  const { cloud, prepare, sendHelpStore } = await startWithHelp();
+  cloud.delayAnswer("createAlarmRequest", 10_000);
+  const call = sendHelpStore.createAlarm(prepare());
+  await settle(1_000);
+  await Promise.all([sendHelpStore.cancelAlarm(sendHelpStore.alarm?.alarmId ?? ""), settle(1_000)]);
+  cloud.dropLiveChannel();
+  await Promise.all([cloud.callForHelp("Hall", "fire"), call, settle(10_000)]);
+  const { alarmId } = cloud.customer.alarm ?? {};
+  expect(sendHelpStore).toMatchObject({ surprises: 0, standing: { alarmId, isOwn: false } });
+});
+
 it("tells that a call was called off though an earlier cancellation is still on its way", async () => {
   const { cloud, callForHelp, sendHelpStore } = await startWithHelp();
   await callForHelp();

@@ -295,7 +295,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
     const { userHasActiveAlarm: isOpen } = self;
     const isLastInDoubt = self.call?.status === CallStatus.Unknown;
     const alarmBefore = findAlarmBefore(request);
-    self.call = { deviceId, location, services, status: CallStatus.Sending, since: Date.now(), alarmBefore };
+    const call = { deviceId, location, services, status: CallStatus.Sending, since: Date.now(), alarmBefore };
+    self.call = call;
     // There is no later call unless this one has been heard.
     const isMade = () => !isLatest() || self.call?.alarmId !== undefined;
     try {
@@ -321,6 +322,8 @@ export const SendHelpModel = SendHelpState.actions((self) => {
       });
     } catch (error) {
       if (isLatest()) {
+        // What its user has followed meanwhile may have given way to another alarm, which this may be.
+        self.call ??= call;
         const isListed = self.alarm !== undefined && !self.hasEnded(self.alarm.alarmId);
         // Whatever is open already may be the same help.
         const isOtherUnheard = refusalOf(error).status === CONFLICT && !isListed;
