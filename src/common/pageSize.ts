@@ -52,7 +52,7 @@ export function usePageSize() {
     isShort,
     /** A phone on its side: there is room for little more than a form. */
     isOnSide: isShort && !isCard,
-    /** There isn't even room for a card: what matters comes first, or beside each other. */
+    /** Lower than any card: what matters comes first, or beside each other. */
     isLow: window.height < MIN_CARD_HEIGHT,
     /** How far a card lies from the window's upper and lower edge. */
     roomBelow: (window.height - height) / 2,

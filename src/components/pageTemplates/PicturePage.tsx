@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, type ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { usePageSize } from "@/common/pageSize";
 import type { TranslationKey } from "@/content/i18n";
@@ -52,7 +52,6 @@ export function PicturePage(props: PicturePageProps) {
   const side = usePictureSide();
   const gap = spacing.sizes[4];
   const { isLow } = usePageSize();
-  const details = <Fragment key="details">{children}</Fragment>;
   const texts = textsTx.map((tx) => <Text key={tx} tx={tx} style={styles.centred} />);
   return (
     <Screen
@@ -86,7 +85,9 @@ export function PicturePage(props: PicturePageProps) {
               testID={`${testID}_title`}
             />
           )}
-          {isLow ? [texts, details] : [details, texts]}
+          {isLow && texts}
+          {children}
+          {!isLow && texts}
         </>
       )}
     </Screen>

@@ -1,5 +1,4 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { clamp } from "@/common/clamp";
 import { Button, Icon, Overlays, Text, useNotificationStack } from "@/components";
 import { type OnboardingInfo, OnboardingStatus, useTour } from "@/components/tour";
 import { useTheme } from "@/content/theme";
@@ -103,13 +102,9 @@ export function TourSheet({ tour, visible, id, deepTileType }: TourSheetProps) {
       titleTx={text.title}
       visible={visible}
     >
-      {pictureRoom >= 0 && (
+      {pictureRoom >= SMALLEST_PICTURE && (
         <View style={[styles.picture, { marginBottom: spacing.sizes[7] }]}>
-          <Icon
-            name={text.asset}
-            size={clamp(pictureRoom, SMALLEST_PICTURE, iconSizes.sizes[10])}
-            type="illustration"
-          />
+          <Icon name={text.asset} size={Math.min(pictureRoom, iconSizes.sizes[10])} type="illustration" />
         </View>
       )}
       <Text

@@ -48,10 +48,9 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   centred: { textAlign: "center" },
   warning: { flexDirection: "row", alignItems: "center", gap: 12, padding: 12, borderRadius: 12 },
-  warningText: { flex: 1 },
   fullWidth: { width: "100%" },
-  row: { flexDirection: "row", gap: GAP },
-  half: { flex: 1 },
+  row: { flexDirection: "row", alignItems: "flex-end", gap: GAP },
+  grow: { flex: 1 },
   arrow: { width: 16, height: 16 },
 });
 
@@ -153,11 +152,11 @@ export const WifiCredentials = observer(function WifiCredentials() {
               testID="wifiCredentials_location_warning"
             >
               <Image source={images["icons/location"]} style={styles.icon} />
-              <Text style={styles.warningText} tx={warningTx} />
+              <Text style={styles.grow} tx={warningTx} />
             </Touchable>
           )}
           <View style={[styles.fullWidth, isLow && styles.row]}>
-            <View style={isLow && styles.half}>
+            <View style={isLow && styles.grow}>
               <Text preset="inputLabel" tx="deviceSettings.wifi" />
               <ListItem
                 leftContent={
@@ -175,7 +174,7 @@ export const WifiCredentials = observer(function WifiCredentials() {
                 titleStyle={!isConnected && { color: cm.onsurfacevariant }}
               />
             </View>
-            <View style={isLow && styles.half}>
+            <View style={isLow && styles.grow}>
               <FormProvider {...form}>
                 <TextField
                   autoCapitalize="none"
