@@ -81,9 +81,8 @@ addLeaveListener(() => {
   for (const arrive of travelling) arrive();
 });
 
-async function travel(ms: number): Promise<void> {
-  if (ms === 0 || isAway()) return;
-  await new Promise<void>((resolve) => {
+const travel = (ms: number) =>
+  new Promise<void>((resolve) => {
     const arrive = () => {
       clearTimeout(timer);
       travelling.delete(arrive);
@@ -92,7 +91,6 @@ async function travel(ms: number): Promise<void> {
     const timer = setTimeout(arrive, ms);
     travelling.add(arrive);
   });
-}
 
 const toText = (answer: unknown) =>
   typeof answer === "string" ? answer : JSON.stringify(answer === undefined ? {} : answer);
@@ -124,7 +122,8 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
     await cloud.ready();
     const sender = cloud.state.signedIn;
     const latency = NOTED.has(name) ? 0 : conditions.latencyMs;
-    await travel(isHeardAtOnce ? latency : latency + delayMs);
+    const duration = isHeardAtOnce ? latency : latency + delayMs;
+    if (duration > 0 && !isAway()) await travel(duration);
     try {
       if (lost) throw connectionLost();
       if (refusal) throw new RequestError({ status: 400, description: "The cloud refused", ...refusal });
@@ -136,7 +135,7 @@ export function createModule(cloud: DemoCloud, conditions: Conditions): CloudMod
       return text;
     } finally {
       // What the cloud turns down is an answer, too.
-      if (isHeardAtOnce) await travel(delayMs);
+      if (isHeardAtOnce && delayMs > 0 && !isAway()) await travel(delayMs);
     }
   }
 
